@@ -1,4 +1,4 @@
-import { offers } from "../products/data/product-catalogue";
+import { offers, toldOf } from "../products/data/product-catalogue";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { offersFor } from "./data/loan-offers";
@@ -10,7 +10,7 @@ const address = "submissions/{submissionId}/products/{productGroupSerialNumber}"
 const offersOf = (submission: Submission): { offerId: string; offerName: string }[] =>
   submission.productClass === "LOANS"
     ? offersFor(submission)
-    : offers.filter(({ groupId }) => groupId === submission.productGroupCode).map(({ offerId, offerName }) => ({ offerId, offerName }));
+    : offers.filter(({ groupId }) => groupId === submission.productGroupCode).map(toldOf);
 
 function submissionWith(visit: Parameters<typeof submissionOf>[0], id: string, serialNumber: string): Submission {
   const submission = submissionOf(visit, id);

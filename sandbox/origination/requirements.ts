@@ -19,6 +19,11 @@ const purposes: Record<string, { code: string; purposeType: string; description:
     { code: "TRAVEL", purposeType: "Personal", description: "Travel" },
     { code: "RENOVATION", purposeType: "Home", description: "Renovation" },
   ],
+  LOANS: [
+    { code: "HOME_PURCHASE", purposeType: "Home", description: "Purchase of a Home" },
+    { code: "HOME_BUILDING", purposeType: "Home", description: "Building a Home" },
+    { code: "REFINANCE", purposeType: "Home", description: "Another Bank's Loan" },
+  ],
 };
 
 /** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */

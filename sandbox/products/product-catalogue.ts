@@ -2,7 +2,7 @@ import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { dealers, offers, productGroups, productTypes } from "./data/product-catalogue";
+import { dealers, offers, productGroups, productTypes, toldOf } from "./data/product-catalogue";
 
 const offersOf = (groupId: string) => {
   one(productGroups, groupId);
@@ -30,9 +30,9 @@ const catalogue = by("anyone", [
   get("productGroups/{id}/offers", ({ id }) => offersOf(id)),
   get("productGroups/{id}/products/{productId}/offers", ({ id }) => offersOf(id)),
   get("offers/{id}", ({ id, query }) => {
-    const { details } = one(offers, id, "offerId");
-    const kind = Object.keys(details)[0] as keyof typeof kinds;
-    return { offerDetails: kinds[kind] === query.get("productType") ? [{ offerAdditionalDetails: details }] : [] };
+    const offer = one(offers, id, "offerId");
+    const kind = Object.keys(offer.details)[0] as keyof typeof kinds;
+    return { offerDetails: kinds[kind] === query.get("productType") ? [toldOf(offer)] : [] };
   }),
 ]);
 

@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { vi } from "vitest";
 import { type Application, type HandOff, readApplication } from "@/components/origination/application";
+import { readOffer } from "@/components/origination/chosen-offer";
 import { Stages } from "@/components/origination/journey";
 import { createJourney } from "@/components/origination/journey-model";
 import { type OpenStep, StepRows } from "@/components/origination/step";
@@ -49,7 +50,9 @@ async function choose({ as, product = "PGPL1", given }: Settings) {
   await act(() => dashboard.begin());
   if (!as) await baseService.add({ url: "session" });
   const application = (await readApplication({ productCode: product } satisfies HandOff))!;
-  return { dashboard, application: Object.assign(application, given) };
+  Object.assign(application, given);
+  await readOffer(application);
+  return { dashboard, application };
 }
 
 const show = (dashboard: DashboardModel, children: ReactNode) =>

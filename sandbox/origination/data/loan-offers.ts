@@ -27,7 +27,27 @@ interface LoanOffer {
   /** For loans up to this amount and this many months. */
   maxAmount: number;
   maxMonths: number;
+  repayment?: Repayment;
 }
+
+/** How a loan can be repaid whose account its holders shape themselves. */
+export interface Repayment {
+  allowedRateType: "FIXED" | "VARIABLE" | "BOTH";
+  /** In words. */
+  intrestOnlyRepaymentAllowed: "true" | "false";
+  stageDetails: { stageCode: string; stageName: "INTEREST" | "PRINCIPAL"; defaultFrequency: string; frequencies: string[] }[];
+}
+
+const stages = (...principal: string[]): Repayment["stageDetails"] => [
+  { stageCode: "EPI", stageName: "PRINCIPAL", defaultFrequency: "MONTHLY", frequencies: principal },
+];
+
+const interestFirst: Repayment["stageDetails"][number] = {
+  stageCode: "IOI",
+  stageName: "INTEREST",
+  defaultFrequency: "MONTHLY",
+  frequencies: ["Monthly", "Quarterly"],
+};
 
 /** Those by which the bank lends, the dearer ones for more money or a longer time. */
 const loanOffers = stored((): LoanOffer[] => [
@@ -66,6 +86,40 @@ const loanOffers = stored((): LoanOffer[] => [
     groups: ["PGAUTO1"],
     maxAmount: 40_00_000,
     maxMonths: 84,
+  },
+  {
+    offerId: "OF701",
+    offerName: "Home Saver",
+    features: "Choose how long the rate is fixed, and pay only interest at first",
+    interestRate: 8.4,
+    groups: ["PGHL1"],
+    maxAmount: 5_00_00_000,
+    maxMonths: 360,
+    repayment: {
+      allowedRateType: "BOTH",
+      intrestOnlyRepaymentAllowed: "true",
+      stageDetails: [interestFirst, ...stages("Monthly", "Fortnightly")],
+    },
+  },
+  {
+    offerId: "OF702",
+    offerName: "Home Fixed",
+    features: "The rate stays the same until the last instalment",
+    interestRate: 9.1,
+    groups: ["PGHL1"],
+    maxAmount: 2_00_00_000,
+    maxMonths: 240,
+    repayment: { allowedRateType: "FIXED", intrestOnlyRepaymentAllowed: "false", stageDetails: stages("Monthly") },
+  },
+  {
+    offerId: "OF703",
+    offerName: "Home Flexible",
+    features: "The rate follows the market",
+    interestRate: 8.15,
+    groups: ["PGHL1"],
+    maxAmount: 5_00_00_000,
+    maxMonths: 360,
+    repayment: { allowedRateType: "VARIABLE", intrestOnlyRepaymentAllowed: "true", stageDetails: [interestFirst, ...stages("Monthly")] },
   },
 ]);
 

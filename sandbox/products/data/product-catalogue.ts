@@ -1,5 +1,6 @@
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
+import { cardOffers } from "./card-offers";
 
 type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 
@@ -13,6 +14,7 @@ export const productTypes = stored(() =>
       ["CREDITCARDH1", "CREDIT_CARD", null],
       ["AUTOLOANH3", "LOANS", "AUTOMOBILE", true],
       ["PERSONALLOANH3", "LOANS", "PERSONAL_LOAN", false],
+      ["MORTGAGELOANH1", "LOANS", "LOANS", true],
       ["PAYDAYLOANH2", "LOANS", "PAYDAY", false, "INACTIVE"],
     ] as [string, ProductClass, string | null, boolean?, string?][]
   ).map(([id, productClass, productType, collateralRequired = false, status = "ACTIVE"], at) => ({
@@ -65,13 +67,38 @@ export const productGroups = stored(() => [
   group("PGAUTO1", "New Car Loan", "LOANS", 84, "AUTOMOBILE", true),
   group("PGAUTO2", "Used Car Loan", "LOANS", 60, "AUTOMOBILE", true),
   group("PGPL1", "Personal Loan", "LOANS", 60, "PERSONAL_LOAN"),
+  group("PGHL1", "Home Loan", "LOANS", 360, "LOANS", true),
 ]);
 
 const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
 const currencies = [{ currencyCode: "INR" }];
 
-/** Each offer with its group and what the bank says of it on demand. */
-export const offers = stored(() => [
+interface Offer {
+  offerId: string;
+  offerName: string;
+  groupId: string;
+  applicationFees?: number;
+  /** The terms, by the kind of product. */
+  details: {
+    demandDepositOfferDetails?: object;
+    termDepositOfferDetails?: object;
+    cardOfferDetails?: object;
+    /** What its holders are asked about the use of the account, and which debit cards they can have. */
+    questionSetDTOs?: { questionSetId: string }[];
+    debitCardParameter?: { debitCardFeatureIds: string[] };
+  };
+}
+
+/** What the bank says of an offer on demand. */
+export const toldOf = ({ offerId, offerName, applicationFees = 0, details }: Offer) => ({
+  offerId,
+  offerName,
+  applicationFees,
+  offerAdditionalDetails: details,
+});
+
+/** Each offer with its group. */
+export const offers = stored((): Offer[] => [
   {
     offerId: "OF101",
     offerName: "Basic Savings",
@@ -108,6 +135,25 @@ export const offers = stored(() => [
       },
       questionSetDTOs: [{ questionSetId: "ACTIVITY" }],
       debitCardParameter: { debitCardFeatureIds: ["DCF01", "DCF02"] },
+    },
+  },
+  {
+    offerId: "OF104",
+    offerName: "Student Savings",
+    groupId: "PGSAV1",
+    details: {
+      demandDepositOfferDetails: {
+        name: "Student Savings",
+        productCode: "SB04",
+        allowedCurrencies: currencies,
+        minimumInitialDepositAmount: rupees(0),
+        minimumBalanceAmount: rupees(0),
+        checkBookAllowed: false,
+        overdraftAllowed: false,
+        atmAccess: true,
+        dailyWithdrawalLimitForAtm: rupees(10_000),
+      },
+      debitCardParameter: { debitCardFeatureIds: ["DCF01"] },
     },
   },
   {
@@ -164,20 +210,5 @@ export const offers = stored(() => [
       },
     },
   },
-  {
-    offerId: "OF401",
-    offerName: "Classic Card",
-    groupId: "PGCC1",
-    details: {
-      cardOfferDetails: {
-        name: "Classic Card",
-        productCode: "CC01",
-        creditCardLimitDetail: [{ minimumCreditLimit: rupees(20_000), maximumCreditLimit: rupees(2_00_000) }],
-        maxAddOnCardAllowed: 2,
-        addOnCardAllowed: true,
-        balanceTransferAllowed: true,
-        pictureCardAllowed: false,
-      },
-    },
-  },
+  ...cardOffers,
 ]);

@@ -10,7 +10,7 @@ const asked = () => bank.calls.map(({ address }) => address).filter((address) =>
 
 test("a visitor chooses an offer, which its application receives in a session of its own", async () => {
   await visit("home", "bank-products");
-  expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(6);
+  expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(7);
   await press("Savings Account Get modest interest rate on interest-bearing deposit account. Know More");
   await press("Everyday Savings Know More");
   const [more] = await screen.findAllByRole("button", { name: "More" });

@@ -1,13 +1,12 @@
 import { observable } from "mobx";
 import type { ProductClass } from "@/components/home/catalogue";
+import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
-import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { postDealerDetails } from "./dealer-offer";
-import { fetchSelectedOffer } from "./offers/model";
 
 /** What tells one of an applicant's employments from the others. */
 export interface Employment {
@@ -45,6 +44,15 @@ export interface Requirements {
   [further: string]: any;
 }
 
+export interface ChosenOffer {
+  offerId: string;
+  offerName?: string;
+  features?: unknown;
+  applicationFees?: number;
+  /** What the catalogue says of it. */
+  terms?: CardTerms;
+}
+
 /** An application on its way: one observable record that all its stages and steps share. */
 export interface Application {
   /** Empty until the bank has been told of the application. */
@@ -68,7 +76,7 @@ export interface Application {
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;
-  offer: { offerId: string; offerName?: string; features?: unknown } | null;
+  offer: ChosenOffer | null;
   applicants: Applicant[];
   /** The number of the signed-in user; empty for a visitor. */
   userId: string;
@@ -201,23 +209,14 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
   return Object.assign(application, known(submission), { applicants, requirements, currency: requirements?.currency ?? currency });
 }
 
-/** An application is called by the offer that was chosen in the catalogue or, where the bank can't say its name now, by the product. */
-async function nameOffer(application: Application): Promise<void> {
-  if (!application.offer || application.offer.offerName) return;
-  const offer = await fetchSelectedOffer({ application }, false).catch((failed) => {
-    if (!(failed instanceof FailedCall)) throw failed;
-  });
-  if (offer) application.offer = offer;
-}
-
 /** Tells the bank of a new application. From then on a reload of the page goes on with it. */
 export async function begin(application: Application): Promise<void> {
   const { productCode: productGroupCode, offer, state } = application;
   const data = JSON.stringify({ productGroupCode, offerId: offer?.offerId, state: state || undefined });
   const record: SubmissionRecord = await baseService.add({ url: "submissions", data });
-  Object.assign(application, known(record));
+  Object.assign(application, known(record), { offer });
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
-  await Promise.all([nameOffer(application), application.dealerId && postDealerDetails(application)]);
+  if (application.dealerId) await postDealerDetails(application);
 }
 
 /** Has as many applicants at the bank as the requirements name. */

@@ -13,6 +13,7 @@ import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, type HandOff, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
+import { readOffer } from "./chosen-offer";
 import { fetchCoApplicantFlow, fetchFlow, headingOf, type Stage } from "./flows";
 import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
@@ -54,8 +55,12 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
 async function start(handOff: HandOff, { flows, arranged = inStaffOrder }: Settings): Promise<Journey | undefined> {
   const application = await readApplication(handOff);
   if (!application) return undefined;
-  const [{ productDetails }, theirs] = await Promise.all([fetchFlow(application, flows), fetchCoApplicantFlow(flows)]);
-  const stages = await available(productDetails.productStages);
+  const [{ productDetails }, theirs] = await Promise.all([
+    fetchFlow(application, flows),
+    fetchCoApplicantFlow(flows),
+    readOffer(application),
+  ]);
+  const stages = await available(productDetails.productStages, application);
   const journey = createJourney(application, await arranged(stages, application), theirs);
   if (application.submitted) {
     await journey.show(journey.pages.length - 1);
@@ -65,10 +70,11 @@ async function start(handOff: HandOff, { flows, arranged = inStaffOrder }: Setti
   return journey;
 }
 
-/** What the layer in force has of a flow. */
-async function available(stages: readonly Stage[]): Promise<readonly Stage[]> {
+/** What the layer in force has of a flow, without what the chosen offer doesn't allow. */
+async function available(stages: readonly Stage[], { offer }: Application): Promise<readonly Stage[]> {
   const { findComponent, layerOf } = await import("@/framework/registry");
   const there = ({ id }: Stage) => {
+    if (id === "card-addon" && !offer?.terms?.standardFeature?.addOnCardAllowed) return false;
     const entry = findComponent(id, "origination");
     return !!entry && !!layerOf(entry);
   };

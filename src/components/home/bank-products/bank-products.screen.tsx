@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconPigMoney } from "@tabler/icons-react";
+import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
@@ -8,7 +8,8 @@ import { fetchProductTiles, type ProductType } from "../catalogue";
 import { nls } from "../catalogue.texts";
 
 const icons = { CASA: IconBuildingBank, TERM_DEPOSITS: IconPigMoney, CREDIT_CARD: IconCreditCard, LOANS: IconCash };
-const iconOf = ({ productClass, productType }: ProductType) => (productType === "AUTOMOBILE" ? IconCar : icons[productClass]);
+const loanIcons: Record<string, typeof IconCar> = { AUTOMOBILE: IconCar, LOANS: IconHome };
+const iconOf = ({ productClass, productType = "" }: ProductType) => loanIcons[productType] ?? icons[productClass];
 
 const titles: Record<string, string> = nls.title;
 const descriptions: Record<string, string> = nls.desc;

@@ -24,41 +24,62 @@ interface Term {
 }
 
 /** What the bank says of an offer; each class of products has facts of its own. */
-type Facts = Partial<Record<string, Amount | Term | boolean | number | string | object[]>>;
+type Facts = Partial<Record<string, Amount | Term | boolean | number | string | object>> & { name?: string };
+
+/** The terms of a credit card. */
+export interface CardTerms {
+  allowedCurrencies?: { code: string }[];
+  creditCardLimitDetail?: { minimumCreditLimit?: Amount; maximumCreditLimit?: Amount }[];
+  maxAddOnCardAllowed?: number;
+  standardFeature?: { creditCardOfferType?: string; addOnCardAllowed?: boolean; backGroundContentId?: string[] };
+  balanceTransferAttributes?: {
+    maximumNumberBalanceTransfer: number;
+    /** How much of the credit limit the balances may take. */
+    maximumPercentCreditLimit: number;
+    minimumBalanceTransferAmount: number;
+  }[];
+  /** The first one says what the card costs. */
+  remarks?: string[];
+  affinityCard?: boolean;
+  affinityProgramName?: string;
+}
 
 interface Details {
-  offerDetails?: {
-    offerAdditionalDetails: {
-      demandDepositOfferDetails?: Facts;
-      termDepositOfferDetails?: Facts;
-      cardOfferDetails?: Facts & { creditCardLimitDetail?: { minimumCreditLimit?: Amount; maximumCreditLimit?: Amount }[] };
-    };
-  }[];
+  offerId?: string;
+  applicationFees?: number;
+  offerAdditionalDetails?: {
+    demandDepositOfferDetails?: Facts;
+    termDepositOfferDetails?: Facts;
+    cardOfferDetails?: Facts & CardTerms;
+  };
 }
 
 const kinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
 
-async function fetchDetails(offerId: string, productClass: ProductClass) {
-  const { offerDetails }: Details = await baseService.fetch(
-    { url: "offers/{offerId}?productType={productType}" },
+export async function fetchOfferDetails(offerId: string, productClass: ProductClass, showMessage = true): Promise<Details> {
+  const { offerDetails: [details] = [] }: { offerDetails?: Details[] } = await baseService.fetch(
+    { url: "offers/{offerId}?productType={productType}", showMessage },
     { offerId, productType: kinds[productClass] },
   );
-  return offerDetails?.[0]?.offerAdditionalDetails ?? {};
+  return details ?? {};
 }
 
 /** In which currencies an offer's account can be held. */
 export async function fetchOfferCurrencies(offerId: string, productClass: ProductClass): Promise<string[]> {
-  const { demandDepositOfferDetails, termDepositOfferDetails } = await fetchDetails(offerId, productClass);
-  return currencyCodes(demandDepositOfferDetails ?? termDepositOfferDetails ?? {});
+  const { offerAdditionalDetails: terms = {} } = await fetchOfferDetails(offerId, productClass);
+  return currencyCodes(terms.demandDepositOfferDetails ?? terms.termDepositOfferDetails ?? {});
 }
 
 export async function fetchOffersAdditionalDetails(offerId: string, productClass: ProductClass): Promise<Row[]> {
-  const { demandDepositOfferDetails, termDepositOfferDetails, cardOfferDetails } = await fetchDetails(offerId, productClass);
+  const { offerAdditionalDetails = {} } = await fetchOfferDetails(offerId, productClass);
+  const { demandDepositOfferDetails, termDepositOfferDetails, cardOfferDetails } = offerAdditionalDetails;
   if (demandDepositOfferDetails) return [...rowsOf(nls.casa, demandDepositOfferDetails), currencies(demandDepositOfferDetails)];
   if (termDepositOfferDetails) return [...rowsOf(nls.td, termDepositOfferDetails), currencies(termDepositOfferDetails)];
-  const [limits] = cardOfferDetails?.creditCardLimitDetail ?? [];
+  const { standardFeature, creditCardLimitDetail: [limits] = [] } = cardOfferDetails ?? {};
   return rowsOf(nls.creditCard, {
     ...cardOfferDetails,
+    ...standardFeature,
+    cardOfferType: standardFeature?.creditCardOfferType,
     minCreditLimit: limits?.minimumCreditLimit,
     maxCreditLimit: limits?.maximumCreditLimit,
   });

@@ -40,5 +40,12 @@ export const nls = bundle("offers-panel", {
     term: "{years} Years(s), {months} Month(s)",
   },
   productGroups: { CASA: "Savings", TERM_DEPOSITS: "Term Deposits", LOANS: "Loans", CREDIT_CARD: "Credit Cards" },
+  compare: "Compare",
+  compareOffer: "Compare {offer}",
+  comparison: "Compare Offers",
+  chooseToCompare: "Choose up to {count} offers to see them side by side.",
+  feature: "Feature",
+  applyFor: "Apply for {offer}",
+  removeOffer: "Remove {offer}",
   none: "There is no offer at the moment.",
 });

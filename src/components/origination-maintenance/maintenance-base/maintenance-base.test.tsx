@@ -48,5 +48,5 @@ test("what staff change is one request, of which an approver reads old and new, 
   expect((await read("financialIncomeTypes")).financialIncometype.map(({ code }: { code: string }) => code).join(" ")).toBe(
     "DIV ALI SAL BUS REN INT OTH",
   );
-  expect((await read("productTypes?status=ACTIVE")).productTypes).toHaveLength(7);
+  expect((await read("productTypes?status=ACTIVE")).productTypes).toHaveLength(8);
 });

@@ -13,9 +13,7 @@ interface Offers {
   offerDetails?: Offer[];
 }
 
-type Within = Pick<About, "application">;
-
-const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: Within) => ({ submissionId, productGroupSerialNumber });
+const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: About) => ({ submissionId, productGroupSerialNumber });
 
 export async function fetchOffers(about: About): Promise<readonly Offer[]> {
   const { offerDetails = [] }: Offers = await baseService.fetch(
@@ -27,8 +25,8 @@ export async function fetchOffers(about: About): Promise<readonly Offer[]> {
 
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 
-export async function fetchSelectedOffer(about: Within, showMessage = true): Promise<Offer | undefined> {
-  const { offerDetails = [] }: Offers = await baseService.fetch({ url: selected, showMessage }, placeOf(about));
+export async function fetchSelectedOffer(about: About): Promise<Offer | undefined> {
+  const { offerDetails = [] }: Offers = await baseService.fetch({ url: selected }, placeOf(about));
   return offerDetails[0];
 }
 

@@ -1,0 +1,80 @@
+interface Terms {
+  creditCardOfferType: string;
+  limits: [minimum: number, maximum: number];
+  /** What the bank says of its price, else just the price. */
+  remark?: string;
+  applicationFees: number;
+  /** How many further holders can have a card. */
+  addOns?: number;
+  /** How many balances can be moved to the card, and how much of its limit they may take. */
+  transfers?: { count: number; percent: number; minimum: number };
+  picture?: boolean;
+  /** The programme whose members the card is for. */
+  affinityProgramName?: string;
+}
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+const card = (offerId: string, name: string, terms: Terms) => {
+  const { limits, remark = "", applicationFees, addOns = 0, transfers, picture = false, affinityProgramName } = terms;
+  return {
+    offerId,
+    offerName: name,
+    groupId: "PGCC1",
+    applicationFees,
+    details: {
+      cardOfferDetails: {
+        name,
+        productCode: offerId.replace("OF4", "CC"),
+        allowedCurrencies: [{ code: "INR" }],
+        creditCardLimitDetail: [{ minimumCreditLimit: rupees(limits[0]), maximumCreditLimit: rupees(limits[1]) }],
+        maxAddOnCardAllowed: addOns,
+        balanceTransferAllowed: !!transfers,
+        balanceTransferAttributes: transfers
+          ? [
+              {
+                maximumNumberBalanceTransfer: transfers.count,
+                maximumPercentCreditLimit: transfers.percent,
+                minimumBalanceTransferAmount: transfers.minimum,
+              },
+            ]
+          : [],
+        pictureCardAllowed: picture,
+        standardFeature: {
+          creditCardOfferType: terms.creditCardOfferType,
+          addOnCardAllowed: addOns > 0,
+          backGroundContentId: ["C5410", "C54P4", "C54P5"],
+        },
+        affinityCard: !!affinityProgramName,
+        ...(affinityProgramName && { affinityProgramName }),
+        remarks: [remark],
+      },
+    },
+  };
+};
+
+export const cardOffers = [
+  card("OF401", "Classic Card", {
+    creditCardOfferType: "Classic",
+    limits: [20_000, 2_00_000],
+    remark: "No fee in the first year, ₹500 in each further one",
+    applicationFees: 500,
+    addOns: 2,
+    transfers: { count: 2, percent: 50, minimum: 1_000 },
+  }),
+  card("OF402", "Gold Card", {
+    creditCardOfferType: "Gold",
+    limits: [1_00_000, 10_00_000],
+    applicationFees: 2_500,
+    addOns: 5,
+    transfers: { count: 3, percent: 75, minimum: 5_000 },
+    picture: true,
+  }),
+  card("OF403", "Air Miles Card", {
+    creditCardOfferType: "Gold",
+    limits: [1_00_000, 5_00_000],
+    applicationFees: 1_500,
+    affinityProgramName: "Monsoon Air Miles",
+  }),
+  card("OF404", "First Card", { creditCardOfferType: "Classic", limits: [5_000, 50_000], applicationFees: 0 }),
+];

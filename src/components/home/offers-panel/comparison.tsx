@@ -1,0 +1,73 @@
+import { Button, Group } from "@mantine/core";
+import { useEffect, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { Shown } from "@/framework/elements/api/display/value";
+import { apply, type ProductGroup } from "../catalogue";
+import { fetchOffersAdditionalDetails, type Offer } from "./offers";
+import { nls } from "./texts";
+
+interface Props {
+  offers: readonly Offer[];
+  group: ProductGroup;
+  /** Takes one of them out. */
+  onRemove: (offer: Offer) => void;
+  onClose: () => void;
+}
+
+/** The terms of several offers side by side, each with the way to apply for it. */
+export function Comparison({ offers, group, onRemove, onClose }: Props) {
+  const [terms] = useState(() =>
+    reading(() =>
+      Promise.all(
+        offers.map(async (offer) => ({ offer, rows: await fetchOffersAdditionalDetails(offer.offerId, group.allowedProductClassName) })),
+      ),
+    ),
+  );
+  useEffect(() => void terms.read(), [terms]);
+  return (
+    <Modal title={nls.comparison} size="xl" onClose={onClose}>
+      <Loaded reading={terms}>
+        {(all) => {
+          const shown = all.filter(({ offer }) => offers.includes(offer));
+          return <Table label={nls.comparison} rows={labelsOf(shown)} columns={[feature, ...shown.map(columnOf)]} pageSize={50} />;
+        }}
+      </Loaded>
+      {offers.map((offer) => (
+        <Group key={offer.offerId} mt="md">
+          <CallButton onClick={() => apply({ ...group, selectedOfferId: offer.offerId })}>
+            {format(nls.applyFor, { offer: offer.offerName })}
+          </CallButton>
+          {offers.length > 2 && (
+            <Button variant="subtle" onClick={() => onRemove(offer)}>
+              {format(nls.removeOffer, { offer: offer.offerName })}
+            </Button>
+          )}
+        </Group>
+      ))}
+    </Modal>
+  );
+}
+
+interface Terms {
+  offer: Offer;
+  rows: readonly Row[];
+}
+
+/** All that any of them tells. */
+const labelsOf = (terms: readonly Terms[]) =>
+  [...new Set(terms.flatMap(({ rows }) => rows.map(({ label }) => label)))].map((label) => ({ label }));
+
+/** Elements, as the order of the rows is the bank's. */
+const feature = { key: "label", label: nls.feature, value: ({ label }: { label: string }) => <Shown value={label} /> };
+
+const columnOf = ({ offer: { offerId, offerName }, rows }: Terms) => ({
+  key: offerId,
+  label: offerName,
+  value: ({ label }: { label: string }) => <Shown value={rows.find((row) => row.label === label)?.value ?? "–"} />,
+});

@@ -1,0 +1,123 @@
+import { Button, Checkbox, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { apply, type ProductGroup } from "../catalogue";
+import { Comparison } from "./comparison";
+import { fetchOffers, fetchOffersAdditionalDetails, type Offer } from "./offers";
+import { nls } from "./texts";
+
+interface Settings {
+  /** How many offers can be looked at side by side. */
+  sideBySide?: number;
+}
+
+/** What the bank offers of a product, each with its terms and the way to apply for it. */
+export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
+  screen(
+    ({ params: { group }, dashboard }: ComponentParams<{ group: ProductGroup }>) =>
+      viewModel({
+        group,
+        offers: reading(() => fetchOffers(group.id)),
+        /** Those to look at side by side. */
+        chosen: [] as readonly Offer[],
+        comparing: false,
+        opened() {
+          dashboard.headerName = format(nls.pgOffers, { productGroup: group.description });
+          this.offers.read();
+        },
+        choose(offer: Offer, isChosen: boolean) {
+          this.chosen = isChosen ? [...this.chosen, offer] : this.chosen.filter((other) => other !== offer);
+        },
+      }),
+    (vm) => {
+      const { offers, group, chosen, comparing } = vm;
+      return (
+        <Loaded reading={offers}>
+          {(all) => {
+            if (!all.length) return <p>{nls.none}</p>;
+            const canCompare = sideBySide > 1 && all.length > 1;
+            return (
+              <>
+                {all.map((offer) => (
+                  <OfferSection key={offer.offerId} offer={offer} group={group}>
+                    {canCompare && (
+                      <Checkbox
+                        label={nls.compare}
+                        aria-label={format(nls.compareOffer, { offer: offer.offerName })}
+                        checked={chosen.includes(offer)}
+                        disabled={chosen.length >= sideBySide && !chosen.includes(offer)}
+                        onChange={(event) => vm.choose(offer, event.currentTarget.checked)}
+                      />
+                    )}
+                  </OfferSection>
+                ))}
+                {canCompare && (
+                  <Group mt="md">
+                    <Button
+                      disabled={chosen.length < 2}
+                      onClick={() => {
+                        vm.comparing = true;
+                      }}
+                    >
+                      {nls.comparison}
+                    </Button>
+                    <span>{format(nls.chooseToCompare, { count: sideBySide })}</span>
+                  </Group>
+                )}
+                {comparing && (
+                  <Comparison
+                    offers={chosen}
+                    group={group}
+                    onRemove={(offer) => vm.choose(offer, false)}
+                    onClose={() => {
+                      vm.comparing = false;
+                    }}
+                  />
+                )}
+              </>
+            );
+          }}
+        </Loaded>
+      );
+    },
+  );
+
+interface OfferProps {
+  offer: Offer;
+  group: ProductGroup;
+  children?: React.ReactNode;
+}
+
+const OfferSection = observer(({ offer, group, children }: OfferProps) => {
+  const { offerId, offerName } = offer;
+  const [details] = useState(() => reading(() => fetchOffersAdditionalDetails(offer.offerId, group.allowedProductClassName)));
+  const [open, setOpen] = useState(false);
+  return (
+    <PageSection heading={offerName} aside={children}>
+      {open && <Loaded reading={details}>{(rows) => <Rows rows={rows} />}</Loaded>}
+      <Group mt="md">
+        <CallButton title={format(nls.applyForLoan, { offer: offerName })} onClick={() => apply({ ...group, selectedOfferId: offerId })}>
+          {nls.applyAccountOnline}
+        </CallButton>
+        <Button
+          variant="default"
+          aria-expanded={open}
+          title={nls.moreDetails}
+          onClick={() => {
+            if (!open && !details.value) details.read();
+            setOpen(!open);
+          }}
+        >
+          {open ? nls.less : nls.more}
+        </Button>
+      </Group>
+    </PageSection>
+  );
+});

@@ -1,0 +1,26 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+test("up to three offers stand side by side, each to be applied for", async () => {
+  vi.spyOn(location, "assign").mockImplementation(() => {});
+  await visit("home", "bank-products");
+  await press("Credit Cards Know More");
+  await screen.findByRole("heading", { name: "Explore our Credit Cards products" });
+  await press("Credit Cards Know More");
+  for (const name of ["Classic Card", "Gold Card", "Air Miles Card"])
+    await userEvent.click(await screen.findByLabelText(`Compare ${name}`));
+  expect(screen.getByLabelText("Compare First Card")).toBeDisabled();
+  await press("Compare Offers");
+  await screen.findByRole("row", { name: /Maximum Credit Limit.*\s2,00,000.*\s10,00,000.*\s5,00,000/ });
+  await press("Remove Classic Card");
+  expect(screen.queryByRole("columnheader", { name: "Classic Card" })).toBeNull();
+  await press("Apply for Gold Card");
+  await waitFor(() =>
+    expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGCC1", selectedOfferId: "OF402" }),
+  );
+});
