@@ -88,7 +88,10 @@ export function createJourney(application: Application, stages: readonly Stage[]
         return isTemplated(page) ? sections.sort((a, b) => a.index - b.index || a.place - b.place) : sections;
       });
     },
-    headingOf: ({ stage, about }: OpenStep): string => headingOf(stage, application, about.applicant, about.employment),
+    /** A stage by itself concerns all who apply. */
+    headingOf({ stage, about }: OpenStep): string {
+      return headingOf(stage, application, this.pages.includes(stage) ? undefined : about.applicant, about.employment);
+    },
     stepAt: ({ key }: Milestone): OpenStep | undefined => opened.get(key),
     /** What the first applicant has entered in a step, where it was opened here. */
     entered: <Entered extends object>(id: string): Entered | undefined =>

@@ -41,7 +41,13 @@ export const Attachments = observer(({ asked, about, size }: Props) => {
             // biome-ignore lint/suspicious/noArrayIndexKey: two files may have one name
             <li key={`${at} ${one.name}`}>
               <File attached={one} about={about} />
-              <CallButton variant="subtle" color="red" aria-label={`${nls.deleteDocumentClick} ${one.name}`} onClick={() => drop(one)}>
+              <CallButton
+                variant="subtle"
+                size="compact-md"
+                color="red"
+                aria-label={`${nls.deleteDocumentClick} ${one.name}`}
+                onClick={() => drop(one)}
+              >
                 {nls.deleteDocumentClick}
               </CallButton>
             </li>
@@ -65,10 +71,10 @@ const File = observer(({ attached, about }: { attached: Attached; about: About }
 
 /** A file that is at the bank, to be read again. */
 export const Sent = ({ attached: { contentId, name, remarks }, about }: { attached: Attached; about: About }) => (
-  <span>
-    <CallButton variant="subtle" size="compact-md" title={nls.documentDownloadClickTitle} onClick={() => download(contentId, about)}>
+  <span className={styles.sent}>
+    <CallButton variant="transparent" title={nls.documentDownloadClickTitle} onClick={() => download(contentId, about)}>
       {name}
     </CallButton>
-    {remarks && <span className={styles.remarks}>{remarks}</span>}
+    {remarks && <small>{remarks}</small>}
   </span>
 );

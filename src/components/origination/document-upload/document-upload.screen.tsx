@@ -60,7 +60,7 @@ const Instructions = () => {
   const [open, setOpen] = useState(false);
   return (
     <>
-      <Button variant="transparent" size="compact-md" onClick={() => setOpen(true)}>
+      <Button variant="transparent" size="compact-md" px={0} onClick={() => setOpen(true)}>
         {nls.uploadDocumentText2}
       </Button>
       {open && (

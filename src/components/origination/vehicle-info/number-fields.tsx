@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
@@ -30,8 +31,10 @@ export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
   return vehicleNew ? (
     number
   ) : (
-    <CheckedPart action={nls.lookup} onAction={onLookUp}>
-      {number}
-    </CheckedPart>
+    <Stack gap="xs">
+      <CheckedPart action={nls.lookup} onAction={onLookUp}>
+        {number}
+      </CheckedPart>
+    </Stack>
   );
 });

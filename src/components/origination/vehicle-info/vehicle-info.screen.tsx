@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
-import { format, formatNumber } from "@/framework/base-models/formatters";
+import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -13,6 +13,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchStates } from "@/framework/elements/api/places/countries";
+import { locale } from "@/resources/bundle";
 import { OwnersFields, ownershipOf } from "../owners";
 import { step } from "../step";
 import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
@@ -49,7 +50,10 @@ export default step({
     { label: nls.estValue, value: vehicle.price !== null && { amount: vehicle.price, currency: application.currency } },
     { label: nls.year, value: vehicle.vehicleYear },
     { label: nls.vehicleIdNumber, value: vehicle.vehicleIdentificationNum },
-    { label: nls.mileage, value: !vehicle.vehicleNew && vehicle.distanceTravelled !== null && formatNumber(vehicle.distanceTravelled) },
+    {
+      label: nls.mileage,
+      value: !vehicle.vehicleNew && vehicle.distanceTravelled !== null && vehicle.distanceTravelled.toLocaleString(locale()),
+    },
     { label: nls.registrationState, value: vehicle.registrationState, options: states },
     settings.asks.includes("owners") && {
       label: nls.owner,
@@ -69,7 +73,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
   const [found, setFound] = useState(0);
   const used = !vehicle.vehicleNew;
   const old = yearPolicy ? format(nls.yearMsg, { yearPolicy }) : "";
-  const far = mileagePolicy ? format(nls.mileageMsg, { mileagePolicy: formatNumber(mileagePolicy) }) : "";
+  const far = mileagePolicy ? format(nls.mileageMsg, { mileagePolicy: mileagePolicy.toLocaleString(locale()) }) : "";
   return (
     <FormSection help={nls.vehicleMsg}>
       <RadioField
