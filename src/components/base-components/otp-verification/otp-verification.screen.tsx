@@ -11,7 +11,7 @@ import { otpVerification } from "./view-model";
 export default screen(otpVerification, (vm) => {
   const form = (
     <FormPage onSubmit={vm.submitOTP} onCancel={vm.cancel}>
-      <p>{nls.message}</p>
+      <p>{vm.message}</p>
       <PasswordField
         label={nls.verificationcode}
         required={nls.correctOTPMsg}

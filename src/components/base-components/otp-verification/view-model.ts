@@ -1,5 +1,6 @@
 import type { Answer, FailedCall } from "@/framework/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/otp-screen";
 import { resendOTP, submitOTP, type Verified } from "./model";
 
 export interface OtpVerification {
@@ -12,6 +13,8 @@ export interface OtpVerification {
   cancelCallback?(): void;
   /** In the page; without it in a window over the page. */
   templateDefault?: boolean;
+  /** Where the code went, if not to the mobile number that the bank knows. */
+  message?: string;
 }
 
 /** The flow that verifies the user. Its `response` gets the password policy. */
@@ -22,6 +25,7 @@ interface Opener {
 export const otpVerification = ({ params, rootModel, dashboard }: ComponentParams<OtpVerification, Opener>) =>
   viewModel({
     templateDefault: params.templateDefault,
+    message: params.message ?? nls.message,
     verificationCode: "",
     /** How often another code was asked for. The bank sends one more, then none. */
     resendCode: 0,

@@ -1,13 +1,42 @@
+import { Button } from "@mantine/core";
+import { IconPhone } from "@tabler/icons-react";
+import { switchPage } from "@/framework/base-models/page";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screenOf } from "@/framework/screen";
+import { bank } from "@/resources/bank";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as call } from "../call.texts";
+import { nls as product } from "../card-product-info.texts";
 import type { Journey } from "../journey-model";
 import { nls } from "./texts";
+
+/** A customer's application begins with what the bank knows: it is worth signing in first. The product that was chosen stays so. */
+const logIn = () => switchPage({ module: "login", redirect_url: location.search.slice(1) });
 
 /** What an application will ask for, before anything is entered. */
 export default screenOf<Journey>((journey) => (
   <FormPage submit={nls.start} onSubmit={journey.next}>
-    <PageSection heading={nls.ahead}>
+    {!(journey.application.userId || journey.application.submissionId) && (
+      <PageSection
+        heading={product.existingCustomer}
+        aside={
+          <Button variant="default" onClick={logIn}>
+            {generic.common.login}
+          </Button>
+        }
+      >
+        {null}
+      </PageSection>
+    )}
+    <PageSection
+      heading={nls.ahead}
+      aside={
+        <Button component="a" href={bank.helpDeskLink} title={call.callmeTitle} variant="subtle" leftSection={<IconPhone size={18} />}>
+          {call.callme}
+        </Button>
+      }
+    >
       <ol>
         {journey.milestones.slice(1).map(({ key, heading }) => (
           <li key={key}>{heading}</li>

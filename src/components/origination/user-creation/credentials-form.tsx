@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";
@@ -79,7 +80,12 @@ export const CredentialsForm = observer(({ credentials, heading, help, isUser, o
         <Component
           name="otp-verification"
           family="base-components"
-          params={{ baseUrl: asked.baseUrl, callback: () => asked.answer(true), cancelCallback: () => asked.answer(false) }}
+          params={{
+            baseUrl: asked.baseUrl,
+            message: format(messages.otpDevice4, { email: entered.username }),
+            callback: () => asked.answer(true),
+            cancelCallback: () => asked.answer(false),
+          }}
         />
       )}
     </>

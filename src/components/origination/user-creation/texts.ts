@@ -39,6 +39,7 @@ export const nls = bundle("user-creation", {
     confirmPasswordMismatch: "Please enter the same password in the confirmation field",
     confirmEmailMismatch: "Please enter the same email in the confirmation field",
     email: "Please enter a valid email ID",
+    otpDevice4: "We have sent a code to {email}. Please enter it below to confirm the address.",
     emailVerified: "Your Email Id has been successfully verified",
     selectQuestion: "Select Question",
     duplicateQuestions: "Duplicate Questions selected. Please select different questions",
