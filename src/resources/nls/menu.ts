@@ -445,6 +445,8 @@ export const nls = bundle("menu", {
       "collateral-overview": "Collateral Summary",
       "collateral-details": "Collateral Details",
       "workflow-base": "Origination Workflow Configuration",
+      "wallet-configuration": "Wallet Configuration",
+      "wallet-reports": "Wallets",
       "application-tracker-film-strip": "Application Tracker",
       "transaction-blackout": "Transaction Blackout",
       "feedback-template-search": "Feedback Templates",

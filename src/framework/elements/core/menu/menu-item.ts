@@ -49,6 +49,7 @@ const special: Record<string, Partial<MenuItem>> = {
   nps_deposit: opens("national-pension-system"),
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
   origination: opens("maintenance-base"),
+  "wallet-reports": { component: "report", module: "wallet" },
   "apply-loans": { type: "applyLoanModal" },
   Doorstep_Banking_with_Integra: website("DOORSTEP_INTEGRA_URL"),
   Doorstep_Banking_with_Atyati: website("DOORSTEP_ATYATI_URL"),

@@ -227,7 +227,7 @@ const administrator: Tree = {
     application-message-list sms-banking-search`,
   SETUP: `task-purpose-landing segment-payee-restriction-mapping manage-category biller-category-landing view-forex-deal-settings
     view-network-preference goal-category-list spend-category-landing tax-payment-config user-segments-product-list td-product-mapping
-    profile-maintenance-search location-search workflow-base origination`,
+    profile-maintenance-search location-search workflow-base origination wallet-configuration`,
   FILE_UPLOAD: "file-create user-search-type file-upload file-view",
   SERVICE_REQUEST_CONFIG: "service-requests-search service-requests-base manage-service-request",
   USER_EXPERIENCE: "template-list theme-list feedback-template-search feedback-analysis",
@@ -240,7 +240,7 @@ const administrator: Tree = {
   ],
   CONTROLS_AND_MONITORING: "audit-log transaction-cutoff transaction-blackout",
   CREDIT_CARD: "Credit-Card-validation Credit-Card-customer-listing Credit-Card-payment-report Credit-Card-si-report",
-  REPORTS: "report-generation report-list reports-type",
+  REPORTS: "report-generation report-list reports-type wallet-reports",
   ACCOUNTS_PROFILE: "profile my-limits session-summary",
 };
 

@@ -1,0 +1,152 @@
+import { search } from "../data/audit-log";
+import { holderName, kycStatuses, moveIn, type Wallet, walletAt, walletLimits, wallets } from "../data/wallets";
+import { today } from "../server/clock";
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { type Fields, listOf, oneOf } from "../server/shape";
+import { walletLedgers, walletOffers } from "./data/wallet-configuration";
+import { recordOf, statementItem, walletBy } from "./data/wallet-records";
+
+/** Lets pass what fits; what wasn't asked for lets everything pass. */
+const filterOf = (query: URLSearchParams) => {
+  const asked = (name: string) => query.get(name)?.trim().toLowerCase() ?? "";
+  const during = (moment: string) => {
+    const date = moment.slice(0, 10);
+    return (!asked("fromDate") || date >= asked("fromDate").slice(0, 10)) && (!asked("toDate") || date <= asked("toDate").slice(0, 10));
+  };
+  const isHolder = ({ emailId, mobileNo }: Wallet) =>
+    (!asked("emailId") || asked("emailId") === emailId) &&
+    (!asked("userId") || [emailId, mobileNo].includes(asked("userId"))) &&
+    (!asked("mobileNo") || asked("mobileNo") === mobileNo);
+  return { asked, during, isHolder };
+};
+
+const kycUpdate = {
+  "walletId?": "text",
+  "emailId?": "text",
+  "mobileNo?": "text",
+  "kycStatus?": oneOf(...(Object.keys(kycStatuses) as Wallet["kycStatus"][])),
+  "kycComments?": "text",
+  "version?": "number",
+} as const satisfies Fields;
+
+const external = {
+  merchantId: "text",
+  externalReferenceNo: "text",
+  transactionAmount: "amount",
+  "comments?": "text",
+  "walletId?": "text",
+  walletIdentifier: oneOf("MOBILE", "EMAIL"),
+  walletDetail: "text",
+} as const satisfies Fields;
+
+const known = (contact: string) =>
+  walletAt(contact) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
+
+/** What the bank's staff see of all wallets, and keep of them. */
+export default by(
+  ["ADMIN"],
+  [
+    get("wallets", ({ query }) => {
+      const { asked, during, isHolder } = filterOf(query);
+      const found = wallets.filter(
+        (wallet) =>
+          isHolder(wallet) && during(wallet.openedOn) && (!asked("kycStatus") || asked("kycStatus") === wallet.kycStatus.toLowerCase()),
+      );
+      return { listWallets: found.map((wallet) => ({ ...recordOf(wallet), walletId: wallet.walletId })) };
+    }),
+    get("wallets/reports/transactionActivity", ({ query }) => {
+      const { asked, during, isHolder } = filterOf(query);
+      const items = wallets
+        .filter(isHolder)
+        .flatMap((wallet) =>
+          wallet.movements
+            .filter(({ date, type }) => during(date) && (!asked("transactionType") || asked("transactionType") === type.toLowerCase()))
+            .map((movement) => ({ ...statementItem(movement), name: holderName(wallet) })),
+        );
+      return { walletFinancialStatementItemDTOs: items.sort((a, b) => b.transactionDate.localeCompare(a.transactionDate)) };
+    }),
+    get("audit/search?auditType=1&userID={userId}", ({ userId, query }) => {
+      const from = Date.parse(query.get("startTime") || "2000-01-01");
+      const to = Date.parse(`${query.get("endTime")?.slice(0, 10) || today()}T23:59:59`);
+      const wallet = walletAt(userId);
+      const { auditList } = search(
+        ({ partyId, userName }) => partyId === wallet?.partyId || userName === userId.toLowerCase(),
+        1,
+        100,
+        from,
+        to,
+      );
+      return {
+        auditList: auditList.map(({ transactionDate, event, status }) => ({ startTime: transactionDate, resourceDesc: event, status })),
+      };
+    }),
+    task(
+      "WL_M_KYC",
+      "Wallet KYC Management",
+      put("wallets/kyc", { updatedWallets: listOf(kycUpdate) }, ({ body: { updatedWallets } }) => {
+        for (const { walletId = "", kycStatus, kycComments } of updatedWallets)
+          Object.assign(walletBy(walletId), { kycComments, ...(kycStatus && { kycStatus }) });
+      }),
+      { single: true },
+    ),
+
+    get("wallets/configuration", () => ({ ledgers: walletLedgers, limits: walletLimits, offers: walletOffers })),
+    task(
+      "WL_M_CFG",
+      "Wallet Configuration",
+      put(
+        "wallets/configuration",
+        {
+          ledgers: {
+            accountgl: "text",
+            profitlossgl: "text",
+            intermediarygl: "text",
+            liabilityreportinggl: "text",
+            assetreportinggl: "text",
+          },
+          limits: { total: "number", debit: "number", credit: "number" },
+          offers: listOf({ offerCode: "text", offerName: "text" }),
+        },
+        ({ body: { ledgers, limits, offers } }) => {
+          if (new Set(offers.map(({ offerCode }) => offerCode)).size < offers.length)
+            refuse("PERN_WLC_0001", "There is an offer of this code.");
+          if (Object.values(limits).some((limit) => !(limit > 0))) refuse("PERN_WLC_0002", "A wallet's limits are above nothing.");
+          Object.assign(walletLedgers, ledgers);
+          Object.assign(walletLimits, limits);
+          walletOffers.splice(0, walletOffers.length, ...offers);
+        },
+      ),
+      { single: true },
+    ),
+
+    // What outside merchants call. Anybody who could do it here would make money.
+    task("WL_M_PIN", "Wallet Credit API", [
+      post("wallets/external/payin", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
+        const { reference } = moveIn(known(walletDetail), "C", transactionAmount, {
+          name: merchantId,
+          description: "Paid in by a merchant",
+          comments,
+        });
+        return { referenceNo: reference };
+      }),
+    ]),
+    task("WL_M_POT", "Wallet Debit API", [
+      post("wallets/external/payout", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
+        const { reference } = moveIn(known(walletDetail), "D", transactionAmount, {
+          name: merchantId,
+          description: "Paid to a merchant",
+          comments,
+        });
+        return { referenceNo: reference };
+      }),
+    ]),
+    task("WL_M_KYE", "Wallet KYC Update API", [
+      put("wallets/kyc/external", { updatedWallets: listOf(kycUpdate) }, ({ body: { updatedWallets } }) => {
+        for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets) known(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
+        return { referenceNo: digits(12) };
+      }),
+    ]),
+  ],
+);

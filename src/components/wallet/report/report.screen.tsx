@@ -1,0 +1,159 @@
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { screen, viewModel } from "@/framework/screen";
+import { type Activity, type Criteria, downloadPDF, type ListedWallet, type Movement, type ReportName, reports } from "./model";
+import { nls } from "./texts";
+
+const noCriteria = (): Criteria => ({ emailId: "", mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });
+
+/** Each report with a search of its own. */
+const newSearch = <Row extends object>(search: (criteria: Criteria) => Promise<readonly Row[]>) => ({
+  criteria: observable(noCriteria()),
+  found: reading(search),
+});
+
+const report = () =>
+  viewModel({
+    name: "kyc" as ReportName,
+    kyc: newSearch<ListedWallet>(reports.kyc),
+    openToday: newSearch<ListedWallet>(reports.openToday),
+    transactionActivity: newSearch<Movement>(reports.transactionActivity),
+    useractivity: newSearch<Activity>(reports.useractivity),
+    opened() {
+      if (this.kyc.found.value) this.kyc.found.retry(); // one of them may have been updated
+    },
+  });
+
+type Report = ReturnType<typeof report>;
+
+/** Says of a missing value that there is none. */
+const text = <Row extends object>(key: keyof Row & string, label: string): Column<Row> => ({
+  key,
+  label,
+  value: (row) => (row[key] as string) || "-",
+});
+
+const person: Column<Pick<ListedWallet, "firstName" | "lastName" | "emailId">>[] = [
+  { key: "firstName", label: nls.name, value: ({ firstName, lastName }) => [firstName, lastName].filter(Boolean).join(" ") || "-" },
+  text("emailId", nls.email),
+];
+
+const Holder = observer(({ criteria }: { criteria: Criteria }) => (
+  <>
+    <TextField label={nls.email} {...field(criteria, "emailId")} />
+    <TextField label={nls.mobileNumber} inputMode="numeric" {...field(criteria, "mobileNumber")} />
+  </>
+));
+
+const Kyc = observer(({ vm: { kyc } }: { vm: Report }) => {
+  const dashboard = useDashboard();
+  return (
+    <SearchPage<Criteria, ListedWallet>
+      label={nls.names.kyc}
+      criteria={kyc.criteria}
+      results={kyc.found}
+      columns={[
+        ...person,
+        { key: "mobileNo", label: nls.mobileNumber },
+        { key: "accountOpeningDate", label: nls.openedOn },
+        { key: "kycStatus", label: nls.kycStatus, options: optionsOf(nls.statuses) },
+      ]}
+      onOpen={(wallet) => dashboard.loadComponent("wallet-kyc", { wallet })}
+    >
+      <Holder criteria={kyc.criteria} />
+      <SelectField label={nls.kycStatus} options={optionsOf(nls.statuses)} {...field(kyc.criteria, "status")} />
+      <DateRange from={field(kyc.criteria, "fromDate")} to={field(kyc.criteria, "toDate")} />
+    </SearchPage>
+  );
+});
+
+const OpenToday = observer(({ vm: { openToday } }: { vm: Report }) => (
+  <SearchPage<Criteria, ListedWallet>
+    label={nls.names.openToday}
+    criteria={openToday.criteria}
+    results={openToday.found}
+    columns={[...person, text("mobileNo", nls.mobileNumber)]}
+  >
+    {null}
+  </SearchPage>
+));
+
+const TransactionActivity = observer(({ vm: { transactionActivity: search } }: { vm: Report }) => (
+  <SearchPage<Criteria, Movement>
+    label={nls.names.transactionActivity}
+    criteria={search.criteria}
+    results={search.found}
+    columns={[
+      text("name", nls.name),
+      text("txnRefNumber", nls.reference),
+      text("transactionDate", nls.date),
+      text("comments", nls.comments),
+      { key: "amountInTransactionCurrency", label: nls.amount },
+      { key: "transactionType", label: nls.transactionType, options: optionsOf(nls.transactionTypes) },
+    ]}
+  >
+    <Holder criteria={search.criteria} />
+    <SelectField
+      label={nls.transactionType}
+      placeholder={nls.allTypes}
+      options={optionsOf(nls.transactionTypes)}
+      {...field(search.criteria, "transactionType")}
+    />
+    <DateRange from={field(search.criteria, "fromDate")} to={field(search.criteria, "toDate")} />
+  </SearchPage>
+));
+
+const UserActivity = observer(({ vm: { useractivity: search } }: { vm: Report }) => (
+  <SearchPage<Criteria, Activity>
+    label={nls.names.useractivity}
+    criteria={search.criteria}
+    results={search.found}
+    atLeastOne={nls.noHolder}
+    columns={[
+      ...person,
+      text("mobileNo", nls.mobileNumber),
+      text("startTime", nls.date),
+      text("resourceDesc", nls.activity),
+      text("status", nls.status),
+    ]}
+  >
+    <Holder criteria={search.criteria} />
+    <DateRange from={field(search.criteria, "fromDate")} to={field(search.criteria, "toDate")} />
+  </SearchPage>
+));
+
+const pages = { kyc: Kyc, openToday: OpenToday, transactionActivity: TransactionActivity, useractivity: UserActivity };
+
+/** What the bank's staff see of all wallets, and the way to a holder's KYC status. */
+export default screen(
+  report,
+  (vm) => {
+    const Page = pages[vm.name];
+    const { criteria, found } = vm[vm.name];
+    return (
+      <>
+        <FormSection>
+          <SelectField label={nls.report} required options={optionsOf(nls.names)} {...field(vm, "name")} />
+        </FormSection>
+        <Page vm={vm} />
+        {!!found.value?.length && (
+          <CallButton variant="default" mt="md" onClick={() => downloadPDF(vm.name, toJS(criteria))}>
+            {nls.downloadPDF}
+          </CallButton>
+        )}
+      </>
+    );
+  },
+  { heading: nls.reports },
+);

@@ -1,0 +1,30 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("report", {
+  reports: "Reports",
+  report: "Report",
+  names: {
+    kyc: "Wallets by KYC Status",
+    openToday: "Wallets Opened Today",
+    transactionActivity: "Transaction Activity",
+    useractivity: "User Activity",
+  },
+  kycManagement: "KYC Management",
+  statuses: { COM: "Completed", PEN: "Pending" },
+  transactionType: "Transaction Type",
+  transactionTypes: { C: "Credits Only", D: "Debits Only" },
+  allTypes: "All",
+  email: "Email",
+  mobileNumber: "Mobile Number",
+  kycStatus: "KYC Status",
+  comments: "Comments",
+  openedOn: "Opened On",
+  name: "Name",
+  reference: "Reference Number",
+  date: "Date",
+  amount: "Amount",
+  activity: "Activity",
+  status: "Status",
+  noHolder: "Please enter an email or a mobile number.",
+  downloadPDF: "Download PDF",
+});

@@ -1,0 +1,93 @@
+import { localCurrency } from "@/framework/base-models/money";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls } from "./texts";
+
+const ledgers = Object.keys(nls.ledgerDescription) as (keyof typeof nls.ledgerDescription)[];
+const limits = Object.keys(nls.limit) as (keyof typeof nls.limit)[];
+
+interface Offer {
+  offerCode: string;
+  offerName: string;
+}
+
+interface Configuration {
+  ledgers: Record<(typeof ledgers)[number], string>;
+  limits: Record<(typeof limits)[number], number | null>;
+  offers: Offer[];
+}
+
+const fetchConfiguration = async (): Promise<Configuration> => {
+  const { ledgers, limits, offers }: Configuration = await baseService.fetch({ url: "wallets/configuration" });
+  return { ledgers, limits, offers };
+};
+
+const saveConfiguration = (configuration: Configuration): Promise<Answer> =>
+  baseService.update({ url: "wallets/configuration", data: JSON.stringify(configuration) });
+
+/** What wallets offer, where they are booked, and how much they hold and move. */
+export default maintenance({
+  names: { VIEW: nls.header, EDIT: nls.header },
+  read: (_: object) => fetchConfiguration,
+  isNew: () => false,
+  before: fetchConfiguration,
+  fields: (configuration) => (
+    <>
+      <FormSection heading={nls.offers}>
+        <RowsField
+          label={nls.offers}
+          add={nls.createNew}
+          create={(): Offer => ({ offerCode: "", offerName: "" })}
+          unique={({ offerCode }) => offerCode}
+          summary={({ offerCode, offerName }) => `${offerName} (${offerCode})`}
+          {...field(configuration, "offers")}
+        >
+          {(offer) => (
+            <>
+              <TextField label={nls.offerName} required maxLength={60} {...field(offer, "offerName")} />
+              <TextField label={nls.offerCode} required validator="ALPHANUMERIC" maxLength={10} {...field(offer, "offerCode")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+      <FormSection heading={nls.ledgers}>
+        {ledgers.map((name) => (
+          <TextField
+            key={name}
+            label={nls.ledgerDescription[name]}
+            required
+            validator="NUMBERS"
+            maxLength={20}
+            {...field(configuration.ledgers, name)}
+          />
+        ))}
+      </FormSection>
+      <FormSection heading={nls.limits}>
+        {limits.map((name) => (
+          <AmountInput
+            key={name}
+            label={nls.limit[name]}
+            currency={localCurrency()}
+            required={nls.walletsetup[name]}
+            {...field(configuration.limits, name)}
+          />
+        ))}
+      </FormSection>
+    </>
+  ),
+  rows: ({ offers, ledgers: numbers, limits: amounts }) => [
+    { heading: nls.offers },
+    ...offers.map(({ offerCode, offerName }) => ({ label: offerCode, value: offerName })),
+    { heading: nls.ledgers },
+    ...ledgers.map((name) => ({ label: nls.ledgerDescription[name], value: numbers[name] })),
+    { heading: nls.limits },
+    ...limits.map((name) => ({ label: nls.limit[name], value: { amount: amounts[name]!, currency: localCurrency() } })),
+  ],
+  send: saveConfiguration,
+});

@@ -1,0 +1,3 @@
+import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+
+export default { WL_M_KYC: "review-wallet-kyc" } satisfies Reviews;

@@ -1,0 +1,43 @@
+import { observable } from "mobx";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type KycUpdate, type ListedWallet, reports, updateKyc } from "../report/model";
+import { nls } from "../report/texts";
+
+const statuses = optionsOf(nls.statuses);
+
+/** The wallet as lists have it now. */
+async function fetchPresent({ emailId = "", walletId }: KycUpdate): Promise<KycUpdate | undefined> {
+  const found = await reports.kyc({ emailId, mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });
+  const wallet = found.find((one) => one.walletId === walletId);
+  return wallet && { walletId, emailId, kycStatus: wallet.kycStatus ?? "", kycComments: wallet.kycComments ?? "" };
+}
+
+/** Says whether the bank knows who a wallet's holder is. */
+export default flow({
+  transactionName: nls.kycManagement,
+  start: ({ wallet: { walletId, emailId, kycStatus = "", kycComments = "" } }: { wallet: ListedWallet }) =>
+    observable({ walletId, emailId, kycStatus, kycComments }),
+  fields: (update, { wallet: { firstName, lastName } }) => (
+    <FormSection>
+      <ReadOnly label={nls.name} value={[firstName, lastName].join(" ")} />
+      <ReadOnly label={nls.email} value={update.emailId} />
+      <SelectField label={nls.kycStatus} required options={statuses} {...field(update, "kycStatus")} />
+      <CommentBox label={nls.comments} {...field(update, "kycComments")} />
+    </FormSection>
+  ),
+  request: ({ walletId, emailId, kycStatus, kycComments }): KycUpdate => ({ walletId, emailId, kycStatus, kycComments }),
+  kept: (sent) => (sent as unknown as { updatedWallets: [KycUpdate] }).updatedWallets[0],
+  before: fetchPresent,
+  rows: ({ emailId, kycStatus, kycComments }) => [
+    { label: nls.email, value: emailId },
+    { label: nls.kycStatus, value: kycStatus, options: statuses },
+    { label: nls.comments, value: kycComments },
+  ],
+  send: updateKyc,
+});
