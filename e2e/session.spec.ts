@@ -25,11 +25,10 @@ test("who signs out of a bank that is out of order learns of it, and leaves noth
   await page.getByText("4121").first().waitFor();
   await page.route("**/v1/session", (route) => route.abort());
   await logOut(page);
-  const question = page.getByRole("dialog", { name: "You Are Still Signed In" });
-  await question.waitFor();
+  await expect(page.getByRole("status")).toContainText("The bank has yet to hear of it");
+  await expect(page.getByText("4121")).toHaveCount(0);
   expect((await page.request.get("/pern/v1/me")).status()).toBe(200);
   await page.unroute("**/v1/session");
-  await question.getByRole("button", { name: "Yes" }).click();
   await expect(page.getByLabel("User ID")).toBeVisible();
   expect((await page.request.get("/pern/v1/me")).status()).toBe(401);
   expect(await kept(page)).toBe(0);
