@@ -89,10 +89,7 @@ export default [
   ]),
   by("anyone", get("employmentTypes", { employmentTypes })),
   enumeration("employer", {
-    SAMTEX: "Sample Textiles Ltd",
-    MALWA: "Malwa Cotton Mills",
-    HARBOUR: "Harbour Exports",
-    RAILWAY: "Railways",
+    ...Object.fromEntries(["Sample Textiles Ltd", "Malwa Cotton Mills", "Harbour Exports"].map((name) => [name, name])),
     OTHERS: "Others",
   }),
 ];

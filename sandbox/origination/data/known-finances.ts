@@ -13,7 +13,7 @@ export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Pa
         id: profileId,
         type: "F",
         status: "PER",
-        employerName: "SAMTEX",
+        employerName: "Sample Textiles Ltd",
         designation: "Manager",
         grossAnnualSalary: rupees(1_020_000),
         employerAddress: { ...address, line1: "Plot 22, Industrial Estate", postalCode },

@@ -1,5 +1,5 @@
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { textOf } from "@/framework/elements/api/display/value";
+import { textOf, textsOf } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -39,7 +39,7 @@ export default step({
             {[
               textOf(job.type, { options: types.value }),
               textOf(job.employerName, { options: employers.value }),
-              [job.startDate, job.endDate].map((date) => textOf(date)).join(" – "),
+              textsOf([job.startDate, job.endDate]).join(" – "),
             ]
               .filter(Boolean)
               .join(", ")}
