@@ -447,6 +447,7 @@ export const nls = bundle("menu", {
       "workflow-base": "Origination Workflow Configuration",
       "wallet-configuration": "Wallet Configuration",
       "wallet-reports": "Wallets",
+      "wallet-api-test": "Wallet API Test",
       "application-tracker-film-strip": "Application Tracker",
       "transaction-blackout": "Transaction Blackout",
       "feedback-template-search": "Feedback Templates",

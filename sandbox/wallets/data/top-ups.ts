@@ -1,0 +1,41 @@
+import { moveIn, type Wallet } from "../../data/wallets";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** Money on its way into a wallet from outside the bank. */
+export interface TopUp {
+  /** The bank's number, under which the gateway reports. */
+  reference: string;
+  walletId: string;
+  amount: Amount;
+  /** By what is paid. */
+  method: string;
+  /** What the gateway has reported, and whether the wallet has the money. */
+  status: "OPEN" | "PAID" | "FAILED" | "CREDITED";
+  /** The gateway's own number. */
+  bankReferenceNo: string;
+}
+
+const topUps = stored((): TopUp[] => []);
+
+export const topUpOf = (reference: string): TopUp => one(topUps, reference, "reference");
+
+export function beginTopUp({ walletId }: Wallet, amount: Amount, method: string): TopUp {
+  const begun: TopUp = { reference: digits(12), walletId, amount, method, status: "OPEN", bankReferenceNo: digits(10) };
+  topUps.push(begun);
+  return begun;
+}
+
+/** Puts the money into the wallet once the gateway has it, and never a second time. */
+export function credit(own: Wallet, reference: string): TopUp {
+  const paid = topUpOf(reference);
+  if (paid.walletId !== own.walletId) refuse("PERN_COM_0403", "This payment isn't for your wallet.", 403);
+  if (paid.status === "CREDITED") return paid;
+  if (paid.status !== "PAID") refuse("PERN_WLG_0001", "The payment gateway has reported no payment.");
+  moveIn(own, "C", paid.amount, { name: "Payment Gateway", description: "Added from outside the bank" });
+  paid.status = "CREDITED";
+  return paid;
+}

@@ -1,0 +1,56 @@
+import { observable } from "mobx";
+import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
+import { postForm } from "@/framework/base-models/post-form";
+import { Component } from "@/framework/component";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { GatewayPayment } from "../gateway/gateway.screen";
+import { nls } from "../gateway/texts";
+
+interface Params {
+  data: { amount: Amount; comments: string };
+}
+
+const addFund = ({ params: { data }, dashboard }: ComponentParams<Params>) => {
+  const { amount, comments } = data;
+  const payment: GatewayPayment = observable(
+    { description: comments || add.header, amount, method: "CC", account: null },
+    {},
+    { deep: false },
+  );
+  return {
+    payment,
+    /** The bank leads on to the gateway, which reports to it what was paid. */
+    async submitMerchantData() {
+      const { method, account } = payment;
+      if (method === "OWN")
+        return dashboard.loadComponent("review-add-money-to-wallet", {
+          data: { source: "myAccounts", debitAccountId: account!.id, amount, comments },
+        });
+      await postForm("/payments/transfers/merchantTransferData", {
+        merchantCode: method,
+        failureStaticFlag: "",
+        userAccountNumber: "",
+        accNoRequestFlag: "",
+        successStaticFlag: "",
+        transactionAmt: amount.amount,
+        merchantRefNumber: "",
+        serviceCharges: 0,
+        checksumValue: "",
+        txnCurrency: amount.currency,
+      });
+    },
+  };
+};
+
+/** Fills the wallet from outside the bank, by a payment gateway. */
+export default screen(
+  addFund,
+  ({ payment, submitMerchantData }) => (
+    <FormPage submit={nls.makePayment} onSubmit={submitMerchantData}>
+      <Component name="gateway" rootModel={payment} />
+    </FormPage>
+  ),
+  { heading: add.header },
+);

@@ -1,0 +1,75 @@
+import { balanceOf, wallets } from "@sandbox/data/wallets";
+import { beginTopUp } from "@sandbox/wallets/data/top-ups";
+import { cleanup, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+test("money from outside is posted to the bank with the customer's own amount, and as plain text", async () => {
+  const posted: [string, string][] = [];
+  vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
+    posted.push(["action", this.getAttribute("action")!], ...([...new FormData(this)] as [string, string][]));
+    this.remove();
+  });
+  await open("add-money-to-wallet");
+  await userEvent.click(await screen.findByRole("radio", { name: "External Sources" }));
+  await enter("Amount", "250.5");
+  await press("Review");
+  await userEvent.click(await screen.findByRole("radio", { name: "Net Banking" }));
+  await press("Make Payment");
+  expect(posted.map(([name, value]) => `${name}=${value}`)).toEqual([
+    "action=/pern/v1//payments/transfers/merchantTransferData",
+    "merchantCode=NB",
+    "failureStaticFlag=",
+    "userAccountNumber=",
+    "accNoRequestFlag=",
+    "successStaticFlag=",
+    "transactionAmt=250.5",
+    "merchantRefNumber=",
+    "serviceCharges=0",
+    "checksumValue=",
+    "txnCurrency=INR",
+  ]);
+});
+
+test("the bank credits what the gateway has reported, once, and to nobody else", async () => {
+  const [asha, farida] = wallets;
+  const paid = beginTopUp(asha!, rupees(300), "CC");
+  const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo };
+  await open("add-fund-success", { params });
+  await screen.findByText(`Unable to complete the transaction.Please contact bank administrator Reference Number is ${paid.reference}`);
+  paid.status = "PAID";
+  for (const _ of ["paid", "loaded once more"]) {
+    cleanup();
+    await open("add-fund-success", { params });
+    await screen.findByText(`Transaction Successful Reference Number is ${paid.reference}`);
+  }
+  expect(balanceOf(asha!).amount).toBe(1620.5);
+  const { transactionReferenceNo, bankReferenceNo } = params;
+  expect(bank.sent(`PUT wallets/${paid.reference}/credit`)[0]).toEqual({ payInDTO: { transactionReferenceNo, bankReferenceNo } });
+
+  const other = Object.assign(beginTopUp(farida!, rupees(10), "AGG"), { status: "PAID" });
+  cleanup();
+  await open("external-funding-verification", { params: { paymentId: other.reference } });
+  await screen.findByText(/Transaction Failed/);
+  expect(other.status).toBe("PAID");
+});
+
+test("only staff try the merchants' services, with an approver", async () => {
+  await open("wallet-api-test", { as: "adminmaker" });
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST wallets/external/payin")).toMatchObject([
+    { walletId: "9800000412", walletDetail: "9800000412", comments: "Big billion day payback" },
+  ]);
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Service")).nextSibling).toHaveTextContent("Credit a Wallet");
+  cleanup();
+  await open("wallet-activity");
+  await expect(baseService.add({ url: "wallets/external/payin", data: "{}" })).rejects.toMatchObject({ status: 403 });
+});

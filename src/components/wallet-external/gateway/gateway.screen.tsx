@@ -1,0 +1,36 @@
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screenOf } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** What is paid, and by what. Cards and passwords of other banks are entered at the gateway, never here. */
+export interface GatewayPayment {
+  description: string;
+  amount: Amount;
+  method: keyof typeof nls.methods;
+  /** Where it is paid from an account at the bank itself. */
+  account: Account | null;
+}
+
+/** The choice among the ways to pay. It works on its opener's record. */
+export default screenOf<GatewayPayment>((payment) => (
+  <FormSection>
+    <ReadOnly label={nls.paymentDescription} value={payment.description} />
+    <ReadOnly label={nls.paymentAmount} value={payment.amount} />
+    <RadioField
+      label={nls.paymentMethod}
+      options={optionsOf(nls.methods)}
+      help={payment.method !== "OWN" && nls.outside}
+      {...field(payment, "method")}
+    />
+    {payment.method === "OWN" && (
+      <AccountInput label={nls.account} taskCode="WL_F_ADD" required preselected="first" {...field(payment, "account")} />
+    )}
+  </FormSection>
+));

@@ -1,0 +1,34 @@
+import { Button } from "@mantine/core";
+import type { ReactNode } from "react";
+import { useDashboard } from "@/framework/component";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import { nls } from "./wallet-external.texts";
+
+interface Props {
+  succeeded: boolean;
+  /** What is said of it, such as its number. */
+  children: ReactNode;
+  rows?: readonly Row[];
+}
+
+/** How a payment through the gateway ended, and the way back to the wallet. */
+export function Outcome({ succeeded, children, rows = [] }: Props) {
+  const dashboard = useDashboard();
+  return (
+    <>
+      <OutcomeBanner outcome={succeeded ? "done" : "failed"} title={succeeded ? nls.success : nls.fail}>
+        {succeeded ? nls.successful : nls.unable} {children}
+      </OutcomeBanner>
+      {rows.length > 0 && (
+        <PageSection>
+          <Rows rows={rows} />
+        </PageSection>
+      )}
+      <Button size="md" mt="md" onClick={() => dashboard.switchModule("wallet")}>
+        {nls.done}
+      </Button>
+    </>
+  );
+}

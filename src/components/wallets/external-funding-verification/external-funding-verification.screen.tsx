@@ -1,0 +1,57 @@
+import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
+import { Outcome } from "@/components/wallet-external/outcome";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Transfer {
+  amount?: Amount;
+  /** "CREDITED" once the wallet has the money. */
+  status?: string;
+}
+
+const fetchTransfer = (paymentId: string): Promise<Transfer> =>
+  baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1" }, { paymentId });
+
+/** Has the bank ask the aggregator, and book what has arrived. */
+const confirmTransfer = (paymentId: string): Promise<Transfer> =>
+  baseService.patch({ url: "wallets/transfer/external/{paymentId}", version: "v1", data: JSON.stringify({}) }, { paymentId });
+
+async function verify(paymentId: string): Promise<Transfer> {
+  try {
+    const transfer = await fetchTransfer(paymentId);
+    return transfer.status === "CREDITED" ? transfer : await confirmTransfer(paymentId);
+  } catch (failed) {
+    if (!(failed instanceof FailedCall)) throw failed;
+    return {};
+  }
+}
+
+/** Where an aggregator sends those who have paid: whether they have, the bank finds out. */
+export default fromAddress(
+  { paymentId: /\d+/ },
+  screen(
+    ({ params: { paymentId = "" } }: ComponentParams<{ paymentId?: string }>) => ({ transfer: reading(() => verify(paymentId)) }),
+    ({ transfer }) => (
+      <Loaded reading={transfer} placeholder={<p role="status">{nls.wait}</p>}>
+        {({ amount, status }) => (
+          <Outcome
+            succeeded={status === "CREDITED"}
+            rows={[
+              { label: add.transferFrom, value: nls.externalResource },
+              { label: add.transferTo, value: add.wallet },
+              { label: add.amount, value: amount },
+            ]}
+          >
+            {status !== "CREDITED" && nls.failed}
+          </Outcome>
+        )}
+      </Loaded>
+    ),
+    { heading: add.header, reads: "transfer" },
+  ),
+);
