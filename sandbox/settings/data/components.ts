@@ -50,7 +50,7 @@ const parts: Record<string, Segment[]> = {
 const staffOnly = ["configurations"];
 
 /** Screens of the bank's staff in a family that is the customers' otherwise. */
-const staffsOwn = "workflow-base workflow-configuration workflow-confirm report wallet-kyc wallet-configuration".split(" ");
+const staffsOwn = "workflow-base workflow-configuration workflow-confirm report wallet-configuration".split(" ");
 
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
 function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {

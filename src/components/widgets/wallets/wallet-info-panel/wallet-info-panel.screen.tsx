@@ -22,7 +22,7 @@ export default screen(
                 <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-profile")}>
                   {nls.profile}
                 </Anchor>
-                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-limits")}>
+                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("limits")}>
                   {nls.limits}
                 </Anchor>
               </Group>

@@ -6,8 +6,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type KycUpdate, type ListedWallet, reports, updateKyc } from "../report/model";
-import { nls } from "../report/texts";
+import { type KycUpdate, type ListedWallet, reports, updateKyc } from "./model";
+import { nls } from "./texts";
 
 const statuses = optionsOf(nls.statuses);
 
