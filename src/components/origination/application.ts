@@ -73,6 +73,8 @@ export interface Application {
   dealerId: string;
   /** Asks whether the bank would lend, before there is something to buy. */
   inPrincipleApproval: boolean;
+  /** It asks for what its steps know of: the bank has no further mandatory fields or disclosures. */
+  plain?: boolean;
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;

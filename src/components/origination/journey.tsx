@@ -23,7 +23,7 @@ import { LaterButton, StepForm } from "./step-form";
 import { fetchRegistrationRequired } from "./submission";
 import { inStaffOrder } from "./workflow-order";
 
-interface Settings {
+interface Settings extends Pick<Application, "plain"> {
   /** Where the flows of the products stand, below "origination". */
   flows?: string;
   /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */
@@ -52,9 +52,10 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
       ),
   );
 
-async function start(handOff: HandOff, { flows, arranged = inStaffOrder }: Settings): Promise<Journey | undefined> {
+async function start(handOff: HandOff, { flows, plain, arranged = inStaffOrder }: Settings): Promise<Journey | undefined> {
   const application = await readApplication(handOff);
   if (!application) return undefined;
+  Object.assign(application, { plain });
   const [{ productDetails }, theirs] = await Promise.all([
     fetchFlow(application, flows),
     fetchCoApplicantFlow(flows),

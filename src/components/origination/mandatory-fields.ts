@@ -27,6 +27,7 @@ async function extraFields(section: string, { submissionId, productType }: Appli
 
 /** The fields of a section that have to be filled in beside those that always have. Nobody is held up where the bank can't say. */
 export async function fetchMandatoryFields(section: string, application: Application, applicant: Applicant): Promise<readonly string[]> {
+  if (application.plain) return [];
   try {
     const extra = await extraFields(section, application, applicant);
     if (extra) return extra;

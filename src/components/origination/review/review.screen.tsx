@@ -61,7 +61,7 @@ export default screen(
             {all.map((step) => (
               <Reviewed key={`${step.stage.id} ${journey.headingOf(step)}`} journey={journey} step={step} />
             ))}
-            {applicant && <Disclosures submissionId={application.submissionId} applicantId={applicant.applicantId} />}
+            {applicant && !application.plain && <Disclosures submissionId={application.submissionId} applicantId={applicant.applicantId} />}
           </FormPage>
         )}
       </Loaded>
