@@ -99,7 +99,10 @@ test("a company's new deposit and its closing wait for an approver, who reads am
   expect(await screen.findByText(/pending for approval/)).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("Account to be Debited")).toBeVisible();
-  expect([row("Account to be Debited"), row("Principal/Interest Payout Account")]).toEqual(["xxxxxxxx9001", "xxxxxxxx9002"]);
+  expect([row("Account to be Debited"), row("Principal/Interest Payout Account")]).toEqual([
+    "xxxxxxxx9001 (Operations)", // a deposit ends in the same digits
+    "xxxxxxxx9002",
+  ]);
 });
 
 test("a top-up is reviewed with what the deposit becomes by it", async () => {

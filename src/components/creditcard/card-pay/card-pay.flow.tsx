@@ -85,7 +85,13 @@ export default flow({
     <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
       <CreditCardInput keep={hasBill} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
       <AmountChoice entered={entered} />
-      <AccountInput label={labels.sourceAccount} required taskCode="PC_F_CCP" {...field(entered, "account")} />
+      <AccountInput
+        label={labels.sourceAccount}
+        required
+        taskCode="PC_F_CCP"
+        currency={entered.card?.cardCurrency}
+        {...field(entered, "account")}
+      />
     </FormSection>
   ),
   async request(entered) {
@@ -97,8 +103,8 @@ export default flow({
     return { ...payment, ...(await paybill(payment)) };
   },
   rows: ({ creditAccountId, amount, debitAccountId }) => [
-    { label: links.card.cardNumber, value: creditAccountId },
-    { label: labels.amount, value: amount },
+    { label: links.card.cardNumber, value: creditAccountId, main: true },
+    { label: labels.amount, value: amount, main: true },
     { label: labels.sourceAccount, value: debitAccountId },
   ],
   send: ({ paymentId }) => confirmPayment(paymentId),

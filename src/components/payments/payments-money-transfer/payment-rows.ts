@@ -33,7 +33,7 @@ export function rowsOf(
   const isDraft = way.endsWith("Draft");
   const name = payeeNickName ?? payeeAccountName;
   return [
-    { label: isDraft ? demandDraft.favouring : labels.transferTo, value: way === "self" ? creditAccountId : name },
+    { label: isDraft ? demandDraft.favouring : labels.transferTo, value: way === "self" ? creditAccountId : name, main: true },
     { label: labels.accountType, value: nls[way].type },
     { label: labels.accountNumber, value: way !== "self" && creditAccountId?.value !== byMobile && creditAccountId },
     { label: labels.accountName, value: payeeAccountName !== name && payeeAccountName },
@@ -43,7 +43,7 @@ export function rowsOf(
     { label: labels.payVia, value: transferMode && nls.transferMode[transferMode] },
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
     { label: demandDraft.payableAt, value: [payAtCity, payAtCountry && countryName(payAtCountry)].filter(Boolean).join(", ") },
-    { label: labels.amount, value: amount },
+    { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate },
     { label: labels.charges, value: order.chargesAmount },

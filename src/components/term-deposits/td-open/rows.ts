@@ -49,7 +49,7 @@ export function openingRows({ codes, parties, branch, ends, cost, ...deposit }: 
     { label: texts.primaryHolder, value: primary?.partyName },
     ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { count: at + 1 }), value: partyName })),
     { label: texts.branch, value: branch },
-    { label: texts.amount.replace(" ({currency})", ""), value: principalAmount },
+    { label: texts.amount.replace(" ({currency})", ""), value: principalAmount, main: true },
     { label: texts.exchangeAmount, value: cost },
     {
       label: texts.depositTenure,

@@ -89,7 +89,7 @@ export default flow({
     { label: texts.tdAccountNumber, value: request.account },
     { label: texts.sourceAccount, value: request.sourceAccountId },
     { label: texts.currentPrincipal, value: request.currentPrincipal },
-    { label: texts.topUpAmount, value: request.amount },
+    { label: texts.topUpAmount, value: request.amount, main: true },
     { label: texts.narration, value: request.narration },
     { label: texts.revisedPrincipal, value: request.revisedPrincipal },
     { label: texts.revisedMaturity, value: request.revisedMaturityAmount },

@@ -127,14 +127,14 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
     rows: ({ payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, debitAccountId, amount, remarks }) => {
       const { debitVpaId, creditVpaId } = otherDetails as { debitVpaId?: string; creditVpaId?: string };
       return [
-        { label: labels.transferTo, value: payeeNickName },
+        { label: labels.transferTo, value: payeeNickName, main: true },
         { label: labels.accountName, value: payeeAccountName !== payeeNickName && payeeAccountName },
         { label: labels.payeeVpa, value: creditVpaId },
         { label: labels.payeeAccountNo, value: bankDetails && creditAccountId },
         { label: labels.ifscCode, value: bankDetails?.code },
         { label: labels.bankName, value: bankDetails?.name },
         { label: labels.transferFrom, value: [debitVpaId, debitAccountId] },
-        { label: labels.amount, value: amount },
+        { label: labels.amount, value: amount, main: true },
         { label: labels.note, value: remarks },
       ];
     },

@@ -42,8 +42,6 @@ export function confirmTemplate(vm: ConfirmScreen) {
           {params.warning}
         </Alert>
       )}
-      <RowSections rows={rows} />
-      {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       <section className={styles.next}>
         <h2>{texts.actions.nextAction}</h2>
         <div>
@@ -71,6 +69,8 @@ export function confirmTemplate(vm: ConfirmScreen) {
           )}
         </div>
       </section>
+      <RowSections weighed rows={rows} />
+      {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       {mayAnswer() && (
         <div className={styles.feedback}>
           <NamedComponent name="feedback-capture" family="feedback" params={{ transaction: { referenceNumber: transactionID } }} />

@@ -3,17 +3,29 @@ import { useEarlier } from "./compared";
 import { PageSection } from "./page-section";
 import styles from "./row-sections.module.css";
 import { RowList } from "./rows";
-import { type SectionedRows, sectionsOf, withChanges, wordingOf } from "./sections";
+import { leadOf, type SectionedRows, sectionsOf, withChanges, wordingOf } from "./sections";
 
 export { type SectionedRows, sectionsOf };
 
+interface Props {
+  rows: SectionedRows;
+  /** What matters most comes first, and larger: somebody decides by it. */
+  weighed?: boolean;
+}
+
 /** All rows on one sheet, in their sections. */
-export function RowSections({ rows }: { rows: SectionedRows }) {
+export function RowSections({ rows, weighed }: Props) {
   const earlier = useEarlier("sections", rows, () => wordingOf(rows));
-  const sections = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
+  const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
+  const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
   return (
-    sections.length > 0 && (
+    all.length > 0 && (
       <PageSection>
+        {lead.length > 0 && (
+          <div className={styles.lead}>
+            <RowList rows={lead} />
+          </div>
+        )}
         {sections.map(({ heading, rows }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
           <Fragment key={`${heading} ${at}`}>

@@ -1,9 +1,11 @@
 import { isValidElement, type ReactElement } from "react";
 import { type Shaped, sameText } from "./change";
-import { isNothing, type Value } from "./value";
+import { isAmount, isNothing, type Value } from "./value";
 
 export interface Row extends Shaped {
   label: string;
+  /** What the reader looks for, such as how much goes to whom: a review has it first, and larger. */
+  main?: boolean;
   /** What stood there before, if that was another value. */
   before?: Shaped;
 }
@@ -27,6 +29,16 @@ export function sectionsOf(entries: SectionedRows): Section[] {
     else if (isShown(entry)) sections.at(-1)!.rows.push(entry);
   }
   return sections.filter(({ rows }) => rows.length);
+}
+
+/** What matters most, and the other sections. Where no row says so, the only amount does. */
+export function leadOf(sections: Section[]): { lead: Row[]; others: Section[] } {
+  const rows = sections.flatMap((section) => section.rows);
+  const amounts = rows.filter(({ value }) => isAmount(value));
+  const marked = rows.filter(({ main }) => main);
+  const lead = marked.length ? marked : amounts.length === 1 && rows.length > 2 ? amounts : [];
+  const others = sections.map((section) => ({ ...section, rows: section.rows.filter((row) => !lead.includes(row)) }));
+  return { lead, others: others.filter((section) => section.rows.length) };
 }
 
 function isSameElement(one: ReactElement<object>, other: Value): boolean {

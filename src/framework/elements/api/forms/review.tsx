@@ -74,7 +74,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
           {banner}
         </p>
       )}
-      <RowSections rows={shownOf(props)} />
+      <RowSections weighed rows={shownOf(props)} />
       {children}
       {agreement}
       {codeWindow}

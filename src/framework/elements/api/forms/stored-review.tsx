@@ -80,7 +80,7 @@ export function ApproverReview({ rows, conclude, children }: ApproverProps) {
   useLayoutEffect(() => onShown?.(conclude));
   return (
     <>
-      <RowSections rows={rows} />
+      <RowSections weighed rows={rows} />
       {children}
     </>
   );
