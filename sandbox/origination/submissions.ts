@@ -4,6 +4,7 @@ import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
+import { confirmed } from "./data/co-applicants";
 import { addApplicant, applicantOf, checkPrimary, ofSubmission, openSubmission, removeApplicant, submissionOf } from "./data/submissions";
 
 /** An applicant's particulars. Markets ask for some of them only. */
@@ -70,7 +71,9 @@ export default [
         const first = !submission.applicants.length;
         if (first !== (body.applicantRelationshipType === "APPLICANT"))
           refuse("PERN_ORG_0005", "An application has one primary applicant, who comes first.");
-        const applicant = addApplicant(submission, body.applicantRelationshipType, first ? visit.session?.user?.party : undefined);
+        const party = first ? visit.session?.user?.party : confirmed.get(submissionId);
+        const applicant = addApplicant(submission, body.applicantRelationshipType, party);
+        if (!first) confirmed.delete(submissionId);
         if (body.personalInfo) applicant.personalInfo = body.personalInfo;
         return { applicantId: applicant.applicantId, applicant };
       },

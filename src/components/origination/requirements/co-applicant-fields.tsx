@@ -75,7 +75,12 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
         <Component
           name="otp-verification"
           family="base-components"
-          params={{ baseUrl: checkedAt, callback: confirm, cancelCallback: () => setCheckedAt("") }}
+          params={{
+            baseUrl: checkedAt,
+            message: nls.codeSent[customer.channels.length > 1 ? "both" : customer.channels[0]!],
+            callback: confirm,
+            cancelCallback: () => setCheckedAt(""),
+          }}
         />
       )}
     </>

@@ -10,6 +10,11 @@ export const nls = bundle("requirements", {
   sms: "Co-applicant's registered phone number",
   verified: "Verified",
   verifyCoApp: "Co-applicant Customer ID needs to be verified using Verification Code",
+  codeSent: {
+    email: "A verification code has been sent to the co-applicant's registered email address. Please enter it below.",
+    sms: "A verification code has been sent to the co-applicant's registered phone number. Please enter it below.",
+    both: "A verification code has been sent to the co-applicant's registered email address and phone number. Please enter it below.",
+  },
   selectCurrency: "Which currency should this account have ?",
   accountType: "Specify Account Type",
   individual: "Individual",

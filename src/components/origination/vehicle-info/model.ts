@@ -85,8 +85,8 @@ export async function readVehicle(about: Asking): Promise<Vehicle | undefined> {
   return held && entryOf(held, about);
 }
 
-/** A used vehicle that the bank finds by its number; nothing if there is none. */
-export async function lookUp(vehicle: Vehicle, about: Asking): Promise<Vehicle | undefined> {
+/** Fills in what the bank knows of a used vehicle by its number. Says whether it knows one. */
+export async function lookUp(vehicle: Vehicle, about: Asking): Promise<boolean> {
   const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
   const { lookupVehicles = [] }: { lookupVehicles?: (VehicleRecord & { vehicleMileage?: number })[] } = await baseService.fetch(
     {
@@ -95,11 +95,12 @@ export async function lookUp(vehicle: Vehicle, about: Asking): Promise<Vehicle |
     { submissionId: about.submissionId, vehicleIdentificationNum, vehicleSubType, vehicleMakeType, vehicleModel: modelName(vehicle) },
   );
   const [found] = lookupVehicles;
-  if (!found) return undefined;
+  if (!found) return false;
   const { vehicleMileage, distanceTravelled = vehicleMileage, ...record } = found;
-  const { registrationState, owners } = vehicle;
-  const entry = await entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
-  return { ...entry, registrationState, owners };
+  const known = await entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
+  const { registrationState, owners } = vehicle; // may have been entered in the meantime
+  runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));
+  return true;
 }
 
 function recordOf(vehicle: Vehicle, { application, settings }: Asking): VehicleRecord {

@@ -87,10 +87,8 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
       <NumberFields
         vehicle={vehicle}
         onLookUp={async () => {
-          const known = await lookUp(vehicle, about);
-          if (!known) return showMessages(null, [nls.notFound], "INFO");
-          Object.assign(vehicle, known);
-          setFound(found + 1);
+          if (await lookUp(vehicle, about)) setFound(found + 1);
+          else showMessages(null, [nls.notFound], "INFO");
         }}
       />
       {/* The choices depend on each other: they are read anew where another vehicle is meant. */}

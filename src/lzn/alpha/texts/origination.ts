@@ -1,3 +1,4 @@
 export default {
+  "product-offers": { interestRate: "Interest Rate : {interestRate}" },
   "expense-info": { messages: { expenseType: "Please select a valid expense type" } },
 };

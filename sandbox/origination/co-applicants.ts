@@ -1,0 +1,28 @@
+import { checkCode, resendCode, sendCode } from "../server/factor";
+import { refuse } from "../server/refusal";
+import { patch, post, put } from "../server/resource";
+import { confirmed, customerFor } from "./data/co-applicants";
+import { checkPrimary, ofSubmission, submissionOf } from "./data/submissions";
+
+const address = "submissions/{submissionId}/coApplicants/{userId}/verificationCode";
+const reference = (call: { submissionId: string; userId: string }) => `${call.submissionId}/${call.userId}`;
+
+/** A co-applicant who is a customer confirms by a code that he takes part. */
+export default ofSubmission([
+  post(address, { emailOpted: "flag", mobileOpted: "flag" }, (call) => {
+    const submission = submissionOf(call.visit, call.submissionId);
+    checkPrimary(submission, call.visit);
+    const { personalDetails } = customerFor(submission, call.userId);
+    const { emailOpted, mobileOpted } = call.body;
+    const to = [emailOpted && personalDetails.email, mobileOpted && personalDetails.mobileNumber].filter(Boolean);
+    if (!to.length) refuse("PERN_COA_0003", "Where is the code to be sent?");
+    sendCode(to.join(", "), "Co-applicant", reference(call));
+  }),
+  patch(address, (call) => resendCode(reference(call))),
+  put(`${address}/authentication`, (call) => {
+    checkCode(reference(call), call.headers.get("TOKEN_ID"));
+    const party = customerFor(submissionOf(call.visit, call.submissionId), call.userId);
+    confirmed.set(call.submissionId, party);
+    return { tokenValid: true, party: { id: party.id } };
+  }),
+]);

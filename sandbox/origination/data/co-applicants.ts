@@ -1,0 +1,16 @@
+import { type Party, parties } from "../../data/parties";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import type { Submission } from "./submissions";
+
+/** Customers who have confirmed that they apply with somebody, by the number of the submission. */
+export const confirmed = stored(() => new Map<string, Party>());
+
+/** A customer who may join an application. */
+export function customerFor({ applicants, submissionId }: Submission, customerId: string): Party {
+  const found = Object.values(parties).find(({ id }) => id.value === customerId);
+  if (!found || found.isCompany || found === parties.bank) return refuse("PERN_COA_0001", "There is no customer of this ID.");
+  const [primary] = applicants;
+  const applies = primary?.partyId?.value === customerId;
+  return applies ? refuse("PERN_COA_0002", `Application ${submissionId.value} is this customer's own.`) : found;
+}

@@ -1,0 +1,72 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+const answer = async (question: RegExp, name: string) =>
+  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
+
+test("a co-applicant who is a customer confirms by a code, and the bank knows him from then on", async () => {
+  const { application } = await openStages(["requirements", "review"], { as: "retail" });
+  await enter("Loan Amount", "200000");
+  await enter("Years", "1");
+  await choose("Loan Purpose", "Personal-Travel");
+  await choose("Repayment Frequency", "Monthly");
+  await answer(/add a co-applicant/, "Yes");
+  await answer(/existing user/, "Yes");
+  await enter("Co-applicant Customer ID", "000815");
+  await press("Verify");
+  expect(screen.getByText("Please select the preferred mode to send OTP")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: /email/ }));
+  await press("Continue");
+  expect(screen.getByText(/needs to be verified using Verification Code/)).toBeVisible();
+
+  await press("Verify");
+  const code = await screen.findByLabelText(/One Time Password/);
+  expect(screen.getByText(/sent to the co-applicant's registered email address\. /)).toBeVisible();
+  const place = `submissions/${application.submissionId}/coApplicants/000815/verificationCode`;
+  expect(bank.sent(`POST ${place}`)).toEqual([{ emailOpted: true, mobileOpted: false }]);
+  await userEvent.type(code, bank.codes[0]!.code);
+  await press("Submit");
+  expect(await screen.findByText("000815 (Verified)")).toBeVisible();
+  await press("Continue");
+  await press("Click here to edit requirements");
+  expect(application.applicants[1]).toMatchObject({ partyId: "000815", firstName: "Tara", newApplicant: false });
+
+  await answer(/existing user/, "No");
+  await press("Continue");
+  await waitFor(() => expect(application.applicants[1]).toMatchObject({ firstName: "", newApplicant: true }));
+});
+
+test("a vehicle belongs to one of the applicants or to all, at the value that they give", async () => {
+  const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", second: true });
+  const [first, second] = application.applicants;
+  await choose("Vehicle Type", "Car");
+  await choose("Make", "Bharat Cars");
+  await choose("Model", "Pioneer");
+  expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("9,10,000");
+  await enter("Estimated Value", "885000.50");
+  await choose("Year", `${new Date().getFullYear()}`);
+  await choose("Registration State", "Texas");
+  await userEvent.click(screen.getByRole("radio", { name: "Joint" }));
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const vehicle = {
+    vehicleSubType: "CAR",
+    vehicleModel: "Pioneer",
+    purchasePrice: { amount: 885000.5, currency: "INR" },
+    address: { state: "TX" },
+  };
+  expect(application.requirements!.vehicleDetails).toMatchObject({
+    ...vehicle,
+    ownership: [{ partyId: first!.applicantId }, { partyId: second!.applicantId }],
+  });
+
+  await userEvent.click(screen.getByRole("radio", { name: "Single" }));
+  await press("Continue");
+  expect(await screen.findByText("Please choose an option.")).toBeVisible();
+});
