@@ -20,6 +20,6 @@ const offers: Record<string, object> = {
 
 export default by("visitor", [
   get("dealers/{dealerId}/vehicleDetails", ({ dealerId }) => ({
-    vehicleDetails: offers[one(dealers, dealerId, "dealerId").dealerId],
+    vehicleDetails: offers[one(dealers, dealerId, "dealerId").dealerId] ?? null,
   })),
 ]);

@@ -17,7 +17,7 @@ interface VehicleOffer {
 export async function postDealerDetails(application: Application): Promise<void> {
   const { submissionId, dealerId, productCode, productClassName, productType } = application;
   try {
-    const { vehicleDetails: offer }: { vehicleDetails?: VehicleOffer } = await baseService.fetch(
+    const { vehicleDetails: offer }: { vehicleDetails: VehicleOffer | null } = await baseService.fetch(
       { url: "dealers/{dealerId}/vehicleDetails" },
       { dealerId },
     );
