@@ -1,5 +1,6 @@
+import { Input, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { Component } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -9,10 +10,11 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { useField } from "@/framework/elements/api/fields/use-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { sendCode } from "./model";
 import { nls } from "./texts";
-import { type Asking, isAccount, newCustomer, type Wishes } from "./wishes";
+import { type Asking, type Customer, isAccount, newCustomer, type Wishes } from "./wishes";
 
 /** Whether somebody else applies, too. */
 export const CoApplicantFields = observer(({ wishes, about }: { wishes: Wishes; about: Asking }) => {
@@ -48,28 +50,29 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
     <>
       <YesNo
         label={nls.isExistingUser}
-        rule={(existing) => existing && !customer.partyId && nls.verifyCoApp}
         {...field(customer, "existing", (existing) => Object.assign(customer, newCustomer(), { existing }))}
       />
       {customer.existing && customer.partyId && <ReadOnly label={nls.userIdOfCoApplicant} value={`${customer.userId} (${nls.verified})`} />}
       {customer.existing && !customer.partyId && (
-        <CheckedPart
-          action={nls.verify}
-          onAction={async () => {
-            setCheckedAt(await sendCode(about.submissionId, customer));
-          }}
-        >
-          <TextField label={nls.userIdOfCoApplicant} required={nls.messages.coappId} {...field(customer, "userId")} />
-          <ChecksField
-            label={nls.modeOfPreference}
-            options={[
-              { value: "email", label: nls.email },
-              { value: "sms", label: nls.sms },
-            ]}
-            required={nls.messages.modeOfPreference}
-            {...field(customer, "channels")}
-          />
-        </CheckedPart>
+        <Confirmation customer={customer}>
+          <CheckedPart
+            action={nls.verify}
+            onAction={async () => {
+              setCheckedAt(await sendCode(about.submissionId, customer));
+            }}
+          >
+            <TextField label={nls.userIdOfCoApplicant} required={nls.messages.coappId} {...field(customer, "userId")} />
+            <ChecksField
+              label={nls.modeOfPreference}
+              options={[
+                { value: "email", label: nls.email },
+                { value: "sms", label: nls.sms },
+              ]}
+              required={nls.messages.modeOfPreference}
+              {...field(customer, "channels")}
+            />
+          </CheckedPart>
+        </Confirmation>
       )}
       {checkedAt && (
         <Component
@@ -84,5 +87,20 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
         />
       )}
     </>
+  );
+});
+
+/** The form can't be sent before he has confirmed. */
+const Confirmation = observer(({ customer, children }: { customer: Customer; children: ReactNode }) => {
+  const { control, error } = useField<string>({
+    label: nls.verified,
+    required: nls.verifyCoApp,
+    ...field(customer, "partyId"),
+  });
+  return (
+    <Stack id={control.id}>
+      {children}
+      {error && <Input.Error role="alert">{error}</Input.Error>}
+    </Stack>
   );
 });

@@ -101,6 +101,7 @@ export default step({
       isAccount(about)
         ? { label: nls.accountType, value: noOfCoApplicants ? nls.joint : nls.individual }
         : { label: nls.coApplicant, value: noOfCoApplicants ? generic.common.yes : generic.common.no },
+      { label: nls.userIdOfCoApplicant, value: wishes.customer.partyId },
     ];
   },
 });
