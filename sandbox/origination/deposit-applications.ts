@@ -57,6 +57,25 @@ export default ofSubmission([
       return { simulationId: simulation.simulationId };
     },
   ),
+  get("submissions/{submissionId}/depositApplications/account", ({ submissionId, visit }) => ({
+    depositAccount: recordsOf(submissionOf(visit, submissionId), "depositApplications/account"),
+  })),
+  post(
+    "submissions/{submissionId}/depositApplications/account",
+    {
+      requestedAmount: "number",
+      currency: "text",
+      requestedTenure: tenure,
+      "frequency?": "text",
+      noOfCoApplicants: "number",
+      productGroupSerialNumber: "text",
+    },
+    ({ submissionId, visit, body }) => {
+      const { requestedAmount: amount, currency, requestedTenure } = body;
+      checkTerms(product(), { amount, currency }, later(today(), requestedTenure));
+      keepRecords(submissionOf(visit, submissionId), "depositApplications/account", body);
+    },
+  ),
   get("submissions/{submissionId}/depositApplications/{simulationId}", ({ submissionId, simulationId, visit }) => {
     const { annualEquivalentRate } = one(simulationsOf(submissionOf(visit, submissionId)), simulationId, "simulationId");
     return { accountConfigDTO: { maturityInformationDTO: { annualEquivalentRate } } };

@@ -14,6 +14,8 @@ export interface Stage {
   workflowId?: string;
   /** The part of an applicant's finances that a section asks for, such as "INCOME". It does so for an employment. */
   type?: string;
+  /** It shows nothing: it is passed on the way, and not returned to. */
+  silent?: boolean;
   stages?: Stage[];
 }
 

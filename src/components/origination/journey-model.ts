@@ -27,7 +27,7 @@ export type Journey = ReturnType<typeof createJourney>;
 
 /** The ways out that every stage has. */
 export const waysOut = (journey: Journey) => ({
-  onBack: journey.at > 0 && !journey.editing ? () => journey.show(journey.at - 1) : undefined,
+  onBack: journey.at > 0 && !journey.editing ? () => journey.back() : undefined,
   onCancel: () => journey.showPluginComponent("cancel-application"),
   onLater: () => journey.showPluginComponent("user-creation"),
 });
@@ -72,6 +72,7 @@ export function createJourney(application: Application, stages: readonly Stage[]
       const count = Math.max(1, applicants.length, 1 + (Number.parseInt(`${requirements?.noOfCoApplicants}`, 10) || 0));
       const indices = own ? [applicants.indexOf(own)] : Array.from({ length: count }, (_, index) => index);
       return this.pages.flatMap((page, at) => {
+        if (page.silent && at !== this.at) return [];
         const sections = (page.stages ?? [page]).flatMap((stage) =>
           (page.stages && isShared(stage) ? indices : own && page.stages ? [] : [0]).flatMap((index) =>
             employmentsFor(stage, applicants[index]).map(({ employment, place }) => ({
@@ -142,6 +143,10 @@ export function createJourney(application: Application, stages: readonly Stage[]
       const own = coApplicant(application);
       if (isTemplated(this.page)) await validateFinances(application, own ? [own] : application.applicants);
       return this.editing ? this.proceed() : this.show(this.at + 1);
+    },
+    back(): Promise<void> {
+      const earlier = this.pages.slice(0, this.at);
+      return this.show(earlier.findLastIndex(({ silent }) => !silent));
     },
     /** Goes to the first stage that isn't finished. */
     async proceed(): Promise<void> {

@@ -1,0 +1,20 @@
+import { Skeleton } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { screenOf } from "@/framework/screen";
+import { nls } from "@/resources/nls/table";
+import { type Journey, waysOut } from "../journey-model";
+import { setUpDeposit } from "./model";
+
+/** Has the bank set a deposit up, and leads on. Only where the bank refuses, there is something to see. */
+export default screenOf<Journey>((journey) => <SetUp journey={journey} />);
+
+const SetUp = observer(({ journey }: { journey: Journey }) => {
+  const deposit = useReading(async () => {
+    await setUpDeposit(journey.application);
+    await journey.next();
+  });
+  const { onLater, ...ways } = waysOut(journey);
+  return deposit.failed ? <FormPage submit={nls.retry} onSubmit={() => deposit.read()} {...ways} /> : <Skeleton h="6rem" />;
+});

@@ -1,0 +1,43 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+test("the deposit is set up on the way to the review, once for the same terms, and the way back passes it by", async () => {
+  const deposits = { productCode: "PGTD1", productDescription: "Fixed Deposits", productClassName: "TERM_DEPOSITS", productType: "" };
+  await open("product-base", { params: { sessionStorageData: deposits } });
+  await press("Start your Application");
+  await enter("Amount", "50000");
+  await enter("Years", "2");
+  await press("Continue");
+  await choose("Salutation", "Ms");
+  await enter("Number of Dependents", "0");
+  await choose("Marital Status", "Married");
+  await choose("Country of Citizenship", "India");
+  await press("Continue");
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await choose("Interest Payout Frequency", "Monthly");
+  await screen.findByText("7.10%");
+  const submission = bank.calls.find(({ address }) => address.includes("/loanApplications"))!.address.split("/")[1];
+  const address = `POST submissions/${submission}/depositApplications/account`;
+  bank.fail(address);
+  await press("Continue");
+  await press("Continue");
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
+  const deposit = {
+    ...{ requestedAmount: 50_000, currency: "INR", requestedTenure: { years: 2, months: 0, days: 0 }, frequency: "MONTHLY" },
+    ...{ noOfCoApplicants: 0, productGroupSerialNumber: "1" },
+  };
+  expect(bank.sent(address).at(-1)).toEqual(deposit);
+  const sent = bank.sent(address).length;
+
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false })).toBeVisible();
+  await press("Continue");
+  expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
+  expect(bank.sent(address)).toHaveLength(sent);
+});
