@@ -145,7 +145,7 @@ test("a maker learns at once that a category's name is taken, and may still keep
   expect(await sent("POST categories", { name: "water" })).toBe(400);
   expect(await sent("PUT categories/11", { name: "Water" })).toBe(400);
   expect(await sent("PUT categories/14", { name: "WATER" })).toBe(202);
-  expect(await sent("PUT categories/14", { priority: 1, priorityUpdateFlag: true })).toBe(202);
+  expect(await sent("PUT categories/13", { priority: 1, priorityUpdateFlag: true })).toBe(202);
 });
 
 test("a maker learns at once what the bank would refuse, and nothing of the trial stays", async () => {

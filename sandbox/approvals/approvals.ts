@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions } from "../server/approval";
+import { decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingFor } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, put } from "../server/resource";
@@ -61,6 +61,13 @@ export default [
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => ({
     countDTOList: countsOf(viewed(user, countFor, query), user),
   })),
+  /** Who has asked for the same already. Colleagues are told no more of it. */
+  get("transactions/waiting?about={about}", ({ user, about }) => {
+    const found = waitingFor([about]);
+    if (found?.partyId.value !== user.party.id.value || found.roleType !== roleTypeOf(user)) return {};
+    const { transactionId, creationDate, createdByDetails } = found;
+    return { transactionDTO: { transactionId, creationDate, createdByDetails } };
+  }),
   get("transactions/{transactionId}", ({ user, transactionId }) => {
     const transactionDTO = find(user, transactionId);
     const isOwn = transactionDTO.createdBy === user.userName;

@@ -41,6 +41,16 @@ const bill = async (browser: Browser) => (await call(browser, "GET registeredBil
 const history = async (browser: Browser, period = "CPR") =>
   (await call(browser, `GET ebillPayments?searchBy=${period}&fromDate=&toDate=`)).body.billPaymentDTOs;
 
+test("a bill is paid once, be it now or on a later day", async () => {
+  const browser = bank.browser("retail");
+  const known = { ...payment, billId: "B4501" };
+  const later = { ...known, payLater: "true", paymentDate: day(3) };
+  const again = async (body: object) => (await call(browser, "POST ebillPayments", body)).body.message?.detail;
+  expect([await again(later), await again(known)]).toEqual([undefined, expect.stringContaining("to be paid already")]);
+  bank.moveOn(4);
+  expect(await again(known)).toBe("This bill is paid already.");
+});
+
 test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {
   const browser = bank.browser("retail");
   expect((await bill(browser)).totalAmount.amount).toBe(2480.5);

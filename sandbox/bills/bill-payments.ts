@@ -41,14 +41,14 @@ const takes = {
 
 type Sent = Pick<
   BillPayment,
-  "billerId" | "billerRegistrationId" | "billAmount" | "paymentType" | "debitAccount" | "billPaymentRelDetails"
+  "billerId" | "billerRegistrationId" | "billId" | "billAmount" | "paymentType" | "debitAccount" | "billPaymentRelDetails"
 > & {
   billerType: string;
   categoryId?: string;
 };
 
 /** What a form's rules forbid, and what only the bank knows. */
-function check(user: User, { billerId, billerRegistrationId, billAmount, paymentType, billerType }: Sent) {
+function check(user: User, { billerId, billerRegistrationId, billAmount, paymentType, billerType, billId }: Sent) {
   const biller = one(billers, billerId);
   const { partPayment, excessPayment, latePayment, quickBillPayment, quickRecharge } = biller.paymentOptions;
   if (biller.status !== "ACTIVE") refuse("PERN_BIL_0011", "This biller is not active.");
@@ -64,7 +64,10 @@ function check(user: User, { billerId, billerRegistrationId, billAmount, payment
   const { registrationStatus, ebill, billerId: registered } = registrationOf(user, billerRegistrationId);
   if (registered !== billerId) refuse("PERN_BIL_0015", "This isn't the biller that you have added.");
   if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
+  if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is paid already.");
   if (!ebill) return biller;
+  if (billPayments.some((other) => other.billId === ebill.billId && other.paymentStatus === "PND"))
+    refuse("PERN_BIL_0021", "This bill is to be paid already. Its payment is left for a later day.");
   const due = ebill.totalAmount.amount;
   if (ebill.dueDate.slice(0, 10) < today() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
@@ -115,6 +118,7 @@ export default [
     }),
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",
+      single: ({ body }) => body.billId && `bill ${body.billId}`,
       shows: ({ body }) => ({
         amount: body.billAmount,
         accountId: body.debitAccount,

@@ -66,6 +66,7 @@ export const sampleRequests: Sample[] = [
     request: (send) =>
       send("clerk", "POST ebillPayments", {
         billerRegistrationId: "513",
+        billId: "B4513",
         location: "Pune ,Maharashtra ,India",
         billerId: "303",
         billerType: "PRESENTMENT_PAYMENT",

@@ -182,11 +182,14 @@ function leave(transaction: TransactionDTO, request: Request): void {
   waiting.set(transaction, request);
 }
 
+/** The transaction that waits for something already, of those which only one may be about. */
+export const waitingFor = (about: readonly string[] = []): TransactionDTO | undefined =>
+  [...waiting].find(([, request]) => request.about?.some((one) => about.includes(one)))?.[0];
+
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
   if (!needsApproval(transaction, user)) return false;
-  if ([...waiting.values()].some(({ about }) => about?.some((one) => request.about?.includes(one))))
-    refuse("PERN_APP_0002", "Another request for this waits for approval already.");
+  if (waitingFor(request.about)) refuse("PERN_APP_0002", "Another request for this waits for approval already.");
   await tryOut(request);
   leave(transaction, request);
   return true;

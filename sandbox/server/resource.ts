@@ -44,8 +44,11 @@ export interface Task {
   challenge?: Factor | false;
   /** False where it concerns nobody but the user: own PINs, devices, profile. Administrators may switch it on. */
   approval?: boolean;
-  /** Only one request for the same address may wait for approval: two that contradict each other can't both be approved. */
-  single?: boolean;
+  /**
+   * Only one request for the same record may wait for approval: two that contradict each other can't both be approved. So it is by itself where
+   * the address ends with the record's key; `true` says it of other addresses, a function by what the bank knows the thing, such as a bill.
+   */
+  single?: boolean | ((call: AnyCall) => string | undefined);
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
   /** It also makes new records, from which a change has to be told apart. */

@@ -182,7 +182,12 @@ const filed = (accepted: Accepted) => ({
   isNew: accepted.method === "POST",
 });
 
-const aloneOf = ({ place: { resource }, path }: Accepted) => (resource.task?.single ? [`${resource.task.code} ${path}`] : []);
+/** What only one request at a time may be about. */
+function aloneOf({ place: { resource }, path, method, call }: Accepted): string[] {
+  const { single = method !== "POST" && /\}(\?|$)/.test(resource.address) } = resource.task!;
+  if (typeof single === "function") return [single(call as Call) ?? []].flat();
+  return single ? [path] : [];
+}
 
 /** One code may stand for what is new, changed and deleted: an approver has to know which it is. */
 function named(task: Task, method: string): Task {

@@ -1,5 +1,4 @@
 import { taskGroups } from "@sandbox/data/task-groups";
-import { mailers } from "@sandbox/messages/data/mailers";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -51,15 +50,14 @@ test("several are decided at once, and who was too late with one is told which",
 });
 
 test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
-  const address = `DELETE v1/mailers/${mailers[0]!.messageId.value}`;
-  for (const _ of ["first", "again"]) expect((await send("adminmaker", address)).status).toBe(202);
+  for (const _ of ["first", "again"]) expect((await send("adminmaker", "POST v1/categories", { name: "Parking" })).status).toBe(202);
   await open("admin-activity-log", { as: "adminapprover" });
-  for (const row of (await screen.findAllByText("Delete Mailer")).slice(0, 2))
+  for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
     await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
   await press("Approve");
   await press("Confirm");
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
-  expect(screen.getByText(/There is no record/)).toBeVisible();
+  expect(screen.getByText(/There is a category of this name/)).toBeVisible();
 });
 
 test("who is slower than another approver hears of it, and sees what was decided", async () => {

@@ -92,6 +92,16 @@ test("a search leaves out the groups without a match", async () => {
   expect(within(table!).getByText("Suspended by bank")).toBeVisible();
 });
 
+test("a bill that a colleague has asked to pay isn't asked for again", async () => {
+  await open("manage-bill-payments", { as: "maker" });
+  await press("Pay Mill water");
+  expect(await screen.findByText(/^A request for this waits for approval already: \d+, made by Sunil Pillai/)).toBeVisible();
+  await choose("Pay From", "9001");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Another request for this waits for approval already.")).toBeVisible();
+});
+
 test("a company's recharge waits for its approver, who sees the biller by name", async () => {
   await open("quick-bill-payment", { as: "maker" });
   await press("Mobile");

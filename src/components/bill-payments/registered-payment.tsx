@@ -5,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { areaText } from "./area-text";
 import { billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
 import { type Biller, fetchArea, fetchBiller, fetchPlans } from "./billers";
@@ -58,6 +59,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
             <PageSection heading={biller.name}>
               <Rows rows={[{ label: labels.billerNickname, value: billerNickName }, ...relationshipRows(relationshipDetails, biller)]} />
             </PageSection>
+            {ebill && <Waiting key={ebill.billId} about={`bill ${ebill.billId}`} />}
             {found && (
               <Alert color={found.final ? "red" : "yellow"} role="status">
                 {found.text}

@@ -1,0 +1,5 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("waiting-requests", {
+  waits: "A request for this waits for approval already: {reference}, made by {name} on {date}.",
+});
