@@ -82,17 +82,16 @@ export function createJourney(application: Application, stages: readonly Stage[]
               index,
               employment,
               place,
-              heading: headingOf(stage, application, page.stages && applicants[index], employment),
+              heading: headingOf(stage, application, isShared(stage) ? applicants[index] : undefined, employment),
             })),
           ),
         );
         return isTemplated(page) ? sections.sort((a, b) => a.index - b.index || a.place - b.place) : sections;
       });
     },
-    /** A stage by itself concerns all who apply. */
-    headingOf({ stage, about }: OpenStep): string {
-      return headingOf(stage, application, this.pages.includes(stage) ? undefined : about.applicant, about.employment);
-    },
+    /** Only what each of them fills in says whose it is. */
+    headingOf: ({ stage, about }: OpenStep): string =>
+      headingOf(stage, application, isShared(stage) ? about.applicant : undefined, about.employment),
     stepAt: ({ key }: Milestone): OpenStep | undefined => opened.get(key),
     /** What the first applicant has entered in a step, where it was opened here. */
     entered: <Entered extends object>(id: string): Entered | undefined =>
