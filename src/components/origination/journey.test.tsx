@@ -29,6 +29,28 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(bank.sent("POST submissions")).toHaveLength(1);
 });
 
+test("what was changed in a section and not kept is asked for before the application goes on", async () => {
+  await open("product-base", { params: { sessionStorageData: { productCode: "PGTD1", productClassName: "TERM_DEPOSITS" } } });
+  await press("Start your Application");
+  await enter("Amount", "50000");
+  await enter("Years", "1");
+  await press("Continue");
+  await choose("Salutation", "Ms");
+  await enter("Number of Dependents", "0");
+  await choose("Marital Status", "Married");
+  await choose("Country of Citizenship", "India");
+  await press("Continue");
+  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await press("Continue");
+  const section = await screen.findByRole("button", { name: /Primary Information/, expanded: false });
+  await userEvent.click(section);
+  await enter("First Name", "Usha");
+  await userEvent.click(section);
+  await press("Continue");
+  expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();
+  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Usha");
+});
+
 test("what hasn't changed isn't sent again", async () => {
   const { application, step, done } = await openStep("account-holder", { product: "PGSAV1" });
   const address = `POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountConfiguration`;

@@ -101,10 +101,12 @@ export const extendedStep = <
       {more.fields?.(entered, about, lists)}
     </>
   ),
-  async save(entered, about) {
-    await rules.save?.(entered, about);
-    await more.save?.(entered, about);
-  },
+  save:
+    (rules.save || more.save) &&
+    (async (entered, about) => {
+      await rules.save?.(entered, about);
+      await more.save?.(entered, about);
+    }),
   rows: (entered, lists, about) => [...rules.rows(entered, lists, about), ...(more.rows?.(entered, lists, about) ?? [])],
 });
 
@@ -139,8 +141,6 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     string,
     Reading<unknown>
   >;
-  /** As the bank has it. */
-  let sent = "";
   const basis = () => JSON.stringify(rules.basis?.(about));
   const begunOn = basis();
   const opened = viewModel({
@@ -149,6 +149,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     rules,
     lists,
     done: false,
+    /** What was entered, as the bank has it. */
+    sent: "",
     /** The bank holds something, but not enough. */
     lacking: false,
     /** The names of the fields that this application needs beside those that always have to be filled in. */
@@ -157,7 +159,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
       const entered: Record<string, unknown> = observable({ ...rules.start(about), ...held });
       const missing = mandatory.filter((name) => entered[name] === "" || entered[name] === null);
-      sent = wordingOf(entered);
+      opened.sent = wordingOf(entered);
       opened.mandatory = mandatory;
       opened.done = !!held && !missing.length && (rules.complete?.(entered, about) ?? true);
       opened.lacking = !!held && !opened.done;
@@ -180,14 +182,19 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const entered = this.entered.value;
       return this.done && !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known);
     },
+    /** Something was entered that the bank hasn't been sent yet. */
+    get changed(): boolean {
+      const entered = this.entered.value;
+      return !!rules.save && !!entered && wordingOf(entered) !== this.sent;
+    },
     /** Whether the application can go on without it. */
     get passed(): boolean {
-      return this.done || (!!rules.optional && !this.lacking);
+      return !this.changed && (this.done || (!!rules.optional && !this.lacking));
     },
     async save(): Promise<void> {
       const entered = this.entered.value!;
-      if (!this.readOnly && !(this.done && wordingOf(entered) === sent)) await rules.save?.(entered, about);
-      sent = wordingOf(entered);
+      if (!this.readOnly && !(this.done && !this.changed)) await rules.save?.(entered, about);
+      this.sent = wordingOf(entered);
       this.done = true;
       this.lacking = false;
     },
