@@ -108,9 +108,10 @@ export default [
           refuse("PERN_ORG_0012", "This document has expired.");
       },
     }),
-    get(`${below}/addresses/validateStayingSince?stayingSince={stayingSince}`, ({ stayingSince }) =>
-      checkStay(stayingSince.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3")),
-    ),
+    get(`${below}/addresses/validateStayingSince?stayingSince={stayingSince}`, ({ stayingSince }) => {
+      checkStay(stayingSince.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3"));
+      return { status: { result: "SUCCESSFUL" } };
+    }),
     list("addresses", {
       read: "partyAddressDTO",
       sends: "applicantAddressDTOs",
