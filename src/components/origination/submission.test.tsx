@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
@@ -110,6 +110,16 @@ test("where a second applicant has to be told, the application waits for the lin
   await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
   await register();
   expect(await screen.findByText("You have been successfully registered!")).toBeVisible();
+});
+
+test("a second applicant reads the application as a whole, but doesn't submit it", async () => {
+  const { address, application, journey } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"] });
+  Object.assign(application, { userId: "000999" });
+  application.applicants[1]!.partyId = "000999";
+  await act(() => journey.show(0));
+  await press("Done");
+  expect(await screen.findByText("The application goes to the bank once the primary applicant submits it.")).toBeVisible();
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
 });
 
 test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {

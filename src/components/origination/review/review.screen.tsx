@@ -24,7 +24,10 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
   return viewModel({
     journey,
     steps: reading(journey.allSteps),
-    isPrimary: !coApplicant(application),
+    /** The others only read the application as a whole. */
+    get isPrimary() {
+      return !coApplicant(application);
+    },
     async submitApplication() {
       if (!this.isPrimary) return journey.next();
       const need = await fetchRegistrationRequired(application);

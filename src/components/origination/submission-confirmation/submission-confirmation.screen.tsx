@@ -31,8 +31,10 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
 /** What follows, by what has become of the application. */
 function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
   const hasCard = entered<Preferences>("account-holder")?.debitCardRequired;
-  if (accountId) return [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])];
-  return [nls.refMsg1, productClassName === "CREDIT_CARD" ? nls.cardRefMsg1 : nls.refMsg2];
+  const steps = accountId
+    ? [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])]
+    : [nls.refMsg1, productClassName === "CREDIT_CARD" ? nls.cardRefMsg1 : nls.refMsg2];
+  return [...steps, nls.trackMsg1];
 }
 
 /** The end of an application, with the reference under which the bank has it. */
