@@ -47,7 +47,8 @@ export const inputOf = ({ module, componentName }: WidgetKey): Input | undefined
 const list = (names: string) => new Set(names.split(/\s+/));
 
 const ofCompanies = list("corporateDashboard supply-chain-finance liquidity-management virtual-account-management credit-facility");
-const ofPersons = list("creditcard bill-payments personal-finance-management mutual-funds link-account-dashboard recurring-deposit");
+const ofPersons = list(`creditcard bill-payments personal-finance-management mutual-funds link-account-dashboard recurring-deposit
+  wallets`);
 
 const forStaff = list(`work-box-maker work-snapshot latest-pending-approvals my-approved-list pending-for-action reports configurations-home
   system-admin dashboard-admin-action-card admin-activities approved-activity-log`);

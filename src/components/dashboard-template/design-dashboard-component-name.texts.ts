@@ -31,6 +31,12 @@ export const nls = bundle("design-dashboard-component-name", {
       advertisements: "Advertisements",
       "dashboard-payments": "Payments and Finances",
     },
+    wallets: {
+      "wallet-info-panel": "Wallet Overview",
+      "wallet-alert": "Wallet Requests",
+      "wallet-dashboard-activity": "Wallet Activity",
+      "wallet-activity-card": "Wallet Services",
+    },
     "term-deposits": {
       "td-analysis": "Term Deposit Analysis",
       "td-action-card": "TD Action Card",

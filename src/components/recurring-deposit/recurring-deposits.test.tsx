@@ -121,5 +121,5 @@ test.each([
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText(shown)).toBeVisible();
-  expect(screen.getByText("xxxxxxxx9003")).toBeVisible();
+  expect(screen.getByText(/^xxxxxxxx9003/)).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createRequest, getAccounts, getNewModel } from "./model";
 import { nls } from "./texts";
@@ -39,6 +40,7 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
       this.forgetSecrets();
     },
     confirmed() {
+      registerComponent("user-creation", "registration"); // an application has one, too
       dashboard.loadComponent("user-creation", {}, this);
     },
   });

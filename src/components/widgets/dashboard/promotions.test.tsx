@@ -20,7 +20,7 @@ test("offers open outside the app, and the others on request", async () => {
   show(
     <>
       <Component name="bank-promotional-offers" />
-      <Component name="offers" />
+      <Component name="offers" family="widgets/dashboard" />
     </>,
   );
   expect(await screen.findByRole("link", { name: /444 days/ })).toHaveAttribute("target", "_blank");

@@ -3,6 +3,7 @@ import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import { encrypt } from "@/framework/plugins/encrypt";
+import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export type AccountType = "CSA" | "TRD" | "LON" | "CCA";
@@ -76,6 +77,7 @@ export const accountHolder =
         this.registrationId = answer?.registrationDto.registrationId ?? "";
       },
       confirmed() {
+        registerComponent("user-creation", "registration"); // an application has one, too
         dashboard.loadComponent("user-creation", {}, this);
       },
     });

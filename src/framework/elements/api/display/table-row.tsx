@@ -14,6 +14,8 @@ import { isFigure, isNothing, Shown, textsOf } from "./value";
 interface Props<Row extends object> {
   row: Row;
   columns: readonly Column<Row>[];
+  /** Tells the row from others: it heads the card. */
+  title?: Column<Row>;
   onOpen?: (row: Row) => void;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   run: (action: Action) => void;
@@ -30,14 +32,14 @@ interface Props<Row extends object> {
 }
 
 export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
-  const { row, columns, onOpen, actions, run, details, expanded = false, isNew, before, gone, ticked, onTick } = props;
+  const { row, columns, title, onOpen, actions, run, details, expanded = false, isNew, before, gone, ticked, onTick } = props;
   const [open, setOpen] = useState(expanded);
   useEffect(() => {
     if (expanded) setOpen(true);
   }, [expanded]);
   const id = useId();
   const [first] = columns;
-  const name = first ? textsOf(cellValue(row, first), first).join(" ") : "";
+  const name = title ? textsOf(cellValue(row, title), title).join(" ") : "";
   const offered = actions?.(row).filter((action) => !!action) ?? [];
   return (
     <>
@@ -71,7 +73,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
             <td
               key={column.key}
               role="cell"
-              className={column === first ? styles.title : undefined}
+              className={column === title ? styles.title : undefined}
               data-label={column.label}
               data-figures={isFigure(value) || undefined}
               data-empty={isNothing(value) || undefined}

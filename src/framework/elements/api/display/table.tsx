@@ -14,7 +14,7 @@ import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
-import { isFigure, textsOf, type Value } from "./value";
+import { isDate, isFigure, textsOf, type Value } from "./value";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
@@ -91,6 +91,9 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const holding = (kind: (value: Value) => boolean) =>
     new Set(columns.filter((column) => shown.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
   const figures = holding(isFigure);
+  const dates = holding(isDate);
+  // A day says little of what a row is about.
+  const title = columns.find(({ key }) => !figures.has(key) && !dates.has(key)) ?? columns[0];
 
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
@@ -126,7 +129,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
           {shown.map((row) => (
             <TableRow
               key={keyOf(row)}
-              {...{ row, columns, onOpen, actions, run, details }}
+              {...{ row, columns, title, onOpen, actions, run, details }}
               expanded={props.expanded}
               isNew={isNew?.(row)}
               before={changes?.before(row)}

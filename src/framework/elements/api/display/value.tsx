@@ -25,7 +25,8 @@ export interface Manner {
 
 const isoDate = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-][\d:]+)?)?$/;
 
-const isDate = (value: unknown): value is Date | string => value instanceof Date || (typeof value === "string" && isoDate.test(value));
+export const isDate = (value: unknown): value is Date | string =>
+  value instanceof Date || (typeof value === "string" && isoDate.test(value));
 
 export const isAmount = (value: unknown): value is Amount => typeof value === "object" && value !== null && "currency" in value;
 
