@@ -28,7 +28,7 @@ pages.get("/codes", (c) =>
         <tr><th>Time</th><th>To</th><th>For</th><th>Code</th></tr>
         ${codes.map(
           ({ at, to, purpose, code }) =>
-            html`<tr><td>${at ? new Date(at).toLocaleTimeString() : "used"}</td><td>${to}</td><td>${purpose}</td><td><code>${code}</code></td></tr>`,
+            html`<tr><td>${at ? new Date(at).toLocaleTimeString() : "used"}</td><td>${to}</td><td>${purpose}</td><td>${code.startsWith("/") ? html`<a href="${code}">${code}</a>` : html`<code>${code}</code>`}</td></tr>`,
         )}
       </table>
       <form method="post" action="/sandbox/factor">
