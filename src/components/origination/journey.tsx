@@ -159,6 +159,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
   };
   return (
     <>
+      {journey.application.applicants[0]?.newApplicant === false && <p>{form.infoPrefilled}</p>}
       <StepAccordion
         current={idOf(current)}
         done={idsOf(steps.filter(({ passed }) => passed))}

@@ -75,7 +75,7 @@ const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation })
   return (
     <>
       <OutcomeBanner title={offer?.offerName ? format(nls.savedSucessMsg1, { offerName: offer.offerName }) : nls.defaultSucessMsg1}>
-        {isRegistered && nls.successMsg} {nls.savedSuccessMsg2} {nls.savedSuccessMsg3}
+        {isRegistered && `${nls.sucessRegistration} ${nls.successMsg}`} {nls.savedSuccessMsg2} {nls.savedSuccessMsg3}
       </OutcomeBanner>
       <PageSection heading={nls.savedStatus}>
         <p>
