@@ -131,11 +131,10 @@ export default [
     }),
   ]),
   enumeration("currency", { INR: "Indian Rupee", ...Object.fromEntries(Object.keys(rates).map((code) => [code, code])) }),
-  enumeration("frequency", {
-    WEEKLY: "Weekly",
-    FORTNIGHTLY: "Fortnightly",
+  enumeration("frequency", ({ query }) => ({
+    ...(query.get("for") !== "loanStatement" && { WEEKLY: "Weekly", FORTNIGHTLY: "Fortnightly" }),
     MONTHLY: "Monthly",
     QUARTERLY: "Quarterly",
     ANNUALLY: "Annually",
-  }),
+  })),
 ];

@@ -1,8 +1,10 @@
 import { offers, toldOf } from "../products/data/product-catalogue";
+import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
-import { offersFor } from "./data/loan-offers";
-import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
+import { checkOpen, forgetLoanAccount } from "./data/loan-accounts";
+import { offerOf, offersFor } from "./data/loan-offers";
+import { checkDraft, checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
 const address = "submissions/{submissionId}/products/{productGroupSerialNumber}";
 
@@ -19,19 +21,36 @@ function submissionWith(visit: Parameters<typeof submissionOf>[0], id: string, s
     : refuse("PERN_COM_0404", `There is no record "${serialNumber}".`, 404);
 }
 
-export default ofSubmission([
-  get(`${address}/offers`, ({ submissionId, productGroupSerialNumber, visit }) => ({
-    offerDetails: offersOf(submissionWith(visit, submissionId, productGroupSerialNumber)),
-  })),
-  get(`${address}/selectedOffer`, ({ submissionId, productGroupSerialNumber, visit }) => {
-    const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
-    return { offerDetails: offersOf(submission).filter(({ offerId }) => offerId === submission.offerId) };
-  }),
-  post(`${address}/selectedOffer`, { offerId: "text" }, ({ submissionId, productGroupSerialNumber, visit, body: { offerId } }) => {
-    const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
-    checkPrimary(submission, visit);
-    if (!offersOf(submission).some((offer) => offer.offerId === offerId))
-      refuse("PERN_OFF_0001", "This offer isn't made for what was applied for.");
-    submission.offerId = offerId;
-  }),
-]);
+export default [
+  ofSubmission([
+    get(`${address}/offers`, ({ submissionId, productGroupSerialNumber, visit }) => ({
+      offerDetails: offersOf(submissionWith(visit, submissionId, productGroupSerialNumber)),
+    })),
+    get(`${address}/selectedOffer`, ({ submissionId, productGroupSerialNumber, visit }) => {
+      const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
+      return { offerDetails: offersOf(submission).filter(({ offerId }) => offerId === submission.offerId) };
+    }),
+    /** On what terms a loan account can be set up. */
+    get(`${address}/offers/{offerId}`, ({ submissionId, productGroupSerialNumber, offerId, visit }) => {
+      const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
+      one(offersOf(submission), offerId, "offerId");
+      return { loanApplicationOfferDetails: { offerId, ...offerOf({ offerId })?.repayment } };
+    }),
+  ]),
+  ofSubmission(
+    [
+      post(`${address}/selectedOffer`, { offerId: "text" }, ({ submissionId, productGroupSerialNumber, visit, body: { offerId } }) => {
+        const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
+        checkPrimary(submission, visit);
+        // Home loans are applied for first; their offer is chosen with their account.
+        if (submission.productSubClass === "LOANS") checkOpen(submission);
+        else checkDraft(submission);
+        if (!offersOf(submission).some((offer) => offer.offerId === offerId))
+          refuse("PERN_OFF_0001", "This offer isn't made for what was applied for.");
+        if (submission.offerId !== offerId) forgetLoanAccount(submission);
+        submission.offerId = offerId;
+      }),
+    ],
+    { afterwards: true },
+  ),
+];

@@ -123,6 +123,10 @@ const loanOffers = stored((): LoanOffer[] => [
   },
 ]);
 
+/** The one that the applicants have chosen. */
+export const offerOf = ({ offerId }: Pick<Submission, "offerId">): LoanOffer | undefined =>
+  loanOffers.find((offer) => offer.offerId === offerId);
+
 /** What the bank offers to these applicants for what they want. */
 export function offersFor(submission: Submission) {
   const { requestedAmount, requestedTenure } = wantedOf(submission);

@@ -3,7 +3,7 @@ import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
-import { keepAt, keptAt } from "../../server/collection";
+import { forget, keepAt, keptAt } from "../../server/collection";
 import { digits } from "../../server/digits";
 import { discard, one } from "../../server/records";
 import { refuse } from "../../server/refusal";
@@ -99,6 +99,8 @@ export const recordsOf = <T extends object>(submission: Submission, step: string
 /** Keeps what a step has sent where `recordsOf` finds it. */
 export const keepRecords = (submission: Submission, step: string, content: object, applicant?: Applicant): void =>
   keepAt(`${placeOf(submission, applicant)}/${step}`, content);
+
+export const forgetRecords = (submission: Submission, step: string): void => forget(`v1/${placeOf(submission)}/${step}`);
 
 /** The applications that a user takes part in. */
 export const submissionsOf = (user: User): Submission[] => submissions.filter((one) => takesPart(one, user.party.id.value));

@@ -7,6 +7,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { postDealerDetails } from "./dealer-offer";
+import type { LoanAccount } from "./loan-account";
 
 /** What tells one of an applicant's employments from the others. */
 export interface Employment {
@@ -79,6 +80,8 @@ export interface Application {
   currency: string;
   requirements: Requirements | null;
   offer: ChosenOffer | null;
+  /** How a loan is repaid, once that was settled here. */
+  loanAccount?: LoanAccount;
   applicants: Applicant[];
   /** The number of the signed-in user; empty for a visitor. */
   userId: string;

@@ -36,6 +36,8 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   read?: (about: About<Settings>) => Promise<Partial<NoInfer<Entered>> | undefined>;
   /** Whether what the bank holds is all that the application needs. If not, the step is marked, and asked for. */
   complete?: (entered: NoInfer<Entered>, about: About<Settings>) => boolean;
+  /** What the bank holds at first is its proposal: as long as the applicant hasn't made it his own, nothing counts as missing. */
+  proposed?: boolean;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
   /** It may be left out: nothing there isn't something missing. */
@@ -162,7 +164,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       opened.sent = wordingOf(entered);
       opened.mandatory = mandatory;
       opened.done = !!held && !missing.length && (rules.complete?.(entered, about) ?? true);
-      opened.lacking = !!held && !opened.done;
+      opened.lacking = !!held && !opened.done && !rules.proposed;
       return entered;
     }),
     /** It answers to something that has changed since. */

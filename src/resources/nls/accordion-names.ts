@@ -51,6 +51,7 @@ export const nls = bundle("accordion-names", {
   membershipLinkage: "Membership Linkages (optional)",
   accountConfiguration: "Account Configuration",
   accountSummary: "Account Summary",
+  accountPreferences: "Account Preferences",
   accountDetails: "Account Information",
   coApplicantInformation: "Co Applicant Information",
   coApplicantPrimaryInformation: "Co Applicant Primary Information",

@@ -1,0 +1,134 @@
+import { rounded } from "@/framework/base-models/money";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { monthsOf, offerOf, wantedOf } from "./loan-offers";
+import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";
+
+interface Term {
+  years: number;
+  months: number;
+}
+
+interface RepaymentStage {
+  stageCode: string;
+  stageName: string;
+  tenure: Term;
+  frequencies: string;
+}
+
+/** How the holders of a new loan account would like to repay it. */
+export interface Configuration {
+  loanAccountConfigStageDetails: RepaymentStage[];
+  fixedTermPresent: boolean;
+  fixedTermDuration: Term;
+  variableTermDuration: Term;
+  interestOnlyPresent: boolean;
+  /** Not there until the holders were asked. */
+  redraw?: boolean;
+  statementRequired?: boolean;
+  statementFrequncy?: string;
+}
+
+interface LoanAccount extends Configuration {
+  confirmed?: boolean;
+}
+
+const termOf = (months: number): Term => ({ years: Math.floor(months / 12), months: months % 12 });
+
+/** Until the holders say otherwise, a loan is repaid over its whole term in one way. */
+function proposed(submission: Submission): LoanAccount | undefined {
+  const { allowedRateType, stageDetails = [] } = offerOf(submission)?.repayment ?? {};
+  const stage = stageDetails.find(({ stageName }) => stageName === "PRINCIPAL");
+  if (!stage) return undefined;
+  const total = monthsOf(wantedOf(submission).requestedTenure);
+  const fixed = allowedRateType === "FIXED" ? total : 0;
+  const { stageCode, stageName, defaultFrequency } = stage;
+  return {
+    loanAccountConfigStageDetails: [{ stageCode, stageName, tenure: termOf(total), frequencies: defaultFrequency }],
+    fixedTermPresent: fixed > 0,
+    fixedTermDuration: termOf(fixed),
+    variableTermDuration: termOf(total - fixed),
+    interestOnlyPresent: false,
+  };
+}
+
+export const loanAccountOf = (submission: Submission): LoanAccount | undefined =>
+  recordsOf<LoanAccount>(submission, "loanAccount") ?? proposed(submission);
+
+const perYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHLY: 12, QUARTERLY: 4, ANNUALLY: 1 };
+
+/** The parts in which a loan is repaid: another one begins where its holders start to pay it off, and where its rate is no longer fixed. */
+export function summaryOf(submission: Submission): (RepaymentStage & { rateType: string; installmentAmount: Amount })[] {
+  const account = loanAccountOf(submission);
+  const { requestedAmount, requestedTenure } = wantedOf(submission);
+  if (!account || !requestedAmount) return [];
+  const { amount, currency } = requestedAmount;
+  const total = monthsOf(requestedTenure);
+  const fixed = monthsOf(account.fixedTermDuration);
+  const rate = offerOf(submission)!.interestRate / 100;
+  const stages = account.loanAccountConfigStageDetails;
+  const interestOnly = monthsOf(stages.find(({ stageName }) => stageName === "INTEREST")?.tenure);
+  const ends = [...new Set([interestOnly, fixed, total])].filter(Boolean).sort((a, b) => a - b);
+  return ends.map((end, at) => {
+    const begin = ends[at - 1] ?? 0;
+    const stage = stages.find(({ stageName }) => (stageName === "INTEREST") === begin < interestOnly)!;
+    const often = perYear[stage.frequencies]!;
+    const interest = rate / often;
+    const count = ((total - interestOnly) / 12) * often;
+    const share = begin < interestOnly ? interest : interest / (1 - (1 + interest) ** -count);
+    return {
+      ...stage,
+      tenure: termOf(end - begin),
+      rateType: begin < fixed ? "FIXED" : "VARIABLE",
+      installmentAmount: { amount: rounded(amount * share, currency), currency },
+    };
+  });
+}
+
+function check(submission: Submission, wanted: Configuration): void {
+  const { allowedRateType, intrestOnlyRepaymentAllowed, stageDetails } = offerOf(submission)!.repayment!;
+  const total = monthsOf(wantedOf(submission).requestedTenure);
+  const stages = wanted.loanAccountConfigStageDetails;
+  const isAllowed = ({ stageName, stageCode, frequencies, tenure }: RepaymentStage) =>
+    monthsOf(tenure) > 0 &&
+    stageDetails.some(
+      (stage) =>
+        stage.stageName === stageName &&
+        stage.stageCode === stageCode &&
+        stage.frequencies.some((frequency) => frequency.toUpperCase() === frequencies),
+    );
+  if (!stages.every(isAllowed) || stages.at(-1)?.stageName !== "PRINCIPAL") refuse("PERN_LAC_0002", "This loan can't be repaid so.");
+  if (stages.reduce((sum, { tenure }) => sum + monthsOf(tenure), 0) !== total)
+    refuse("PERN_LAC_0003", "The repayment stages don't fill the loan's term.");
+  const hasInterestOnly = stages.some(({ stageName }) => stageName === "INTEREST");
+  if (hasInterestOnly !== wanted.interestOnlyPresent || (hasInterestOnly && intrestOnlyRepaymentAllowed !== "true"))
+    refuse("PERN_LAC_0004", "This loan has no period in which only interest is paid.");
+  const fixed = monthsOf(wanted.fixedTermDuration);
+  const isRight = { FIXED: fixed === total, VARIABLE: !fixed, BOTH: true }[allowedRateType];
+  if (!isRight || fixed > 0 !== wanted.fixedTermPresent || fixed + monthsOf(wanted.variableTermDuration) !== total)
+    refuse("PERN_LAC_0005", "This loan's rate can't be fixed for this time.");
+  if (wanted.statementRequired && !wanted.statementFrequncy) refuse("PERN_LAC_0006", "How often would you like a statement?");
+}
+
+/** Once its holders have confirmed it, an account stays as it is. */
+export function checkOpen(submission: Submission): void {
+  if (loanAccountOf(submission)?.confirmed) refuse("PERN_LAC_0001", "This account configuration has been confirmed.");
+}
+
+/** Another offer has other terms. */
+export const forgetLoanAccount = (submission: Submission): void => forgetRecords(submission, "loanAccount");
+
+export function configure(submission: Submission, changed: Partial<Configuration>): void {
+  const account = loanAccountOf(submission) ?? refuse("PERN_LAC_0007", "Choose one of the bank's offers first.");
+  checkOpen(submission);
+  const next = { ...account, ...changed };
+  check(submission, next);
+  keepRecords(submission, "loanAccount", next);
+}
+
+export function confirm(submission: Submission): void {
+  checkOpen(submission);
+  const account = loanAccountOf(submission);
+  if (account?.redraw === undefined) refuse("PERN_LAC_0008", "This account isn't configured yet.");
+  keepRecords(submission, "loanAccount", { ...account, confirmed: true });
+}

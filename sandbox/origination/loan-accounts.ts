@@ -1,0 +1,66 @@
+import { one } from "../server/records";
+import { get, put } from "../server/resource";
+import type { Visit } from "../server/session";
+import { listOf } from "../server/shape";
+import { configure, confirm, loanAccountOf, summaryOf } from "./data/loan-accounts";
+import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
+
+/** Some name the applicant, others the application: there is one account. */
+const address = "submissions/{submissionId}/applicants/{holderId}/accountConfiguration/loans";
+
+interface Place {
+  submissionId: string;
+  holderId: string;
+  visit: Visit;
+}
+
+function submissionFor({ submissionId, holderId, visit }: Place): Submission {
+  const submission = submissionOf(visit, submissionId);
+  const { applicants, applications } = submission;
+  one([...applicants.map(({ applicantId: id }) => ({ id })), ...applications.map(({ applicationId: id }) => ({ id }))], holderId);
+  return submission;
+}
+
+function ownSubmission(place: Place): Submission {
+  const submission = submissionFor(place);
+  checkPrimary(submission, place.visit);
+  return submission;
+}
+
+const term = { years: "number", months: "number" } as const;
+
+/** How a home loan is repaid, which its holders settle once they have applied for it. */
+export default ofSubmission(
+  [
+    get(address, (call) => {
+      const submission = submissionFor(call);
+      const account = loanAccountOf(submission);
+      return { loanAccountConfigurationDTO: account ? { ...account, accountSummary: summaryOf(submission) } : {} };
+    }),
+    put(
+      address,
+      {
+        loanAccountConfiguration: {
+          loanAccountConfigStageDetails: listOf({ stageCode: "text", stageName: "text", tenure: term, frequencies: "text" }),
+          fixedTermPresent: "flag",
+          fixedTermDuration: term,
+          variableTermDuration: term,
+          interestOnlyPresent: "flag",
+          redraw: "flag",
+          statementRequired: "flag",
+          "statementFrequncy?": "text",
+        },
+      },
+      (call) => configure(ownSubmission(call), call.body.loanAccountConfiguration),
+    ),
+    get(`${address}/preferences`, (call) => {
+      const { statementFrequncy, redraw } = loanAccountOf(submissionFor(call)) ?? {};
+      return { loanAccountAdditionalDetails: { statementFrequncy, redraw } };
+    }),
+    put(`${address}/preferences`, { statementFrequncy: "text", redraw: "flag" }, (call) =>
+      configure(ownSubmission(call), { ...call.body, statementRequired: true }),
+    ),
+    put(`${address}/confirm`, (call) => confirm(ownSubmission(call))),
+  ],
+  { afterwards: true },
+);

@@ -1,0 +1,22 @@
+import { fetchLoanAccount } from "@/components/origination/loan-account";
+import { RepaymentStages } from "@/components/origination/loan-account-summary/repayment-stages";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+interface Params {
+  submissionId: string;
+  applicationId: string;
+}
+
+const accountSummary = ({ params: { submissionId, applicationId } }: ComponentParams<Params>) => ({
+  /** One application has one account: the bank finds it by the application's number, too. */
+  account: reading(() => fetchLoanAccount({ submissionId, applicantId: applicationId })),
+});
+
+/** How a loan that was applied for will be repaid; nothing for applications that have no such stages. */
+export default screen(
+  accountSummary,
+  ({ account }) => <Loaded reading={account}>{({ accountSummary = [] }) => <RepaymentStages stages={accountSummary} />}</Loaded>,
+  { reads: "account" },
+);

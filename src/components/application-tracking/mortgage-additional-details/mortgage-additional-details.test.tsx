@@ -1,0 +1,84 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { bank, signIn } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+/** A home loan of 30 lakh over 30 years, as its applicant has submitted it. */
+async function submitted(): Promise<{ submissionId: Identifier; place: string }> {
+  signIn("retail");
+  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, data: JSON.stringify(record) });
+  const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
+    productGroupCode: "PGHL1",
+  });
+  const submission = `submissions/${submissionId.value}`;
+  const applicant = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT", partyType: "IND" };
+  const { applicantId } = await send<{ applicantId: Identifier }>(`${submission}/applicants`, applicant);
+  await send(`${submission}/loanApplications`, {
+    requestedAmount: { amount: 30_00_000, currency: "INR" },
+    requestedTenure: { years: 30, months: 0 },
+  });
+  await baseService.update({ url: submission });
+  return { submissionId, place: `${submission}/applicants/${applicantId.value}/accountConfiguration/loans` };
+}
+
+const answer = async (question: RegExp, name: string) => {
+  const group = await screen.findByRole("radiogroup", { name: question });
+  await userEvent.click([...group.querySelectorAll("input")].find((input) => input.labels?.[0]?.textContent === name)!);
+};
+
+test("a home loan's applicant chooses offer and repayment, sees the instalments, and confirms them once", async () => {
+  const { submissionId, place } = await submitted();
+  await open("mortgage-additional-details", { as: "retail", params: { submissionId } });
+  await userEvent.click(await screen.findByRole("button", { name: /Home Saver/ }));
+  await screen.findByRole("button", { name: /Home Saver/, pressed: true });
+  await press("Continue");
+
+  await answer(/Fixed rate/, "Yes");
+  await enter("Years", "3");
+  expect(await screen.findByText("27 years")).toBeVisible();
+  await answer(/only interest/, "Yes");
+  const [, interestYears] = screen.getAllByRole("textbox", { name: "Years" });
+  await userEvent.type(interestYears!, "30");
+  await choose("Statement Frequency", "Quarterly");
+  await press("Continue");
+  expect(bank.sent(`PUT ${place}`)).toEqual([]); // nothing would be left to pay the loan off in
+  await userEvent.clear(interestYears!);
+  await userEvent.type(interestYears!, "5");
+  await press("Continue");
+
+  // 3 years at a fixed and 2 at a variable rate bring interest only: 8.4 % of 30 lakh, by the month.
+  expect(await screen.findByText("Interest Only Repayments")).toBeVisible();
+  expect(screen.getAllByText(/21,000\.00/)).toHaveLength(2);
+  expect(screen.getByText(/23,954\.98/)).toBeVisible();
+  expect(screen.getByText("25 year(s) 0 month(s)")).toBeVisible();
+  expect(bank.sent(`PUT ${place}`)).toEqual([
+    {
+      loanAccountConfiguration: {
+        loanAccountConfigStageDetails: [
+          { stageCode: "IOI", stageName: "INTEREST", tenure: { years: 5, months: 0 }, frequencies: "MONTHLY" },
+          { stageCode: "EPI", stageName: "PRINCIPAL", tenure: { years: 25, months: 0 }, frequencies: "MONTHLY" },
+        ],
+        fixedTermPresent: true,
+        fixedTermDuration: { years: 3, months: 0 },
+        variableTermDuration: { years: 27, months: 0 },
+        interestOnlyPresent: true,
+        redraw: true,
+        statementRequired: true,
+        statementFrequncy: "QUARTERLY",
+      },
+    },
+  ]);
+  await press("Continue");
+
+  await press("Confirm Account Configuration");
+  expect(await screen.findByText("Your account configuration is confirmed.")).toBeVisible();
+  await expect(baseService.update({ url: `${place}/preferences`, data: '{"statementFrequncy":"MONTHLY","redraw":false}' })).rejects.toThrow(
+    "This account configuration has been confirmed.",
+  );
+  await waitFor(() => expect(screen.getByText(/23,954\.98/)).toBeVisible());
+});

@@ -1,0 +1,107 @@
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { yesOrNo } from "../answers";
+import { termOf } from "../loan-account";
+import { step } from "../step";
+import { fetchTerms, fixedMonthsOf, newChoice, type OfferedTerms, readChoice, saveChoice, stageOf } from "./model";
+import { nls } from "./texts";
+
+const parts = ["years", "months"] as const;
+
+/** Of all frequencies those that the offer names for a stage. */
+const allowed = (all: readonly Enumerated[] | undefined, { stageDetails }: OfferedTerms, stageName: string) =>
+  all?.filter(({ description }) => stageOf(stageDetails, stageName)?.frequencies.includes(description));
+
+/** How the holders of a home loan repay it: what is paid at first, at which rate, and how often. The rest of the term follows from that. */
+export default step({
+  lists: {
+    terms: fetchTerms,
+    frequencies: () => enumeration("frequency"),
+    statements: () => enumeration("frequency?for=loanStatement"),
+  },
+  basis: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
+  start: newChoice,
+  read: readChoice,
+  proposed: true,
+  complete: ({ isChosen }) => isChosen,
+  fields: (choice, _, { terms, frequencies, statements }) => (
+    <Loaded reading={terms} needed>
+      {(terms) => {
+        const fixed = fixedMonthsOf(choice, terms);
+        return (
+          <FormSection>
+            {terms.allowedRateType === "BOTH" && (
+              <YesNo label={nls.fixedTerm} {...field(choice, "isFixed")}>
+                <TenureField
+                  label={nls.fixedTermDuration}
+                  parts={parts}
+                  max={termOf(choice.total)}
+                  required={nls.messages.fixedTermDuration}
+                  {...field(choice, "fixedTerm")}
+                />
+              </YesNo>
+            )}
+            {fixed > 0 && fixed < choice.total && (
+              <Rows rows={[{ label: nls.variableTermDuration, value: tenureText(termOf(choice.total - fixed)) }]} />
+            )}
+            {terms.intrestOnlyRepaymentAllowed === "true" && (
+              <YesNo label={nls.wantIOI} {...field(choice, "interestOnly")}>
+                <TenureField
+                  label={nls.enterIOITerm}
+                  parts={parts}
+                  max={termOf(choice.total - 1)}
+                  required={nls.messages.IOITermDuration}
+                  {...field(choice, "interestTerm")}
+                />
+                <SelectField
+                  label={nls.enterIOIFrequency}
+                  options={allowed(frequencies.value, terms, "INTEREST")}
+                  source={frequencies}
+                  required={nls.messages.frequency}
+                  {...field(choice, "interestFrequency")}
+                />
+              </YesNo>
+            )}
+            <SelectField
+              label={nls.enterEIPIFrequency}
+              options={allowed(frequencies.value, terms, "PRINCIPAL")}
+              source={frequencies}
+              required={nls.messages.frequency}
+              {...field(choice, "principalFrequency")}
+            />
+            <YesNo label={nls.statementRequired} {...field(choice, "statementRequired")}>
+              <SelectField
+                label={nls.frequencyForStatement}
+                options={statements}
+                required={nls.messages.frequency}
+                {...field(choice, "statementFrequency")}
+              />
+            </YesNo>
+            <YesNo label={nls.availRedrawFacility} {...field(choice, "redraw")} />
+          </FormSection>
+        );
+      }}
+    </Loaded>
+  ),
+  save: saveChoice,
+  rows: (choice, { terms, frequencies, statements }) => {
+    const fixed = fixedMonthsOf(choice, terms);
+    return [
+      { label: nls.fixedTermDuration, value: tenureText(termOf(fixed)) },
+      { label: nls.variableTermDuration, value: tenureText(termOf(choice.total - fixed)) },
+      choice.interestOnly && { label: nls.enterIOITerm, value: tenureText(choice.interestTerm) },
+      choice.interestOnly && { label: nls.enterIOIFrequency, value: choice.interestFrequency, options: frequencies },
+      { label: nls.enterEIPIFrequency, value: choice.principalFrequency, options: frequencies },
+      { label: nls.statementRequired, value: yesOrNo(choice.statementRequired) },
+      choice.statementRequired && { label: nls.frequencyForStatement, value: choice.statementFrequency, options: statements },
+      { label: nls.availRedrawFacility, value: yesOrNo(choice.redraw) },
+    ];
+  },
+});

@@ -1,0 +1,118 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { fetchLoanAccount, type LoanAccountConfiguration, monthsOf, saveLoanAccount, termOf } from "../loan-account";
+import type { About } from "../step";
+
+interface OfferedStage {
+  stageName: string;
+  stageCode: string;
+  defaultFrequency: string;
+  /** In words, as the list of frequencies has them. */
+  frequencies: string[];
+}
+
+/** How the loan of the chosen offer can be repaid. */
+export interface OfferedTerms {
+  allowedRateType?: "FIXED" | "VARIABLE" | "BOTH";
+  /** A flag in words. */
+  intrestOnlyRepaymentAllowed?: string;
+  stageDetails?: OfferedStage[];
+}
+
+export type EnteredTerm = { years: number | null; months: number | null };
+
+export interface Choice {
+  /** The applicant has made it; until then the bank only proposes. */
+  isChosen: boolean;
+  /** The loan's whole term in months. */
+  total: number;
+  isFixed: boolean;
+  fixedTerm: EnteredTerm;
+  interestOnly: boolean;
+  interestTerm: EnteredTerm;
+  interestFrequency: string;
+  principalFrequency: string;
+  redraw: boolean;
+  statementRequired: boolean;
+  statementFrequency: string;
+}
+
+const noTerm = (): EnteredTerm => ({ years: null, months: null });
+
+export const newChoice = (): Choice => ({
+  isChosen: false,
+  total: 0,
+  isFixed: false,
+  fixedTerm: noTerm(),
+  interestOnly: false,
+  interestTerm: noTerm(),
+  interestFrequency: "",
+  principalFrequency: "",
+  redraw: true,
+  statementRequired: true,
+  statementFrequency: "",
+});
+
+export async function fetchTerms({ application: { submissionId, productGroupSerialNumber, offer } }: About): Promise<OfferedTerms> {
+  if (!offer) return {};
+  const { loanApplicationOfferDetails }: { loanApplicationOfferDetails: OfferedTerms } = await baseService.fetch(
+    { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers/{offerId}" },
+    { submissionId, productGroupSerialNumber, offerId: offer.offerId },
+  );
+  return loanApplicationOfferDetails;
+}
+
+export const stageOf = <Stage extends { stageName: string }>(stages: readonly Stage[] | undefined, name: string): Stage | undefined =>
+  stages?.find(({ stageName }) => stageName === name);
+
+/** The bank holds stages that fill the term before anybody has chosen: from these the term is known. */
+export async function readChoice(about: About): Promise<Partial<Choice> | undefined> {
+  const [held, { stageDetails }] = await Promise.all([fetchLoanAccount(about), fetchTerms(about)]);
+  const stages = held.loanAccountConfigStageDetails;
+  if (!stages) return undefined;
+  const interest = stageOf(stages, "INTEREST");
+  return {
+    isChosen: held.redraw !== undefined,
+    total: stages.reduce((sum, { tenure }) => sum + monthsOf(tenure), 0),
+    isFixed: !!held.fixedTermPresent,
+    fixedTerm: held.fixedTermPresent ? held.fixedTermDuration! : noTerm(),
+    interestOnly: !!held.interestOnlyPresent,
+    interestTerm: interest?.tenure ?? noTerm(),
+    interestFrequency: interest?.frequencies ?? stageOf(stageDetails, "INTEREST")?.defaultFrequency ?? "",
+    principalFrequency: stageOf(stages, "PRINCIPAL")?.frequencies ?? "",
+    redraw: held.redraw ?? true,
+    statementRequired: held.statementRequired ?? true,
+    statementFrequency: held.statementFrequncy ?? "",
+  };
+}
+
+/** The term at a fixed rate; the rest of it is at a variable one. */
+export const fixedMonthsOf = ({ total, isFixed, fixedTerm }: Choice, { allowedRateType }: OfferedTerms): number =>
+  allowedRateType === "FIXED" ? total : isFixed ? monthsOf(fixedTerm) : 0;
+
+function configurationOf(choice: Choice, terms: OfferedTerms): LoanAccountConfiguration {
+  const { total, interestOnly, interestTerm, statementRequired } = choice;
+  const fixed = fixedMonthsOf(choice, terms);
+  const interestMonths = interestOnly ? monthsOf(interestTerm) : 0;
+  const stage = (stageName: string, months: number, frequencies: string) => ({
+    stageCode: stageOf(terms.stageDetails, stageName)!.stageCode,
+    stageName,
+    tenure: termOf(months),
+    frequencies,
+  });
+  return {
+    loanAccountConfigStageDetails: [
+      ...(interestOnly ? [stage("INTEREST", interestMonths, choice.interestFrequency)] : []),
+      stage("PRINCIPAL", total - interestMonths, choice.principalFrequency),
+    ],
+    fixedTermPresent: fixed > 0,
+    fixedTermDuration: termOf(fixed),
+    variableTermDuration: termOf(total - fixed),
+    interestOnlyPresent: interestOnly,
+    redraw: choice.redraw,
+    statementRequired,
+    ...(statementRequired && { statementFrequncy: choice.statementFrequency }),
+  };
+}
+
+export const saveChoice = async (choice: Choice, about: About): Promise<void> =>
+  saveLoanAccount(about, configurationOf(choice, await fetchTerms(about)));

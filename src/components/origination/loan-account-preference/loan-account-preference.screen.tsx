@@ -1,0 +1,31 @@
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { yesOrNo } from "../answers";
+import { type AccountPreference, fetchAccountPreference, saveAccountPreference } from "../loan-account";
+import { step } from "../step";
+import { nls } from "./texts";
+
+/** Statements and redraw of a loan account, which its configuration asks for, too: the bank keeps them once. */
+export default step({
+  lists: { frequencies: () => enumeration("frequency?for=loanStatement") },
+  basis: ({ application: { loanAccount } }) => loanAccount,
+  start: (): AccountPreference => ({ statementFrequncy: "", redraw: true }),
+  async read(about) {
+    const { statementFrequncy = "", redraw } = await fetchAccountPreference(about);
+    return redraw === undefined ? undefined : { statementFrequncy, redraw };
+  },
+  fields: (wanted, _, { frequencies }) => (
+    <FormSection heading={nls.accountPreference}>
+      <SelectField label={nls.frequencyForStatement} options={frequencies} required {...field(wanted, "statementFrequncy")} />
+      <YesNo label={nls.availRedrawFacility} {...field(wanted, "redraw")} />
+    </FormSection>
+  ),
+  save: (wanted, about) => saveAccountPreference(about, wanted),
+  rows: ({ statementFrequncy, redraw }, { frequencies }) => [
+    { label: nls.frequencyForStatement, value: statementFrequncy, options: frequencies },
+    { label: nls.availRedrawFacility, value: yesOrNo(redraw) },
+  ],
+});

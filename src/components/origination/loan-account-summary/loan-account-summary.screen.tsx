@@ -1,0 +1,15 @@
+import { fetchLoanAccount, type RepaymentStage } from "../loan-account";
+import { step } from "../step";
+import { RepaymentStages, stageRows } from "./repayment-stages";
+
+/** What the bank has made of the account's configuration. It is only looked at. */
+export default step({
+  basis: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount?.accountSummary],
+  start: () => ({ stages: [] as RepaymentStage[] }),
+  read: async (about) => ({ stages: (await fetchLoanAccount(about)).accountSummary ?? [] }),
+  proposed: true,
+  complete: () => false,
+  optional: true,
+  fields: ({ stages }) => <RepaymentStages stages={stages} />,
+  rows: ({ stages }) => stageRows(stages),
+});
