@@ -31,9 +31,8 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
 /** What follows, by what has become of the application. */
 function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
   const hasCard = entered<Preferences>("account-holder")?.debitCardRequired;
-  const steps = accountId
-    ? [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])]
-    : [nls.refMsg1, productClassName === "CREDIT_CARD" ? nls.cardRefMsg1 : nls.refMsg2];
+  const onceDecided = { CREDIT_CARD: [nls.cardRefMsg1], CASA: [nls.refMsg2], TERM_DEPOSITS: [nls.refMsg2], LOANS: [] }[productClassName];
+  const steps = accountId ? [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])] : [nls.refMsg1, ...onceDecided];
   return [...steps, nls.trackMsg1];
 }
 
