@@ -3,7 +3,7 @@ import type { FlowRules } from "@/framework/elements/api/forms/flow";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, type Named, named, type Preferences, savePreferences } from "./preferences";
+import { type ChangedPreferences, fetchPreferenceForParty, type Named, named, type Preferences, savePreferences } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
 type Known = Pick<Preferences, "partyId" | "partyName"> & Partial<Preferences>;
@@ -61,6 +61,12 @@ export const preferenceFlow = {
   fields: (entered) => <PreferenceFields entered={entered} />,
   request: (entered) => named(changedOf(entered)),
   kept: named,
+  before: async ({ partyId, fileEncryptionKeyChange: isKeyChanged }) => {
+    const found = await fetchPreferenceForParty(partyId.value);
+    if (!found) return undefined;
+    const { hasFileEncryptionKey, ...known } = found;
+    return named<ChangedPreferences>({ ...known, ...(isKeyChanged && { hasFileEncryptionKey }) });
+  },
   rows: (preferences) => [
     { label: nls.party.partyID, value: preferences.partyId },
     { label: nls.party.partyName, value: preferences.partyName },

@@ -20,6 +20,7 @@ import { FactorTable } from "../factor-table";
 import {
   type FactorCode,
   fetchChallenges,
+  fetchSegementAuthenticationMaintenance,
   fetchTransactionsForMaintenance,
   type Level,
   type Maintenance,
@@ -158,6 +159,10 @@ export default flow<Params, Entered, Request, Answer>({
     const maintenance = request as unknown as Maintenance;
     const [{ name }, transactions] = await Promise.all([fetchSegment(maintenance.targetValue), fetchTransactionsForMaintenance()]);
     return { maintenance, segmentName: name, transactions };
+  },
+  async before(request) {
+    const maintenance = await fetchSegementAuthenticationMaintenance(request.maintenance.targetValue);
+    return maintenance && { ...request, maintenance };
   },
   rows: ({ segmentName }) => [{ label: labels.userSegments, value: segmentName }],
   details: ({ maintenance, transactions }) => <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />,

@@ -109,6 +109,7 @@ export default flow({
       ...(totalAmountLimit && totalAmountMaxLimit && { totalAmountLimit, totalAmountMaxLimit }),
     };
   },
+  before: async ({ accountId, cardNo }) => ({ accountId, cardNo, ...(await fetchLimits({ accountId, cardNo })) }),
   rows: ({ cardNo, debitCardLimit, debitCardInternationalLimit, totalAmountLimit }) => [
     { label: common.debitCards.cardNumber, value: cardNo },
     { heading: labels.domesticLimit },

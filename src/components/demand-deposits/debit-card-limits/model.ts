@@ -23,7 +23,7 @@ export interface Limits {
   totalAmountMaxLimit?: Amount;
 }
 
-export const fetchLimits = (card: DebitCard): Promise<Limits> =>
+export const fetchLimits = (card: Pick<DebitCard, "accountId" | "cardNo">): Promise<Limits> =>
   baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits" }, keysOf(card));
 
 export interface LimitsRequest extends Limits {

@@ -37,6 +37,7 @@ export default flow({
     userName,
     mappings: chosen.map((fileIdentifier): FileMapping => ({ fileIdentifier, sensitiveCheck: sensitive.includes(fileIdentifier) })),
   }),
+  before: async ({ userName }) => ({ userName, mappings: await fetchMappings(userName) }),
   rows: ({ userName, mappings }) => [
     { label: nls.userId, value: userName },
     { label: nls.mappingDetails, value: mappings.map(({ fileIdentifier }) => fileIdentifier) },

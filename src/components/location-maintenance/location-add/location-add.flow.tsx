@@ -10,6 +10,7 @@ import { LocationFields } from "../location-fields";
 import { rowsOf } from "../location-rows";
 import { nls } from "../locations.texts";
 import { addLocation, fetchSupportedServices, type Kind, type Location } from "../model";
+import { present } from "../present";
 import { namesOf } from "../service-names";
 
 /** Adds an ATM or a branch. Many at once come in a file, whose review is one of its own. */
@@ -47,6 +48,8 @@ export default flow({
       ...(input === "file" && { file }),
     }) as Location & { file?: File },
   review: ({ file }) => file && "review-atm-branch-upload",
+  /** Its review serves changes, too. */
+  before: (location, _, isNew = true) => !isNew && present(location),
   rows: rowsOf,
   shown: ["file"],
   send: (location) => addLocation(location),

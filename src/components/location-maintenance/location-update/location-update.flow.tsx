@@ -4,6 +4,7 @@ import { LocationFields } from "../location-fields";
 import { rowsOf } from "../location-rows";
 import { nls } from "../locations.texts";
 import { fetchSupportedServices, type Location, updateLocation } from "../model";
+import { present } from "../present";
 import { namesOf } from "../service-names";
 
 /** Changes an ATM or a branch that the bank has. */
@@ -17,6 +18,7 @@ export default flow({
     ...locationOf(entry, type, namesOf(await fetchSupportedServices(type))),
     version,
   }),
+  before: present,
   rows: rowsOf,
   send: updateLocation,
 });

@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type NetworkPriority, setPriority } from "../model";
+import { fetchPriority, type NetworkPriority, setPriority } from "../model";
 import { nls } from "../texts";
 
 const { networkPreference: texts } = nls;
@@ -32,6 +32,7 @@ export default flow({
     );
   },
   request: ({ networkPreferences }) => ({ networkPreferences: toJS(networkPreferences) }),
+  before: async () => ({ networkPreferences: observable(await fetchPriority()) }),
   rows: ({ networkPreferences }) =>
     networkPreferences
       .toSorted((one, other) => one.priority! - other.priority!)

@@ -35,6 +35,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ configRequestList }) => ({ configRequestList: toJS(configRequestList) }),
+  before: async () => ({ configRequestList: observable(await fetchRule()) }),
   rows: ({ configRequestList }) =>
     configRequestList.map((parameter) => ({
       label: nameOf(parameter.propertyId),

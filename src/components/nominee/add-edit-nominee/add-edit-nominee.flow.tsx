@@ -3,7 +3,7 @@ import { Component } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { nls } from "../add-edit-nominee.texts";
-import { confirmAddNominee, confirmEditNominee, type EditAnswer, fetchNomineeCodes } from "../model";
+import { confirmAddNominee, confirmEditNominee, type EditAnswer, fetchNomineeCodes, readNominee } from "../model";
 import { type Nominee, type NomineeCodes, newNominee, nomineeRows } from "../nominee";
 import { toNominees } from "../to-nominees";
 
@@ -54,6 +54,7 @@ export default flow({
     const nominee = request as unknown as Nominee; // the bank keeps nothing else
     return { nominee, iseditable: !!nominee.registrationNumber, codes: await fetchNomineeCodes() };
   },
+  before: async ({ iseditable, nominee, ...request }) => iseditable && { ...request, nominee: await readNominee(nominee.accountId!.value) },
   rows: ({ nominee, codes }) => nomineeRows(nominee, codes),
   send: ({ nominee, iseditable }): Promise<EditAnswer> => (iseditable ? confirmEditNominee : confirmAddNominee)(nominee),
   confirmation: ({ nominee }, request) => ({

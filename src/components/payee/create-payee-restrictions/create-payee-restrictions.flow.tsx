@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Counts, countRows, type Segment, saveRestriction } from "../payee-restrictions";
+import { type Counts, countRows, fetchRestriction, type Segment, saveRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
 interface Params extends Segment {
@@ -56,6 +56,10 @@ export default flow({
     total: total!,
     byType: Object.entries(byType).flatMap(([payeeType, count]) => (count === null ? [] : [{ payeeType, count }])),
   }),
+  before: async (segment) => {
+    const restriction = await fetchRestriction(segment);
+    return restriction && { ...segment, ...restriction };
+  },
   rows: (restriction) => [{ label: nls.userSegment, value: restriction.segment }, ...countRows(restriction)],
   send: ({ enterpriseRole, segment, ...counts }) => saveRestriction({ enterpriseRole, segment }, counts),
   confirmation: { successMessage: { AUTO_AUTH: nls.successmsg } },

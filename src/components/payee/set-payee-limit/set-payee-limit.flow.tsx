@@ -2,7 +2,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type CurrentLimits, type PayeeLimits, setLimits } from "../limits";
+import { type CurrentLimits, fetchLimits, type PayeeLimits, setLimits } from "../limits";
 import { nls as payees } from "../payee.texts";
 import { type Payee, placeOf } from "../payees";
 import { nls } from "./texts";
@@ -38,6 +38,7 @@ export default flow({
     daily: limits.daily ? { amount: limits.daily, currency } : undefined,
     monthly: limits.monthly ? { amount: limits.monthly, currency } : undefined,
   }),
+  before: async ({ payee }) => ({ payee, ...(await fetchLimits(placeOf(payee))) }),
   rows: ({ payee, daily, monthly }) => [
     { label: payees.nickname, value: payee.nickName },
     { label: nls.daily, value: daily ?? nls.notSet },

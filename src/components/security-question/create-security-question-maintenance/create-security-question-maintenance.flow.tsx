@@ -4,7 +4,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Question, type QuestionSet, saveQuestionSet } from "../model";
+import { fetchQuestionSet, type Question, type QuestionSet, saveQuestionSet } from "../model";
 
 const { labels, headers, messages } = nls.securityQuestion;
 
@@ -41,6 +41,7 @@ export default flow({
     version: known?.version ?? "1",
     secQueMapping: [...questions],
   }),
+  before: () => fetchQuestionSet(),
   rows: ({ secQueMapping }) => [{ label: labels.questions, value: secQueMapping.map(({ question }) => question) }],
   send: saveQuestionSet,
 });

@@ -117,6 +117,10 @@ export default flow({
   },
   /** The bank keeps the role as the address names it. */
   kept: ({ role: enterpriseRole, limitPackages, loginSteps }) => named({ enterpriseRole, limitPackages, loginSteps }),
+  async before({ enterpriseRole }) {
+    const { limitPackages, loginSteps } = await fetchRules(enterpriseRole);
+    return named({ enterpriseRole, limitPackages, loginSteps: loginSteps.filter(({ selected }) => selected) });
+  },
   rows: ({ role, packages, loginSteps }) => [
     { label: nls.enterpriseRole, value: role },
     { heading: nls.limits },

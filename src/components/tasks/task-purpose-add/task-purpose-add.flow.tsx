@@ -4,7 +4,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Choice, createLinkage, fetchPurposeList, fetchTaskList, type Linkage } from "../purposes";
+import { type Choice, createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkage } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
@@ -51,6 +51,11 @@ export default flow({
       name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode,
       purposes: purposes.filter(({ value }) => linkageList.some(({ purposeCode }) => purposeCode === value)),
     };
+  },
+  before: async ({ taskCode, name }) => {
+    const [linkages, purposes] = await Promise.all([fetchLinkages(), fetchPurposeList()]);
+    const known = linkages.filter((linkage) => linkage.taskCode === taskCode).map(({ purposeCode }) => purposeCode);
+    return { taskCode, name, purposes: purposes.filter(({ value }) => known.includes(value)) };
   },
   rows: ({ name, purposes }) => [
     { heading: format(texts.review, { reviewTask: name }) },

@@ -85,6 +85,10 @@ export default flow({
     const { name } = await searchTransactions(taskId);
     return { id: taskId, name, aspects: inOrder(sent.aspects) };
   },
+  async before({ id }) {
+    const { name, aspects } = await searchTransactions(id);
+    return { id, name, aspects: inOrder(aspects) };
+  },
   rows: ({ name, aspects }) => [
     { heading: texts.aspects },
     { label: texts.transaction, value: name },

@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { createVpa, isAvailable, updateVpa, type Vpa } from "../upi";
+import { createVpa, fetchVpas, isAvailable, updateVpa, type Vpa } from "../upi";
 import { nls } from "./texts";
 
 const { createVpa: labels } = nls;
@@ -63,6 +63,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ vpa, name, account }) => ({ id: vpa?.id ?? name + labels.vpaHandler, accountId: account!.id, isNew: !vpa }),
+  before: async ({ id, isNew }, _, makesNew = isNew) => !makesNew && (await fetchVpas()).find((vpa) => vpa.id === id),
   rows: ({ id, accountId }) => [
     { label: labels.vpa, value: id },
     { label: labels.accountNo, value: accountId },

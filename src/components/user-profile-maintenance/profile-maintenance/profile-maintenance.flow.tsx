@@ -3,7 +3,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { detailRows } from "../detail-rows";
-import { type Details, type Entry, fetchDetails, type ProfileConfiguration, saveProfileMaintenance } from "../model";
+import {
+  type Details,
+  type Entry,
+  fetchDetails,
+  fetchUserProfileMaintenance,
+  type ProfileConfiguration,
+  saveProfileMaintenance,
+} from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
 interface Request {
@@ -62,6 +69,10 @@ export default flow({
     isNew: !known,
   }),
   kept: async (request) => ({ configuration: request as unknown as ProfileConfiguration, details: await fetchDetails(), isNew: false }),
+  before: async ({ details }) => {
+    const configuration = await fetchUserProfileMaintenance();
+    return configuration && { configuration, details };
+  },
   rows: ({ configuration, details }) => detailRows(configuration, details),
   send: ({ configuration, isNew }) => saveProfileMaintenance(configuration, isNew),
 });

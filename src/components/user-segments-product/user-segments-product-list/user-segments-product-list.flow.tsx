@@ -158,6 +158,10 @@ export default flow({
       },
     };
   },
+  before: async ({ mapping, ...request }) => {
+    const stored = await fetchMappedProducts(mapping.userSegmentId, mapping.productType);
+    return stored && { ...request, mapping, products: await rowsFor(stored) };
+  },
   rows: ({ mapping, segment, products }) => [
     { label: texts.productModuleLabel, value: mapping.productType, options: optionsOf(texts.productModule) },
     { label: texts.userSegment, value: segment },

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { Members, MembersField } from "@/components/admin-approvals/admin-user-group-view/members-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { saveUserList, type UserList } from "./model";
+import { fetchUserList, saveUserList, type UserList } from "./model";
 import { nls } from "./texts";
 
 /** Takes staff into a branch's list, and out of it. */
@@ -15,6 +15,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ branchCode, users }): UserList => ({ branchCode, users: users.map(({ userId }) => ({ userId })) }),
+  before: ({ branchCode }) => fetchUserList(branchCode),
   rows: ({ branchCode }) => [{ label: nls.branchCode, value: branchCode }],
   details: ({ users }) => <Members users={users} />,
   send: saveUserList,

@@ -73,6 +73,7 @@ export default flow({
       .filter((check) => isChanged(check, before.get(check.taskCode)!)),
   }),
   kept: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks) }),
+  before: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks.map(({ taskCode }) => ({ taskCode }) as FraudCheck)) }),
   rows: ({ fraudChecks }) =>
     fraudChecks.length
       ? fraudChecks.map(({ transactionName, ...check }) => ({

@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/submit-cheque";
-import { type ChequeRecord, earliest, modifyCheque, submitCheque } from "../positive-pay";
+import { type ChequeRecord, earliest, findCheque, modifyCheque, submitCheque } from "../positive-pay";
 
 const { submitCheque: labels, messages } = nls;
 
@@ -82,6 +82,7 @@ export default flow({
     accountId: account!.id,
     amount: { amount: chequeAmount!, currency: account!.currencyCode },
   }),
+  before: ({ urn }) => urn && findCheque(urn),
   rows: (cheque) => [
     { label: labels.accountNumber, value: cheque.accountId },
     { label: labels.amount, value: cheque.amount },

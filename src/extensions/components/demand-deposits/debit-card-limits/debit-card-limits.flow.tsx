@@ -25,7 +25,7 @@ type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<st
 
 const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
 
-async function fetchLimits(of: DebitCard): Promise<Record<Name, Channel>> {
+async function fetchLimits(of: Card): Promise<Record<Name, Channel>> {
   const found: Found = await baseService.fetch({ url, version: "cz/v1" }, keysOf(of));
   const channels = names.map((name): [Name, Channel] => {
     const current = found.linkedLimits[0][`${name}Limit`];
@@ -48,6 +48,19 @@ const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise
     keysOf({ accountId, cardNo }),
   );
 
+type Card = Pick<DebitCard, "accountId" | "cardNo">;
+
+function requestFor({ accountId, cardNo }: Card, channels: Record<Name, Channel>): LimitsRequest {
+  const all = <Value,>(value: (channel: Channel) => Value, end: "" | "Limit") =>
+    Object.fromEntries(names.map((name) => [name + end, value(channels[name])]));
+  return {
+    accountId,
+    cardNo,
+    channelAccessDetails: [all(({ enabled }) => (enabled ? "Y" : "N"), "") as Flags],
+    limitDetails: [all(({ limit, current }) => limit ?? current, "Limit") as Limits],
+  };
+}
+
 /** Sets a card's limits, channel by channel. */
 export default flow({
   transactionName: nls.cardLimits,
@@ -67,16 +80,8 @@ export default flow({
       </Loaded>
     </>
   ),
-  request({ of: { accountId, cardNo }, found }): LimitsRequest {
-    const all = <Value,>(value: (channel: Channel) => Value, end: "" | "Limit") =>
-      Object.fromEntries(names.map((name) => [name + end, value(found.value![name])]));
-    return {
-      accountId,
-      cardNo,
-      channelAccessDetails: [all(({ enabled }) => (enabled ? "Y" : "N"), "") as Flags],
-      limitDetails: [all(({ limit, current }) => limit ?? current, "Limit") as Limits],
-    };
-  },
+  request: ({ of, found }) => requestFor(of, found.value!),
+  before: async (card) => requestFor(card, await fetchLimits(card)),
   rows: ({ cardNo, channelAccessDetails: [flags], limitDetails: [limits] }) => [
     { label: card.debitCards.cardNumber, value: cardNo },
     ...names.map((name) => ({

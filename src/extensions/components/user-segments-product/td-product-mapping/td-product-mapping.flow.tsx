@@ -27,6 +27,15 @@ interface Request {
   names: string[];
 }
 
+async function named(mapping: Mapping): Promise<Request> {
+  const [products, categories] = await Promise.all([productList(mapping.productType), enumeration("depositCategory")]);
+  return {
+    mapping,
+    category: categories.find(({ code }) => code === mapping.userSegmentId)?.description ?? mapping.userSegmentId,
+    names: mapping.productIds.map((mapped) => products.find(({ productId }) => productId === mapped.productId)?.name ?? mapped.productId),
+  };
+}
+
 /** What is sent of the chosen products. One that was mapped before keeps its amounts. */
 const productIdsOf = (selected: readonly Product[], stored?: Mapping | null) =>
   selected.map(({ productId, amountParameters: [first] }) => {
@@ -105,14 +114,10 @@ export default flow({
     category: segments.value?.find(({ code }) => code === segment)?.description ?? segment,
     names: selected.map(({ name }) => name),
   }),
-  async kept(stored): Promise<Request> {
-    const mapping = stored as unknown as Mapping;
-    const [products, categories] = await Promise.all([productList(mapping.productType), enumeration("depositCategory")]);
-    return {
-      mapping,
-      category: categories.find(({ code }) => code === mapping.userSegmentId)?.description ?? mapping.userSegmentId,
-      names: mapping.productIds.map((mapped) => products.find(({ productId }) => productId === mapped.productId)?.name ?? mapped.productId),
-    };
+  kept: (stored) => named(stored as unknown as Mapping),
+  async before({ mapping }) {
+    const stored = await fetchMappedProducts(mapping.userSegmentId, mapping.productType);
+    return stored && named(stored);
   },
   rows: ({ mapping, category, names }) => [
     { label: texts.userSegment, value: category },

@@ -221,7 +221,7 @@ export function flow<
 /** What only helps may fail: the rest is shown without it. */
 const unlessFailed = <Found,>(read: () => Promise<Found>): Promise<Found | undefined> =>
   read().catch((error) => {
-    if (!(error instanceof FailedCall)) reportError(error);
+    if (!(error instanceof FailedCall)) console.error(error);
     return undefined;
   });
 
