@@ -113,7 +113,7 @@ test("a company's administrator changes the company's users, takes a phone away,
   await enter("Last Name", "Dasgupta");
   await tick("Android Devices");
   await press("Review");
-  expect((await screen.findByText("Vikram Dasgupta")).closest("dd")).toHaveTextContent("Vikram DasVikram Dasgupta");
+  expect((await screen.findByText("Vikram Dasgupta")).closest("dd")).toHaveTextContent("Vikram Das Vikram Dasgupta");
   expect(document.querySelectorAll("del")).toHaveLength(1);
   await press("Proceed");
   await screen.findByText("Completed");

@@ -16,13 +16,13 @@ export function Change({ before, now }: { before: Shaped; now: Shaped }) {
   const without = (all: string[]): Shaped => ({ value: all.filter((text) => !stays.includes(text)) });
   const [gone, added] = stays.length ? [without(then), without(texts)] : [before, now];
   return (
-    <span className={styles.change}>
+    <span className={styles.change} data-list={stays.length > 0 || undefined}>
       {stays.length > 0 && <Shown value={stays} />}
       {!isNothing(gone.value) && (
         <del>
           <Shown {...gone} />
         </del>
-      )}
+      )}{" "}
       {!isNothing(added.value) && (
         <ins>
           <Shown {...added} />

@@ -39,6 +39,22 @@ export default {
         onConfirm={async () => undefined}
       />
     ),
+    "Of a change": (
+      <Review
+        rows={[
+          { label: "Threshold", value: { amount: 9_000_000, currency: "INR" } },
+          { label: "Users", value: ["Ravi Menon", "Asha Verma"] },
+          { label: "Frequency", value: "Weekly" },
+        ]}
+        before={[
+          { label: "Threshold", value: { amount: 1_000_000, currency: "INR" } },
+          { label: "Users", value: ["Ravi Menon", "Tara Iyer"] },
+          { label: "Frequency", value: "Weekly" },
+        ]}
+        transactionName="Change Order"
+        onConfirm={async () => undefined}
+      />
+    ),
   },
   "Confirm screen": { Done: confirmed(answer(201)), Pending: confirmed(answer(202)), Refused: confirmed(answer(200, refused)) },
 } satisfies Exhibits;
