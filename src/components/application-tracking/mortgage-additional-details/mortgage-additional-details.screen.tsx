@@ -62,7 +62,7 @@ const Steps = observer(({ journey, finish, confirm }: StepsProps) => {
       <p>{nls.fillAdditional}</p>
       <StepAccordion
         current={current?.stage.id ?? ""}
-        done={steps.filter(({ passed }) => passed).map(({ stage }) => stage.id)}
+        done={steps.filter(({ done }) => done).map(({ stage }) => stage.id)}
         onChoose={(id) => {
           journey.current = steps.find(({ stage }) => stage.id === id) ?? null;
         }}

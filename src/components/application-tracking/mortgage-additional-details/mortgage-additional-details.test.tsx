@@ -52,7 +52,7 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await press("Continue");
 
   // 3 years at a fixed and 2 at a variable rate bring interest only: 8.4 % of 30 lakh, by the month.
-  expect(await screen.findByText("Interest Only Repayments")).toBeVisible();
+  expect(await screen.findByRole("table", { name: "Interest Only Repayments" })).toBeVisible();
   expect(screen.getAllByText(/21,000\.00/)).toHaveLength(2);
   expect(screen.getByText(/23,954\.98/)).toBeVisible();
   expect(screen.getByText("25 year(s) 0 month(s)")).toBeVisible();

@@ -1,6 +1,6 @@
 import { fetchLoanAccount, type RepaymentStage } from "../loan-account";
 import { step } from "../step";
-import { RepaymentStages, stageRows } from "./repayment-stages";
+import { RepaymentStages } from "./repayment-stages";
 
 /** What the bank has made of the account's configuration. It is only looked at. */
 export default step({
@@ -11,5 +11,5 @@ export default step({
   complete: () => false,
   optional: true,
   fields: ({ stages }) => <RepaymentStages stages={stages} />,
-  rows: ({ stages }) => stageRows(stages),
+  rows: () => [],
 });

@@ -1,24 +1,32 @@
 import { format } from "@/framework/base-models/formatters";
-import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
 import type { RepaymentStage } from "../loan-account";
 import { nls } from "./texts";
 
 const frequencyNames: Record<string, string> = nls.frequencyList;
 
-const rowsOf = ({ rateType, tenure, frequencies, installmentAmount }: RepaymentStage) => [
-  { label: nls.rateType, value: rateType },
-  { label: nls.term, value: format(nls.tenure, tenure) },
-  { label: nls.frequency, value: frequencyNames[frequencies] },
-  { label: nls.approxRepaymentAmount, value: installmentAmount },
+const groups = [
+  { name: "INTEREST", heading: nls.interestOnlyTitle },
+  { name: "PRINCIPAL", heading: nls.principleOnlyTitle },
 ];
 
-/** The stages of a loan's repayment, of which those come first that pay no principal. */
-export const stageRows = (stages: readonly RepaymentStage[]): SectionedRows =>
-  [
-    { name: "INTEREST", heading: nls.interestOnlyTitle },
-    { name: "PRINCIPAL", heading: nls.principleOnlyTitle },
-  ].flatMap(({ name, heading }) =>
-    stages.filter(({ stageName }) => stageName === name).flatMap((stage, at) => [{ heading: at ? "" : heading }, ...rowsOf(stage)]),
-  );
+const columns = [
+  { key: "rateType", label: nls.rateType },
+  { key: "term", label: nls.term, value: ({ tenure }: RepaymentStage) => format(nls.tenure, tenure) },
+  { key: "frequency", label: nls.frequency, value: ({ frequencies }: RepaymentStage) => frequencyNames[frequencies] },
+  { key: "installmentAmount", label: nls.approxRepaymentAmount },
+] as const;
 
-export const RepaymentStages = ({ stages }: { stages: readonly RepaymentStage[] }) => <RowSections rows={stageRows(stages)} />;
+/** The stages of a loan's repayment, of which those come first that pay no principal. */
+export const RepaymentStages = ({ stages }: { stages: readonly RepaymentStage[] }) =>
+  groups.map(({ name, heading }) => {
+    const own = stages.filter(({ stageName }) => stageName === name);
+    return (
+      own.length > 0 && (
+        <PageSection key={name} heading={heading}>
+          <Table label={heading} rows={own} columns={columns} />
+        </PageSection>
+      )
+    );
+  });
