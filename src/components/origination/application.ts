@@ -211,7 +211,11 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     fetchApplicants(submissionId),
     fetchRequirements(submissionId),
   ]);
-  return Object.assign(application, known(submission), { applicants, requirements, currency: requirements?.currency ?? currency });
+  return Object.assign(application, known(submission), {
+    applicants,
+    requirements,
+    currency: requirements?.requestedAmount?.currency ?? requirements?.currency ?? currency,
+  });
 }
 
 /** Tells the bank of a new application. From then on a reload of the page goes on with it. */
