@@ -72,7 +72,9 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
     refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
   if (kinds.some((other) => isPending(other, card.creditCard)))
     refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
-  accountOf(user, order.accountId.value, "CSA");
+  accountOf(user, order.accountId.value, "CSA", card.cardCurrency);
+  if (order.repaymentAmount && order.repaymentAmount.currency !== card.cardCurrency)
+    refuse("PERN_CCD_0002", `The card is kept in ${card.cardCurrency}.`);
   if ((order.repaymentAmountType === "SAD") !== !!order.repaymentAmount)
     refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
   const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
@@ -111,9 +113,8 @@ export default [
   post("payments/transfers/creditCard", payment, ({ user, body }) => {
     if (body.amount.amount <= 0) refuse("PERN_CCD_0044", "Tell an amount to pay.");
     const { cardCurrency } = creditCardOf(user, body.creditAccountId.value);
-    const account = accountOf(user, body.debitAccountId.value, "CSA");
-    if ([body.amount.currency, account.currencyCode].some((currency) => currency !== cardCurrency))
-      refuse("PERN_CCD_0002", `The card is kept in ${cardCurrency}, and is paid from an account in it.`);
+    const account = accountOf(user, body.debitAccountId.value, "CSA", cardCurrency);
+    if (body.amount.currency !== cardCurrency) refuse("PERN_CCD_0002", `The card is kept in ${cardCurrency}.`);
     if (body.amount.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     const paymentId = digits(10);
     payments.push({ ...body, paymentId, user, done: false });

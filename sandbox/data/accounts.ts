@@ -203,9 +203,22 @@ export const accounts = stored((): Account[] => {
 export const accountsOf = <Type extends Account["type"]>(user: User, type?: Type): Extract<Account, { type: Type }>[] =>
   accounts.filter((account) => (!type || account.type === type) && hasAccess(user, account)) as Extract<Account, { type: Type }>[];
 
-/** One of the user's own accounts; any other is refused. */
-export const accountOf = <Type extends Account["type"]>(user: User, number: string, type?: Type): Extract<Account, { type: Type }> =>
-  accountsOf(user, type).find(({ id }) => id.value === number) ?? refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
+/** One of the user's own accounts; any other is refused, and one that is kept in another currency than the one that is wanted. */
+export function accountOf<Type extends Account["type"]>(
+  user: User,
+  number: string,
+  type?: Type,
+  currency?: string,
+): Extract<Account, { type: Type }> {
+  const account = accountsOf(user, type).find(({ id }) => id.value === number);
+  if (!account) return refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
+  if (currency) checkCurrency(account, currency);
+  return account;
+}
+
+export function checkCurrency({ currencyCode }: Pick<Account, "currencyCode">, currency: string): void {
+  if (currency !== currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${currencyCode}.`);
+}
 
 const numberOf = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);
 

@@ -4,7 +4,7 @@ import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { seed, stored } from "../server/state";
-import { type Account, accounts } from "./accounts";
+import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";
 import { months } from "./dates";
 
@@ -50,7 +50,7 @@ export function book(account: Account, amount: number, description: string, date
 
 /** Takes money from an account that has it. */
 export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
-  if (currency !== account.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${account.currencyCode}.`);
+  checkCurrency(account, currency);
   if (amount < 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
   if (amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return book(account, -amount, description);

@@ -1,4 +1,4 @@
-import { type Account, accountsOf } from "../data/accounts";
+import { type Account, accountOf, accountsOf } from "../data/accounts";
 import { alerts, type Subscription, subscriptions } from "../data/alerts";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
@@ -28,7 +28,7 @@ const types: Record<string, Account["type"]> = { CH: "CSA", TD: "TRD", LN: "LON"
 const read = (user: User, module: string) => ({
   accounts: accountsOf(user)
     .filter(({ type, status }) => type === types[module] && status === "ACTIVE")
-    .map(({ id }) => id),
+    .map(({ id, currencyCode }) => ({ ...id, currencyCode })),
   alerts: ofModule(module).map(({ id, name, description, alertType, dataAttributes }) => ({
     id,
     name,
@@ -42,10 +42,10 @@ const read = (user: User, module: string) => ({
 
 /** Replaces what the user chose in one module. What is given up has no channel left. */
 function save(user: User, module: string, chosen: Subscription[]) {
-  for (const { alertId, accountId } of chosen) {
+  for (const { alertId, accountId, transactionLimit } of chosen) {
     if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
-    if (accountId && !accountsOf(user).some(({ id }) => id.value === accountId.value))
-      refuse("PERN_ACC_0001", "This account isn't one of the user's.", 404);
+    if (accountId) accountOf(user, accountId.value, types[module], transactionLimit?.currency);
+    else if (transactionLimit && transactionLimit.currency !== "INR") refuse("PERN_ALT_0002", "Payments are counted in rupees.");
   }
   const others = (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => !alertId.startsWith(`${module}_`));
   subscriptions.set(user.userName, [...others, ...chosen.filter(({ channels }) => channels.length)]);

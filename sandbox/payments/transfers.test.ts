@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { day } from "../data/dates";
-import { ledger } from "../data/ledger";
+import { book, ledger } from "../data/ledger";
 import { claims } from "./data/claims";
 import { instructions } from "./data/instructions";
 import { carryOut, payments } from "./data/payments";
@@ -149,6 +149,27 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
   await call("retail", `DELETE payments/instructions/${instructionId}`);
   bank.moveOn(30);
   expect(await read()).toMatchObject({ count: 2, status: "STP" });
+});
+
+test("a payment for a later day meets the balance and limits of one now, and on its day those that are left", async () => {
+  const schedule = { startDate: "2027-03-18" };
+  const order = (amount: number) => ({ debitAccountId: from, payeeId: "7001", amount: rupees(amount), schedule });
+  const refusal = async (amount: number) => (await call("retail", "POST payments/transfers/internal", order(amount))).body.message?.detail;
+  expect(await refusal(90_000_000)).toBe("The account's balance doesn't suffice.");
+  const account = accounts.find(({ id }) => id.value === from.value)!;
+  book(account, 90_000_000, "Sale of a house");
+  expect(await refusal(1_000_000.01)).toBe("This is beyond your limit of INR 10,00,000. You can still pay INR 10,00,000 now.");
+
+  const ids: string[] = [];
+  for (let times = 3; times > 0; times--) {
+    const { instructionId } = (await call("retail", "POST payments/transfers/internal", order(900_000))).body;
+    await call("retail", `PATCH payments/instructions/${instructionId}`);
+    ids.push(instructionId);
+  }
+  bank.moveOn(3);
+  const { payments } = (await call("retail", "GET payments?payeeId=7001")).body;
+  const outcomes = ids.map((id) => payments.find(({ instructionId }: { instructionId: string }) => instructionId === id).failureReason);
+  expect(outcomes).toEqual([undefined, undefined, "This is beyond your limit of INR 25,00,000. You can still pay INR 7,00,000 now."]);
 });
 
 test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {

@@ -105,10 +105,9 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   };
 
   if (!payeeKinds[transactionType]) {
-    const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA");
+    const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA", amount.currency);
     if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
     if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "This account can't be paid into.");
-    if (amount.currency !== to.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${to.currencyCode}.`);
     Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
   } else {
     const payee = payeeFor(user, sent, transactionType);

@@ -5,7 +5,7 @@ import { accounts } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { creditCards, debitCards } from "../../data/cards";
 import { day } from "../../data/dates";
-import { rateOf } from "../../data/forex";
+import { costOf, rupees } from "../../data/forex";
 import { type User, users } from "../../data/users";
 import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
@@ -42,12 +42,6 @@ export interface BillPayment {
 
 export const billPayments = stored((): BillPayment[] => []);
 
-/** What a bill in another currency costs in rupees. */
-export const inRupees = ({ amount, currency }: Amount): Amount => ({
-  amount: rounded(amount * rateOf(currency).sellRate),
-  currency: "INR",
-});
-
 type Source = Pick<BillPayment, "paymentType" | "debitAccount" | "partyId">;
 
 /** The account that pays, be it through its debit card, or the credit card. Another's is refused. */
@@ -65,23 +59,31 @@ function sourceOf({ paymentType, debitAccount: { value }, partyId }: Source, add
 
 const issued = (number: string) => debitCards.find(({ cardNo, cardStatus }) => cardNo.value === number && cardStatus === "ISSUED");
 
+/** What a bill costs whom it is paid from. */
+export function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
+  const { card, account } = sourceOf(payment);
+  const currency = card?.cardCurrency ?? account!.currencyCode;
+  const { amount, currency: billed } = payment.billAmount;
+  return { amount: rounded(amount * costOf(billed, currency), currency), currency };
+}
+
 /** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
 export const checkSource = (payment: Source, addOnCards?: boolean): void => void sourceOf(payment, addOnCards);
 
 /** Refuses what the account or card, or the user's limits, don't cover. What is paid later needs the money that is there now. */
 export function checkMeans(payment: BillPayment, on?: string): void {
   const { card, account } = sourceOf(payment);
-  const { amount } = inRupees(payment.billAmount);
-  if (card && amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
-  if (account && amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  checkLimits(one(users, payment.createdBy, "userName"), amount, { task: "PC_F_BLPMT", on });
+  const costs = costOfBill(payment);
+  if (card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
+  if (account && costs.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  checkLimits(one(users, payment.createdBy, "userName"), rupees(costs), { task: "PC_F_BLPMT", on });
 }
 
 /** Moves the money and takes what was paid off the presented bill. */
 export function carryOut(payment: BillPayment): void {
   const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails } = payment;
   const { card, account } = sourceOf(payment);
-  const costs = inRupees(billAmount);
+  const costs = costOfBill(payment);
   checkMeans(payment);
   if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;
   else
@@ -105,7 +107,7 @@ export function carryOut(payment: BillPayment): void {
     else registration.ebill = undefined;
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
-  raise(one(users, createdBy, "userName"), "PC_BILL", values, costs);
+  raise(one(users, createdBy, "userName"), "PC_BILL", values, { amount: rupees(costs) });
 }
 
 /** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -28,6 +28,21 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
     transactionLimit: { amount, currency: "INR" },
   });
   expect(bank.sent("PUT alertSubscriptions/CH")).toEqual([{ subscriptions: [chosen("100100004121", 5000), chosen("100100004122", 100)] }]);
+});
+
+test("an amount that an alert begins with is one of the account's currency", async () => {
+  await open("alerts-list", { as: "maker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Saving & Current" }));
+  await choose("Select Account", "9003");
+  await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
+  await userEvent.click(screen.getByRole("checkbox", { name: "SMS Alert" }));
+  await enter("Transaction Limit", "100");
+  await press("Review");
+  expect(await screen.findByText(/\$ 100\.00/)).toBeVisible();
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("PUT alertSubscriptions/CH")).toHaveLength(1));
+  const [{ subscriptions }] = bank.sent("PUT alertSubscriptions/CH") as [{ subscriptions: [{ transactionLimit: object }] }];
+  expect(subscriptions[0].transactionLimit).toEqual({ amount: 100, currency: "USD" });
 });
 
 test("there is nothing to save before something is chosen", async () => {

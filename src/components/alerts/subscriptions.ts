@@ -29,7 +29,8 @@ export interface Subscription {
 }
 
 export interface Offer {
-  accounts: readonly Identifier[];
+  /** Each with the currency in which its amounts are told. */
+  accounts: readonly (Identifier & { currencyCode: string })[];
   alerts: readonly Alert[];
   subscriptions: readonly Subscription[];
 }

@@ -1,6 +1,8 @@
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
+import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
@@ -18,8 +20,19 @@ const { labels, messages } = nls;
 const { labels: bills } = list;
 const { actions } = confirm.confirm;
 
+export interface PaymentRequest {
+  payment: BillerPaymentDetails;
+  biller: Biller;
+  /** Of a biller that the customer has added. */
+  nickname?: string;
+  /** The presented bill that is paid. */
+  bill?: Bill;
+  /** What leaves the account, where that is kept in another currency. */
+  cost?: Amount;
+}
+
 /** A payment as its maker and its approver see it. */
-export const paymentRows = (payment: BillerPaymentDetails, biller: Biller, nickname?: string, bill?: Bill): SectionedRows => [
+export const paymentRows = ({ payment, biller, nickname, bill, cost }: PaymentRequest): SectionedRows => [
   { label: labels.billerName, value: biller.name },
   { label: labels.billerNickname, value: nickname },
   ...relationshipRows(payment.billPaymentRelDetails, biller),
@@ -29,8 +42,9 @@ export const paymentRows = (payment: BillerPaymentDetails, biller: Biller, nickn
   { label: labels.billerAccount, value: payment.debitAccount.displayValue },
   {
     label: biller.type === "RECHARGE" ? labels.rechargeAmount : labels.billAmount,
-    value: payment.billAmount as { amount: number; currency: string },
+    value: payment.billAmount as Amount,
   },
+  { label: transfer.paymentDetails.total, value: cost },
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
 ];
 

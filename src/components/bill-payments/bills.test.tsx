@@ -68,7 +68,7 @@ test("who pays is warned first, and a bill that is too late isn't paid", async (
   expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
 });
 
-test("what the limits or the account don't allow today is refused beside the amount, and can be paid later", async () => {
+test("what the limits or the account don't allow is refused beside the amount, also for a later day", async () => {
   await open("manage-bill-payments");
   await press("Pay Water at the farm");
   expect(await screen.findByText("From ₹ 1.00 to ₹ 10,00,000.00")).toBeVisible();
@@ -80,7 +80,22 @@ test("what the limits or the account don't allow today is refused beside the amo
   await userEvent.tab();
   expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
   await userEvent.click(screen.getByRole("radio", { name: "Later" }));
-  expect(screen.queryByText("Insufficient Account balance.")).toBeNull();
+  await press("Review");
+  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+});
+
+test("a bill in another currency says what it costs, before and in its review and to its approver", async () => {
+  await open("manage-bill-payments", { as: "maker" });
+  await press("Pay Singapore office");
+  await choose("Pay From", "9001");
+  await enter("Bill Amount", "100");
+  expect(await screen.findByText("At the rate of ₹ 62.70 this costs ₹ 6,270.00.")).toBeVisible();
+  await press("Review");
+  expect(await screen.findByText("₹ 6,270.00")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByText("₹ 6,270.00")).toBeVisible();
 });
 
 test("a search leaves out the groups without a match", async () => {

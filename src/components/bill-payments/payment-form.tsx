@@ -1,15 +1,18 @@
 import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { type AvailableLimits, fetchAvailableLimits } from "@/components/payments/payments";
+import { type AvailableLimits, fetchAvailableLimits, fetchQuote } from "@/components/payments/payments";
+import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import type { CardAccount, SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -74,13 +77,28 @@ function rangeOf({ when }: Paying, currency: string, { amountRange }: AvailableL
   return { min: amountRange.minTransaction.amount, max: when === "NOW" ? amountRange.maxTransaction.amount : undefined };
 }
 
-/** Why an amount would be refused on the way to the bank's books, if so. */
-function refusalOf(amount: number, paying: Paying, currency: string, limits?: AvailableLimits): string | false | undefined {
+/** What is asked to learn what a payment costs an account in another currency. */
+const quotedFor = ({ source, amount }: Paying, currency: string): Parameters<typeof fetchQuote> | undefined =>
+  source && amount && source.currencyCode !== currency ? [amount, currency, source.currencyCode] : undefined;
+
+export async function costOf(paying: Paying, currency: string): Promise<Amount | undefined> {
+  const asked = quotedFor(paying, currency);
+  return asked && (await fetchQuote(...asked)).debitAmount;
+}
+
+/** Why an amount would be refused on the way to the bank's books, if so. A later payment needs what the account holds now, too. */
+function refusalOf(
+  amount: number,
+  paying: Paying,
+  currency: string,
+  limits?: AvailableLimits,
+  costs: Amount = { amount, currency },
+): string | false | undefined {
   const { min, max } = rangeOf(paying, currency, limits);
   if (min && amount < min) return format(form.limits.below, { min: formatCurrency(min, currency) });
   if (max !== undefined && amount > max) return format(form.limits.above, { max: formatCurrency(max, currency) });
-  const balance = paying.when === "NOW" && paying.source?.availableBalance;
-  return balance && balance.currency === currency && amount > balance.amount && payments.payment.noWalletBalanceTotransfer;
+  const balance = paying.source?.availableBalance;
+  return balance?.currency === costs.currency && costs.amount > balance.amount && payments.payment.noWalletBalanceTotransfer;
 }
 
 const tomorrow = () => new Date(getDate().getTime() + 36 * 3_600_000);
@@ -89,6 +107,9 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
   const kinds = kindsOf(biller);
   const limits = useReading(() => fetchAvailableLimits(taskCode)).value;
   const { min, max } = rangeOf(paying, currency, limits);
+  const [quote] = useState(newCost);
+  useEffect(() => followCost(quote, () => quotedFor(paying, currency)), [quote, paying, currency]);
+  const cost = quote.value;
   const spent = paying.when === "NOW" && (limits?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
   const choosePlan = (planId: string) => {
     const plan = plans?.find(({ id }) => id === planId);
@@ -143,8 +164,8 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         required
         currency={currency}
         min={0}
-        help={amountsBetween(currency, min, max)}
-        rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, paying, currency, limits)}
+        help={cost ? costText(cost, currency) : amountsBetween(currency, min, max)}
+        rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, paying, currency, limits, cost?.debitAmount)}
         {...field(paying, "amount", () => {
           paying.planId = ""; // another amount is no plan's
         })}

@@ -1,18 +1,14 @@
 import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { billOutcome, paidLater, paymentRows } from "./bill-review";
+import { billOutcome, type PaymentRequest, paidLater, paymentRows } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { type Biller, fetchBiller, fetchPlans } from "./billers";
 import { IdentifierFields } from "./identifiers";
 import { type BillerPaymentDetails, billPayment } from "./payment";
-import { firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
+import { costOf, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
 import { nls } from "./quick-payments.texts";
-
-interface Request {
-  payment: BillerPaymentDetails;
-  biller: Biller;
-}
 
 /** Where a bill and a recharge differ. */
 interface Rules {
@@ -46,7 +42,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
       });
       return { choice, paying, plans };
     },
-    request({ choice, paying }): Request {
+    async request({ choice, paying }): Promise<PaymentRequest> {
       const { biller, identifiers, areaId, categoryId } = choice.choice;
       const payment: BillerPaymentDetails = {
         ...paymentOf(paying, biller!.currency),
@@ -58,13 +54,13 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         locationId: areaId,
         categoryId,
       };
-      return { payment, biller: biller! };
+      return { payment, biller: biller!, cost: await costOf(paying, biller!.currency) };
     },
     async kept(stored) {
-      const payment = stored as unknown as BillerPaymentDetails;
-      return { payment, biller: await fetchBiller(payment.billerId!) };
+      const { debitAmount: cost, ...payment } = stored as unknown as BillerPaymentDetails & { debitAmount?: Amount };
+      return { payment, biller: await fetchBiller(payment.billerId!), cost };
     },
-    rows: ({ payment, biller }) => paymentRows(payment, biller),
+    rows: paymentRows,
     send: ({ payment }) => billPayment(payment),
     ...billOutcome,
     confirmation: (_, { payment }) => (payment.payLater === "true" ? paidLater : billOutcome.confirmation),

@@ -5,16 +5,17 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { areaText } from "./area-text";
-import { billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
+import { billOutcome, type PaymentRequest, paidFromAccount, paidLater, paymentRows } from "./bill-review";
 import { type Biller, fetchArea, fetchBiller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
 import { type BillerPaymentDetails, billPayment } from "./payment";
-import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
+import { costOf, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
-import { type Bill, fetchRegistration, type Registration } from "./registrations";
+import { fetchRegistration, type Registration } from "./registrations";
 
 const { heading, labels, messages } = nls;
 const { invalidpartPaymentErrorMessage, invalidexcessPaymentErrorMessage, invalidDateErrorMessage } = errors.validationErrors;
@@ -83,20 +84,13 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
   );
 });
 
-export interface PaymentRequest {
-  payment: BillerPaymentDetails;
-  biller: Biller;
-  nickname: string;
-  /** The presented bill that is paid. */
-  bill?: Bill;
-}
-
 export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<PaymentRequest> {
   const { billerId, location } = registration;
   // An approver finds the place in his list; without it the payment holds, too.
   const [biller, place] = await Promise.all([fetchBiller(billerId), fetchArea(location.id).then(areaText, () => null)]);
+  const currency = currencyOf(registration, biller);
   const payment: BillerPaymentDetails = {
-    ...paymentOf(paying, currencyOf(registration, biller)),
+    ...paymentOf(paying, currency),
     customerName: registration.customerName,
     billerRegistrationId: registration.id,
     billerId: biller.id,
@@ -109,7 +103,7 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
     categoryId: registration.category?.id ?? null,
     category: registration.category?.name ?? null,
   };
-  return { payment, biller, nickname: registration.billerNickName, bill: registration.ebill };
+  return { payment, biller, nickname: registration.billerNickName, bill: registration.ebill, cost: await costOf(paying, currency) };
 }
 
 /** The review of such a payment, and its call. */
@@ -123,11 +117,11 @@ export const registeredPayment = {
   review: "review-bill-payment",
   banner: messages.reviewPaymentMsg,
   async kept(stored: object): Promise<PaymentRequest> {
-    const payment = stored as BillerPaymentDetails;
+    const { debitAmount: cost, ...payment } = stored as BillerPaymentDetails & { debitAmount?: Amount };
     const [biller, registration] = await Promise.all([fetchBiller(payment.billerId!), fetchRegistration(payment.billerRegistrationId!)]);
     const { billerNickName: nickname, ebill } = registration;
-    return { payment, biller, nickname, bill: ebill?.billId === payment.billId ? ebill : undefined };
+    return { payment, biller, nickname, bill: ebill?.billId === payment.billId ? ebill : undefined, cost };
   },
-  rows: ({ payment, biller, nickname, bill }: PaymentRequest) => paymentRows(payment, biller, nickname, bill),
+  rows: paymentRows,
   send: ({ payment }: PaymentRequest) => billPayment(payment),
 };

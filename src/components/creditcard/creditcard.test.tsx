@@ -146,7 +146,10 @@ test("an approver reads whether a card's auto pay is to begin, to change or to e
   await choose("Select Card", "9018");
   await pick("Yes");
   await pick("Total Due");
-  await choose("Account Number", "9001");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Account Number" }));
+  const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);
+  expect([offered.length > 0, offered.some((text) => text?.includes("9003"))]).toEqual([true, false]); // that one is kept in dollars
+  await userEvent.click(screen.getByRole("option", { name: /9001/ }));
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");

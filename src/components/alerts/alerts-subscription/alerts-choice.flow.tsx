@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
+import type { Identifier } from "@/framework/dashboard-context";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -21,7 +22,7 @@ interface Params {
   moduleId: ModuleId;
   userId?: string;
   offer: Offer;
-  /** That of the least amounts. */
+  /** That of the least amounts of payments. */
   currency: string;
 }
 
@@ -64,13 +65,17 @@ export default flow({
     userId,
     subscriptions: chosen
       .filter(({ active, wasActive }) => active || wasActive)
-      .map(({ alert, accountId, active, channels, transactionLimit }) => ({
-        alertId: alert.id,
-        description: alert.description,
-        accountId: accounts.find(({ value }) => value === accountId),
-        channels: active ? channels : [],
-        transactionLimit: active && alert.takesLimit && transactionLimit ? { amount: transactionLimit, currency } : undefined,
-      })),
+      .map(({ alert, accountId, active, channels, transactionLimit }) => {
+        const { currencyCode = currency, ...account } = accounts.find(({ value }) => value === accountId) ?? {};
+        return {
+          alertId: alert.id,
+          description: alert.description,
+          accountId: accountId ? (account as Identifier) : undefined,
+          channels: active ? channels : [],
+          transactionLimit:
+            active && alert.takesLimit && transactionLimit ? { amount: transactionLimit, currency: currencyCode } : undefined,
+        };
+      }),
   }),
   rows: ({ userId, subscriptions }) => [
     !!userId && { label: forCustomers.subscription.userName, value: userId },
@@ -113,7 +118,7 @@ export default flow({
             key={`${chosen.alert.id} ${chosen.accountId}`}
             chosen={chosen}
             required={position === 0 && !entered.chosen.some(({ active, wasActive }) => active || wasActive)}
-            currency={entered.currency}
+            currency={entered.accounts.find(({ value }) => value === chosen.accountId)?.currencyCode ?? entered.currency}
             forOther={!!entered.userId}
           />
         ))}

@@ -49,7 +49,7 @@ interface AutoPayRequest extends Order {
 const url = "accounts/cards/credit/{creditCardId}/repayment";
 
 /** The card's present order; an empty record where it has none. */
-const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url }, { creditCardId });
+const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, mayLack: true }, { creditCardId });
 
 const calls = { reg: baseService.add, update: baseService.update, dereg: baseService.remove };
 
@@ -113,7 +113,13 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
               {payAmtType === "SAD" && (
                 <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "repaymentAmount")} />
               )}
-              <AccountInput label={labels.sourceAccount} required preselected={order.accountId} {...field(entered, "account")} />
+              <AccountInput
+                label={labels.sourceAccount}
+                required
+                currency={card.cardCurrency}
+                preselected={order.accountId}
+                {...field(entered, "account")}
+              />
             </>
           )}
         </>

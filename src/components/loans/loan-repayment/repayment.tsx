@@ -61,13 +61,7 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
               preselected={id}
               {...field(repayment, "loan", loanChanged)}
             />
-            <AccountInput
-              label={labels.transferFrom}
-              taskCode="LN_F_LRP"
-              parser={({ accounts = [] }: { accounts?: Account[] }) => accounts.filter(({ currencyCode }) => currencyCode === currency)}
-              required
-              {...field(repayment, "source")}
-            />
+            <AccountInput label={labels.transferFrom} taskCode="LN_F_LRP" currency={currency} required {...field(repayment, "source")} />
             <AmountInput
               label={labels.amount}
               required

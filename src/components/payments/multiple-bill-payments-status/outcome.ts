@@ -1,4 +1,4 @@
-import type { PaymentRequest } from "@/components/bill-payments/registered-payment";
+import type { PaymentRequest } from "@/components/bill-payments/bill-review";
 
 /** What has become of one of several payments. */
 export interface Outcome {

@@ -98,9 +98,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
           required
           currency={localCurrency()}
           rule={(amount) =>
-            transfer.when === "now" &&
-            (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance &&
-            messages.payment.noWalletBalanceTotransfer
+            (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
           }
           help={cost && costText(cost, localCurrency())}
           {...field(transfer, "amount")}

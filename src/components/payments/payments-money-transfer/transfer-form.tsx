@@ -119,9 +119,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   const range = limits.value?.amountRange;
   const cost = quote.value;
   const suffices = (amount: number) =>
-    when !== "now" ||
-    !from?.availableBalance ||
-    (isConverted(entered) ? (cost?.debitAmount.amount ?? 0) : amount) <= from.availableBalance.amount;
+    !from?.availableBalance || (isConverted(entered) ? (cost?.debitAmount.amount ?? 0) : amount) <= from.availableBalance.amount;
   return (
     <AmountInput
       label={nls.amount}

@@ -1,5 +1,5 @@
+import type { PaymentRequest } from "@/components/bill-payments/bill-review";
 import { paymentRows } from "@/components/bill-payments/bill-review";
-import type { PaymentRequest } from "@/components/bill-payments/registered-payment";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -53,10 +53,7 @@ export default screen(reviewMultiple, ({ requests, confirm }) => (
   <Review
     transactionName={nls.header}
     banner={format(nls.review, { number: requests.length })}
-    rows={requests.flatMap(({ payment, biller, nickname, bill }, at) => [
-      { heading: format(nls.bill, { count: at + 1 }) },
-      ...paymentRows(payment, biller, nickname, bill),
-    ])}
+    rows={requests.flatMap((request, at) => [{ heading: format(nls.bill, { count: at + 1 }) }, ...paymentRows(request)])}
     onConfirm={confirm}
   />
 ));

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import type { Identifier } from "@/framework/dashboard-context";
 import { nls } from "@/resources/nls/account-input";
 import { Loaded } from "../calls/loaded";
@@ -16,6 +17,8 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   /** The list of accounts below "accounts/", or several lists. */
   customURL?: string | readonly string[];
   parser?: AccountParser<Item>;
+  /** The currency that is wanted: only accounts that are kept in it are offered. */
+  currency?: string;
   /**
    * What the screen was opened for: it's chosen as soon as the list is there. In the accounts area, where the account is chosen above its
    * screens, the screen takes that one. Without it, where an account is needed, the first one is chosen that may be.
@@ -23,8 +26,16 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   preselected?: Identifier | "first" | "none";
 }
 
-const fetchAll = <Item extends Account>(lists: string | readonly string[], taskCode?: string, parser?: AccountParser<Item>) =>
-  readLists([lists].flat().map((list) => fetchAccounts<Item>(list, taskCode, parser)));
+const fetchAll = <Item extends Account>(
+  lists: string | readonly string[],
+  { taskCode, parser, currency }: Pick<AccountInputProps<Item>, "taskCode" | "parser" | "currency">,
+) =>
+  readLists(
+    [lists].flat().map(async (list) => {
+      const accounts = await fetchAccounts<Item>(list, taskCode, parser);
+      return currency ? accounts.filter(({ currencyCode }) => currencyCode === currency) : accounts;
+    }),
+  );
 
 /** Set for the screens in the accounts area: the account that is chosen there. */
 export const AccountsArea = createContext<Account | null>(null);
@@ -34,7 +45,7 @@ export const AccountsArea = createContext<Account | null>(null);
  * record; keep it by `observableRef`.
  */
 export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
-  const { taskCode, customURL = "demandDeposit", parser, preselected, ...select } = props;
+  const { taskCode, customURL = "demandDeposit", parser, currency, preselected, ...select } = props;
   const area = useContext(AccountsArea);
   const given = preselected && area;
   const [accounts] = useState(() => reading(fetchAll<Item>));
@@ -42,8 +53,8 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   // biome-ignore lint/correctness/useExhaustiveDependencies: the address stands for its list, and a parser is written anew each time
   useEffect(() => {
     accounts.clear();
-    accounts.read(customURL, taskCode, parser);
-  }, [accounts, address, taskCode]);
+    accounts.read(customURL, { taskCode, parser, currency });
+  }, [accounts, address, taskCode, currency]);
   useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 
   const list = accounts.value;
@@ -58,13 +69,18 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
   useLayoutEffect(() => {
     const chosen = currentOf(select);
-    const settled = given ? chosen?.id.value === wanted : chosen || !list;
+    const settled = given ? chosen?.id.value === wanted : !list || list.some(({ id }) => id.value === chosen?.id.value);
     if (!wanted || settled) return;
     const account = list?.find(({ id }) => id.value === wanted) ?? null;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
 
-  return given ? <GivenAccount accounts={accounts} {...select} /> : <AccountSelect accounts={accounts} {...select} />;
+  const empty = currency && format(nls.noAccountsIn, { currency });
+  return given ? (
+    <GivenAccount accounts={accounts} {...select} />
+  ) : (
+    <AccountSelect accounts={accounts} {...(empty && { empty })} {...select} />
+  );
 }) as <Item extends Account>(props: AccountInputProps<Item>) => React.JSX.Element;
 
 /** Has nothing to show unless the account that was chosen above the screen can't be used here. */
