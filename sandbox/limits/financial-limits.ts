@@ -1,3 +1,4 @@
+import { decimalsOf } from "@/framework/base-models/money";
 import { rates } from "../data/forex";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -63,9 +64,16 @@ export default by(
       }),
     })),
     get("financialLimits/{limitId}", ({ user, limitId }) => ({ limitDTO: one(limits.filter(isKnownTo(user)), limitId, "limitId") })),
-    get("currency", () => ({
-      currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
-    })),
+    by(
+      ["ADMIN", "CORPADMIN", "CORP"],
+      get("currency", () => ({
+        currencyList: ["INR", ...Object.keys(rates)].map((code) => ({
+          code,
+          description: code === "INR" ? "Indian Rupee" : code,
+          currencyDecimal: decimalsOf(code),
+        })),
+      })),
+    ),
     task(
       "FL_M_CLD",
       "Limit Definition",

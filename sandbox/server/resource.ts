@@ -51,6 +51,8 @@ export interface Task {
   single?: boolean | ((call: AnyCall) => string | undefined);
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
+  /** Which calls are transactions, where an address also takes others, such as drafts: nobody else confirms or approves those. */
+  when?: (call: AnyCall) => boolean;
   /** It also makes new records, from which a change has to be told apart. */
   creates?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */

@@ -48,7 +48,9 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   if (resource.task && session?.user) checkRole(session.user, resource.task.code);
   // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
-  return { ...asked, place, call: callOf(asked, values, body) };
+  const call = callOf(asked, values, body);
+  const isTask = resource.task?.when?.(call) ?? true;
+  return { ...asked, place: isTask ? place : { ...place, resource: { ...resource, task: undefined } }, call };
 }
 
 const callOf = ({ path, query, headers, visit }: Asked, values: Record<string, string>, body: unknown): Call<never, unknown> => ({

@@ -1,6 +1,14 @@
 import { enumeration } from "../server/lookup";
 
-const countries = { IN: "India", AE: "United Arab Emirates", GB: "United Kingdom", SG: "Singapore", US: "United States" };
+const countries = {
+  IN: "India",
+  AE: "United Arab Emirates",
+  BE: "Belgium",
+  FR: "France",
+  GB: "United Kingdom",
+  SG: "Singapore",
+  US: "United States",
+};
 
 const states: Record<string, Record<string, string>> = {
   IN: { DL: "Delhi", GJ: "Gujarat", KA: "Karnataka", KL: "Kerala", MH: "Maharashtra", TN: "Tamil Nadu", WB: "West Bengal" },

@@ -39,8 +39,8 @@ export default [
     [
       get("me/party/relations", ({ user }) => relations(user.party.id.value)),
       get("me/party/relations/{partyId}", ({ user: { party }, partyId }) => {
-        const { id, personalDetails } = one([party, ...linkedTo(party.id.value)], partyId);
-        return { party: { id, personalDetails } };
+        const { id, personalDetails, addresses } = one([party, ...linkedTo(party.id.value)], partyId);
+        return { party: { id, personalDetails, addresses } };
       }),
     ],
   ),

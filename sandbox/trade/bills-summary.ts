@@ -1,0 +1,18 @@
+import { by, get } from "../server/resource";
+import { bills, ownOf, worth } from "./data/contracts";
+
+const types = { RECEIVABLE: "Export", PAYABLE: "Import" } as const;
+
+/** Bills of exchange that the company still gets money for, and those that it has to pay. */
+export default by(
+  ["CORP"],
+  [
+    get("bills/summary", ({ user }) => ({
+      billsSummaryDTOs: (["RECEIVABLE", "PAYABLE"] as const).map((billType) => {
+        const open = ownOf(user, bills).filter((bill) => bill.billType === types[billType] && bill.contractStatus === "ACTIVE");
+        const sum = (underLC: boolean) => worth(open.filter(({ lcRefNo }) => !!lcRefNo === underLC).map(({ amount }) => amount));
+        return { billType, standaloneBills: sum(false), billsUnderLC: sum(true) };
+      }),
+    })),
+  ],
+);

@@ -1,0 +1,77 @@
+import type { ApplicationState, TradeApplication } from "@/records/trade-finance";
+import type { User } from "../../data/users";
+import { now } from "../../server/clock";
+import { one } from "../../server/records";
+import { type Area, get, post, put, remove, type Shows, task } from "../../server/resource";
+import { type Fields, oneOf } from "../../server/shape";
+import { type Application, type ApplicationType, applications, keepApplication, ownSaved, savedFor } from "./applications";
+
+interface Settings<Form extends TradeApplication> {
+  type: ApplicationType;
+  /** The names under which a list and a single record are answered. */
+  many: string;
+  one: string;
+  /** The member that holds a record's key. */
+  key?: string;
+  /** What a form may hold, all of it optional: a draft is saved as far as it goes. */
+  takes: Fields;
+  /** Refuses what no bank would take in. Its result is kept: the bank trusts no figure that it can reckon itself. */
+  checked: (user: User, form: Form) => Form;
+  /** Refuses what can't even be saved. */
+  savable?: (form: Form) => void;
+  /** What a list shows beside the form's own members. */
+  listed?: (application: Application<Form>) => object;
+  task: [code: string, name: string];
+  shows?: Shows;
+}
+
+/** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
+export function applicationResources<Form extends TradeApplication>(address: string, settings: Settings<Form>): Area {
+  const { type, many, key = "id", takes, checked, savable, listed } = settings;
+  const known = (application: Application) => application as Application<Form>;
+  const shown = (user: User, { id, userName, applicationNumber, applicationDate, lastUpdatedDate, form }: Application) => ({
+    ...form,
+    [key]: id,
+    userName,
+    applicationNumber,
+    applicationDate,
+    lastUpdatedDate,
+    currentUser: userName === user.userName,
+  });
+  const lists = (["TEMPLATE", "DRAFT"] as const).flatMap((state) => {
+    const list = `${address}/${state.toLowerCase()}s`;
+    return [
+      get(list, ({ user }) => ({
+        [many]: savedFor(user, type, state).map((saved) => ({ ...shown(user, saved), ...listed?.(known(saved)) })),
+      })),
+      get(`${list}/{saved}`, ({ user, saved }) => ({ [settings.one]: shown(user, one(savedFor(user, type, state), saved)) })),
+    ];
+  });
+  const [code, name] = settings.task;
+  const saved = { ...takes, state: oneOf("TEMPLATE", "DRAFT"), "name?": "text" } as const;
+  return [
+    lists,
+    task(
+      code,
+      name,
+      post(address, { ...takes, state: oneOf("TEMPLATE", "DRAFT", "INITIATED"), "name?": "text" }, ({ user, body }) => {
+        const form = body as unknown as Form & { state: ApplicationState };
+        savable?.(form);
+        const isSent = form.state === "INITIATED";
+        const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
+        return { [settings.one]: { [key]: id, applicationNumber } };
+      }),
+      { when: ({ body }) => body.state === "INITIATED", shows: settings.shows },
+    ),
+    put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
+      const application = ownSaved(user, type, saved);
+      const form = body as unknown as Form & { state: "TEMPLATE" | "DRAFT" };
+      savable?.(form);
+      Object.assign(application, { form, status: form.state, lastUpdatedDate: now().toISOString() });
+      return { [settings.one]: { [key]: saved } };
+    }),
+    remove(`${address}/{saved}`, ({ user, saved }) => {
+      applications.splice(applications.indexOf(ownSaved(user, type, saved)), 1);
+    }),
+  ];
+}

@@ -1,0 +1,187 @@
+import type { ApplicationState, Guarantee, LetterOfCredit, TradeApplication } from "@/records/trade-finance";
+import { day } from "../../data/dates";
+import { type Party, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { daily, now } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import { issueLetter, letters, partiesOf } from "./contracts";
+
+export type ApplicationType = "LETTER_OF_CREDIT" | "BANK_GUARANTEE" | "BILLS";
+
+/** How far it is: on its maker's side, or at the bank. */
+export type ApplicationStatus = "TEMPLATE" | "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
+
+/** A letter of credit, guarantee or collection that a company prepares or has applied for. */
+export interface Application<Form extends TradeApplication = TradeApplication> {
+  id: string;
+  type: ApplicationType;
+  status: ApplicationStatus;
+  /** Who has saved or sent it. */
+  userName: string;
+  /** The company whose user that is. */
+  companyId: string;
+  applicationNumber?: string;
+  applicationDate: string;
+  lastUpdatedDate: string;
+  /** What was filled in. */
+  form: Form;
+  /** The contract that came of it. */
+  contractId?: string;
+}
+
+/** A letter of credit as a form sends it, from one that was issued. */
+function formOf(number: string, changes: Partial<LetterOfCredit>): LetterOfCredit {
+  const {
+    contractStatus,
+    authStatus,
+    charges,
+    commissions,
+    swiftMessages,
+    advices,
+    versionNo,
+    issueDate,
+    advisingBankCode,
+    issuingBankCode,
+    reimbursingBankCode,
+    id,
+    lcType,
+    applicationDate,
+    ...form
+  } = one(letters, number);
+  return structuredClone({ ...form, ...changes });
+}
+
+const guarantee = (party: Party, beneName: string, amount: number): Guarantee => ({
+  state: "INITIATED",
+  partyId: party.id,
+  branchId: "1003",
+  productId: "OGPB",
+  guaranteeType: "PERFORMANCE",
+  beneName,
+  beneAddress: { line1: "2 Secretariat Road", line2: "Chennai", country: "IN" },
+  contractAmount: { amount, currency: "INR" },
+  effectiveDate: day(5).slice(0, 10),
+  validityType: "LIMITED",
+  expiryDate: day(180).slice(0, 10),
+  closureDate: day(195).slice(0, 10),
+  advisingBankCode: null,
+  chargingAccountId: null,
+  bankGuaranteeContract: [{ contractId: "CLAIM", description: "Claims are made in writing before the expiry date" }],
+});
+
+/** Templates, drafts, and applications at each point of their way through the bank. */
+export const applications = stored((): Application[] => {
+  const { company, dyeWorks } = parties;
+  let last = 5100;
+  const application = <Form extends TradeApplication>(
+    type: ApplicationType,
+    status: ApplicationStatus,
+    daysAgo: number,
+    form: Form,
+    userName = "maker",
+  ): Application => {
+    const id = String(++last);
+    return {
+      id,
+      type,
+      status,
+      userName,
+      companyId: company.id.value,
+      applicationNumber: ["TEMPLATE", "DRAFT"].includes(status) ? undefined : `TFA${id}`,
+      applicationDate: day(-daysAgo - 1),
+      lastUpdatedDate: day(-daysAgo),
+      form,
+    };
+  };
+  const lc = "LETTER_OF_CREDIT";
+  return [
+    application(lc, "TEMPLATE", 30, formOf("1003ILC00041", { state: "TEMPLATE", name: "Cotton from London", visibility: "PRIVATE" })),
+    application(
+      lc,
+      "TEMPLATE",
+      12,
+      formOf("1003ILC00042", { state: "TEMPLATE", name: "Machines", visibility: "PUBLIC", expiryDate: day(80).slice(0, 10) }),
+      "clerk",
+    ),
+    application(
+      lc,
+      "DRAFT",
+      2,
+      formOf("1003ILC00041", { state: "DRAFT", name: "Cotton for winter", expiryDate: "", counterPartyName: "", swiftId: null }),
+    ),
+    application(lc, "SUBMITTED", 0, formOf("1003ILC00041", { counterPartyName: "Thames Cotton Traders" })),
+    application(lc, "IN_PROGRESS", 1, formOf("1003ILC00042", {}), "clerk"),
+    application(lc, "APPROVED", 20, formOf("1003ILC00041", {})),
+    application(lc, "REJECTED", 25, formOf("1003ILC00044", { partyId: dyeWorks.id })),
+    application("BANK_GUARANTEE", "SUBMITTED", 0, guarantee(company, "State Textile Board", 300_000)),
+    application("BANK_GUARANTEE", "APPROVED", 60, guarantee(company, "State Textile Board", 500_000)),
+  ];
+});
+
+const isSaved = ({ status }: Application) => status === "TEMPLATE" || status === "DRAFT";
+
+/** The templates or drafts that a user can begin with: his own, and the templates that others of his company share. */
+export const savedFor = (user: User, type: ApplicationType, state: "TEMPLATE" | "DRAFT"): Application[] =>
+  applications.filter(
+    ({ type: known, status, userName, companyId, form }) =>
+      known === type &&
+      status === state &&
+      (userName === user.userName || (state === "TEMPLATE" && form.visibility === "PUBLIC" && companyId === user.party.id.value)),
+  );
+
+/** A template or draft that the user may change. What was sent to the bank is none any more. */
+export function ownSaved(user: User, type: ApplicationType, id: string): Application {
+  const application = one(
+    applications.filter((known) => known.type === type && known.companyId === user.party.id.value),
+    id,
+  );
+  if (application.userName !== user.userName) refuse("PERN_TFA_0001", "This belongs to another user.", 403);
+  if (!isSaved(application)) refuse("PERN_TFA_0002", "This was sent to the bank and can't be changed any more.");
+  return application;
+}
+
+/** Keeps what a user has filled in, or takes it in as an application. */
+export function keepApplication(user: User, type: ApplicationType, form: TradeApplication & { state: ApplicationState }): Application {
+  const { id: _, ...content } = form;
+  const at = now().toISOString();
+  const id = digits(8);
+  const application: Application = {
+    id,
+    type,
+    status: form.state === "INITIATED" ? "SUBMITTED" : form.state,
+    userName: user.userName,
+    companyId: user.party.id.value,
+    applicationNumber: form.state === "INITIATED" ? `TFA${id}` : undefined,
+    applicationDate: at,
+    lastUpdatedDate: at,
+    form: content,
+  };
+  applications.push(application);
+  return application;
+}
+
+/** The applications of a company's parties that a user may follow. Drafts are their maker's own. */
+export const followedBy = (user: User): Application[] =>
+  applications.filter(({ status, userName, form }) => {
+    const { partyId } = form as Partial<LetterOfCredit>;
+    const isOurs = partiesOf(user).some(({ id }) => id.value === partyId?.value);
+    return status !== "TEMPLATE" && (status === "DRAFT" ? userName === user.userName : isOurs);
+  });
+
+/** What comes of an application when the bank has approved it: the contract's number. */
+export const issue: { [Type in ApplicationType]?: (form: never) => string } = { LETTER_OF_CREDIT: issueLetter };
+
+/** The bank looks at an application for a day and decides on the next. */
+daily(() => {
+  for (const application of applications) {
+    if (application.status === "SUBMITTED") application.status = "IN_PROGRESS";
+    else if (application.status === "IN_PROGRESS") {
+      application.status = "APPROVED";
+      application.contractId = issue[application.type]?.(application.form as never);
+    } else continue;
+    application.lastUpdatedDate = now().toISOString();
+  }
+});

@@ -1,0 +1,351 @@
+import { compare, type Money, sumOf, totalIn } from "@/framework/base-models/money";
+import type {
+  Charge,
+  Contract,
+  IssuedGuarantee,
+  IssuedLetterOfCredit,
+  LetterOfCredit,
+  LetterOfCreditAmendment,
+  TradeBill,
+} from "@/records/trade-finance";
+import { day } from "../../data/dates";
+import { rupees } from "../../data/forex";
+import { identifier, type Party, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { today } from "../../server/clock";
+import { one } from "../../server/records";
+import { stored } from "../../server/state";
+import { linkedTo } from "../../users/data/party-relations";
+
+const on = (offset: number) => day(offset).slice(0, 10);
+const inRupees = (amount: number): Money => ({ amount, currency: "INR" });
+const dollars = (amount: number): Money => ({ amount, currency: "USD" });
+
+const operations = identifier("100300009001");
+
+/** What a contract is issued with: its commission, one charge, the message that told the other bank, and the advice to the customer. */
+export const issued = (id: string, amount: Money, date = today(), message = "ISSUE OF A DOCUMENTARY CREDIT"): Contract => {
+  const charge = (at: number, description: string, one: Money, more: Partial<Charge> = {}): Charge => ({
+    id: `${id}-${at}`,
+    description,
+    date,
+    accountId: operations,
+    amount: one,
+    ...more,
+  });
+  return {
+    contractStatus: "ACTIVE",
+    authStatus: "AUTHORIZED",
+    charges: [charge(1, "Courier", inRupees(750)), charge(2, "SWIFT message", inRupees(500))],
+    commissions: [charge(3, "Issuance", { ...amount, amount: Math.round(amount.amount * 0.25) / 100 }, { percentage: 0.25 })],
+    swiftMessages: [
+      {
+        id: `${id}-700`,
+        dcnNo: `DCN${id.slice(-6)}`,
+        eventDate: date,
+        eventDesc: "Issue",
+        message: `:20:${id}\n:31C:${date.replaceAll("-", "").slice(2)}\n:32B:${amount.currency}${String(amount.amount).replace(".", ",")}\n:72:  /${message}/`,
+      },
+    ],
+    advices: [{ id: `${id}-A1`, eventDate: date, eventDesc: "Issue" }],
+  };
+};
+
+type Sample = Partial<IssuedLetterOfCredit> & Pick<IssuedLetterOfCredit, "id" | "lcType" | "amount" | "counterPartyName">;
+
+/** A letter of credit with what all of them say. */
+function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCredit {
+  const { amount } = given;
+  return {
+    ...issued(given.id, amount, on(issuedOn)),
+    versionNo: 1,
+    state: "INITIATED",
+    applicationDate: on(issuedOn - 3),
+    issueDate: on(issuedOn),
+    partyId: party.id,
+    branchId: "1003",
+    productId: "ILSN",
+    counterPartyAddress: { line1: "4 Quay Street", line2: "Dock 3", country: "GB" },
+    toleranceAbove: 0,
+    toleranceUnder: 0,
+    exposure: amount,
+    expiryDate: on(90),
+    expiryPlace: "London",
+    transferableType: "SIGHTPAYMENT",
+    availableWith: "THMSGB2LXXX",
+    validBICCode: true,
+    swiftId: "THMSGB2LXXX",
+    ...(given.lcType === "Import" ? { advisingBankCode: "THMSGB2LXXX" } : { issuingBankCode: "HDSNUS33XXX" }),
+    confirmationInstruction: "WITHOUT",
+    requestedConfirmationParty: null,
+    requestedConfirmationPartyDetails: null,
+    advisingThroughBankCode: null,
+    confirmingBankCode: null,
+    draftsRequired: false,
+    billingDrafts: [],
+    revolving: "false",
+    transferable: "false",
+    incoterm: "CIF",
+    goods: [{ code: "COTTON", description: "Raw cotton in bales", noOfUnits: null, pricePerUnit: null }],
+    document: [
+      { id: "INV", name: "Commercial Invoice", docType: "INVOICE", originals: "2/3", copies: 1 },
+      {
+        id: "BOL",
+        name: "Bill of Lading",
+        docType: "TRANSPORT",
+        originals: "3/3",
+        copies: 2,
+        clause: [{ id: "BOL2", name: "FREIGHT", description: "Marked freight prepaid at London" }],
+      },
+    ],
+    presentationDays: 21,
+    shipmentDetails: {
+      source: "London",
+      loadingPort: "Port of London",
+      destination: "Coimbatore",
+      dischargePort: "Port of Chennai",
+      latestShipmentDate: on(60),
+      shipmentPeriod: "",
+      partial: "ALLOWED",
+      transShipment: "NOTALLOWED",
+      goodsCode: "COTTON",
+      description: "Raw cotton in bales",
+    },
+    chargesBorneBy: "BYAPPLICANT",
+    chargingAccountId: operations,
+    modeOfDelivery: "SWIFT",
+    remarks: "",
+    ...given,
+  };
+}
+
+/** Imports and exports: undrawn, drawn in part and in full, on hold and expired, in rupees and dollars, also of a linked company. */
+export const letters = stored((): IssuedLetterOfCredit[] => {
+  const { company, dyeWorks } = parties;
+  return [
+    letter(company, -20, { id: "1003ILC00041", lcType: "Import", amount: dollars(125_000), counterPartyName: "Thames Cotton Traders" }),
+    letter(company, -45, {
+      id: "1003ILC00042",
+      lcType: "Import",
+      amount: inRupees(2_400_000),
+      counterPartyName: "Scheldt Machines",
+      counterPartyAddress: { line1: "11 Dam Road", country: "BE" },
+      productId: "ILUN",
+      expiryDate: on(8),
+      goods: [
+        { code: "LOOMS", description: "Weaving machines with spare parts", noOfUnits: 2, pricePerUnit: 1_000_000 },
+        { code: "DYES", description: "Reactive dyes in drums", noOfUnits: 400, pricePerUnit: 1000 },
+      ],
+    }),
+    letter(company, -10, {
+      id: "1003ILC00043",
+      lcType: "Import",
+      amount: dollars(60_000),
+      counterPartyName: "Hudson Dyes",
+      contractStatus: "HOLD",
+      authStatus: "UNAUTHORIZED",
+      expiryDate: on(25),
+    }),
+    letter(company, -200, {
+      id: "1003ILC00029",
+      lcType: "Import",
+      amount: inRupees(980_000),
+      counterPartyName: "Thames Cotton Traders",
+      expiryDate: on(-12),
+    }),
+    letter(dyeWorks, -30, { id: "1003ILC00044", lcType: "Import", amount: inRupees(640_000), counterPartyName: "Hudson Dyes" }),
+    letter(company, -35, {
+      id: "1003ELC00017",
+      lcType: "Export",
+      amount: dollars(90_000),
+      counterPartyName: "Hudson Home Stores",
+      counterPartyAddress: { line1: "200 Mill Avenue", line2: "New York", country: "US" },
+      expiryDate: on(12),
+    }),
+    letter(company, -70, {
+      id: "1003ELC00018",
+      lcType: "Export",
+      amount: inRupees(1_500_000),
+      counterPartyName: "Seine Linen",
+      counterPartyAddress: { line1: "8 Rue du Port", line2: "Paris", country: "FR" },
+      expiryDate: on(28),
+    }),
+  ];
+});
+
+/** What was changed since, or waits for the customer's answer. */
+export const amendments = stored((): LetterOfCreditAmendment[] => [
+  {
+    id: "1",
+    lcId: "1003ILC00042",
+    versionNo: 1,
+    counterPartyName: "Scheldt Machines",
+    newAmount: inRupees(2_400_000),
+    newExpiryDate: on(8),
+    narrative: "Shipment was late.",
+    amendmentDate: on(-15),
+  },
+  {
+    id: "1",
+    lcId: "1003ELC00017",
+    versionNo: 1,
+    counterPartyName: "Hudson Home Stores",
+    newAmount: dollars(75_000),
+    newExpiryDate: on(40),
+    narrative: "Fewer sets are ordered.",
+    amendmentDate: on(-2),
+  },
+]);
+
+const bill = (given: Pick<TradeBill, "id" | "billType" | "amount" | "counterPartyName"> & Partial<TradeBill>): TradeBill => ({
+  ...issued(given.id, given.amount, on(-8), "ACKNOWLEDGEMENT"),
+  partyId: parties.company.id,
+  receivedDate: on(-8),
+  maturityDate: on(30),
+  discrepancies: [],
+  ...given,
+});
+
+/** Bills with and without a letter of credit, to pay and to be paid, two of them with discrepancies. */
+export const bills = stored((): TradeBill[] => [
+  bill({
+    id: "1003IBC00051",
+    billType: "Import",
+    lcRefNo: "1003ILC00042",
+    amount: inRupees(1_000_000),
+    counterPartyName: "Scheldt Machines",
+    negotiationRefNo: "NEG-5501",
+    negotiationDate: on(-10),
+    discrepancies: [
+      { id: "1", description: "Bill of lading is dated after the latest shipment", notes: "Two days late" },
+      { id: "2", description: "The invoice doesn't show the credit's number" },
+    ],
+  }),
+  bill({ id: "1003IBC00052", billType: "Import", amount: inRupees(820_000.5), counterPartyName: "Thames Cotton Traders" }),
+  bill({
+    id: "1003IBC00053",
+    billType: "Import",
+    lcRefNo: "1003ILC00029",
+    amount: inRupees(980_000),
+    counterPartyName: "Thames Cotton Traders",
+    contractStatus: "CLOSED",
+    maturityDate: on(-15),
+  }),
+  bill({
+    id: "1003EBC00061",
+    billType: "Export",
+    lcRefNo: "1003ELC00018",
+    amount: inRupees(600_000),
+    counterPartyName: "Seine Linen",
+    discrepancies: [{ id: "1", description: "The insurance covers 100 percent only" }],
+  }),
+  bill({
+    id: "1003EBC00062",
+    billType: "Export",
+    lcRefNo: "1003ELC00018",
+    amount: inRupees(350_000),
+    counterPartyName: "Seine Linen",
+    receivedDate: on(-3),
+  }),
+  bill({ id: "1003EBC00063", billType: "Export", amount: dollars(15_000), counterPartyName: "Hudson Home Stores" }),
+]);
+
+const guarantee = (
+  given: Pick<IssuedGuarantee, "bgId" | "contractAmount" | "beneName" | "guaranteeType"> & Partial<IssuedGuarantee>,
+): IssuedGuarantee => ({
+  ...issued(given.bgId, given.contractAmount, on(-60), "ISSUE OF A GUARANTEE"),
+  state: "INITIATED",
+  partyId: parties.company.id,
+  branchId: "1003",
+  productId: "OGPB",
+  beneAddress: { line1: "2 Secretariat Road", line2: "Chennai", country: "IN" },
+  applicationDate: on(-64),
+  issueDate: on(-60),
+  effectiveDate: on(-60),
+  validityType: "LIMITED",
+  expiryDate: on(120),
+  closureDate: on(135),
+  advisingBankCode: null,
+  chargingAccountId: operations,
+  bankGuaranteeContract: [{ contractId: "CLAIM", description: "Claims are made in writing before the expiry date" }],
+  ...given,
+});
+
+export const guarantees = stored((): IssuedGuarantee[] => [
+  guarantee({ bgId: "1003OGB00071", guaranteeType: "PERFORMANCE", contractAmount: inRupees(500_000), beneName: "State Textile Board" }),
+  guarantee({
+    bgId: "1003OGB00072",
+    guaranteeType: "FINANCIAL",
+    contractAmount: dollars(20_000),
+    beneName: "Hudson Dyes",
+    lcRefNo: "1003ILC00041",
+    expiryDate: on(9),
+    closureDate: on(24),
+  }),
+  guarantee({
+    bgId: "1003OGB00073",
+    guaranteeType: "PERFORMANCE",
+    contractAmount: inRupees(250_000),
+    beneName: "Port of Chennai",
+    validityType: "UNLIMITED",
+    expiryDate: null,
+    closureDate: null,
+  }),
+]);
+
+/** Whose contracts a user may see: his company's and those of the companies linked to it. */
+export const partiesOf = ({ party }: User): Party[] => [party, ...linkedTo(party.id.value)];
+
+/** The contracts of a list that a user may see. */
+export const ownOf = <T extends { partyId: { value: string } }>(user: User, list: readonly T[]): T[] =>
+  list.filter(({ partyId }) => partiesOf(user).some(({ id }) => id.value === partyId.value));
+
+export const letterOf = (user: User, id: string): IssuedLetterOfCredit => one(ownOf(user, letters), id);
+
+export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
+
+/** What was drawn under a letter of credit. */
+export const drawnUnder = ({ id, amount }: IssuedLetterOfCredit): Money =>
+  totalIn(
+    amount.currency,
+    billsUnder(id).map((bill) => bill.amount),
+  );
+
+export const outstandingOf = (letter: IssuedLetterOfCredit): Money => {
+  const { amount, currency } = letter.amount;
+  return { amount: Math.max(0, sumOf([amount, -drawnUnder(letter).amount], currency)), currency };
+};
+
+export const isExpired = ({ expiryDate }: { expiryDate: string | null }): boolean => !!expiryDate && expiryDate.slice(0, 10) < today();
+
+export type Drawing = "Undrawn" | "Partial" | "Full";
+
+export function drawingOf(letter: IssuedLetterOfCredit): Drawing {
+  const drawn = drawnUnder(letter);
+  if (!drawn.amount) return "Undrawn";
+  return compare(drawn.amount, letter.amount.amount, drawn.currency) < 0 ? "Partial" : "Full";
+}
+
+/** Amounts of any currencies in the one in which the bank keeps its books. */
+export const worth = (amounts: readonly Money[]): Money => inRupees(sumOf(amounts.map(rupees), "INR"));
+
+/** What runs out by a day and hasn't yet. */
+export const expiringBy = <T extends { expiryDate: string | null }>(list: readonly T[], date: string): T[] =>
+  list.filter((one) => one.expiryDate && !isExpired(one) && one.expiryDate.slice(0, 10) <= date.slice(0, 10));
+
+/** Makes a contract of an application that the bank has approved. */
+export function issueLetter(application: LetterOfCredit): string {
+  const amount = application.amount as Money;
+  const id = `1003ILC${String(45 + letters.length).padStart(5, "0")}`;
+  letters.push({
+    ...application,
+    ...issued(id, amount),
+    id,
+    amount,
+    lcType: "Import",
+    versionNo: 1,
+    issueDate: today(),
+    advisingBankCode: application.swiftId ?? undefined,
+  });
+  return id;
+}

@@ -1,0 +1,63 @@
+import type { LetterOfCreditProduct, OfferedDocument } from "@/records/trade-finance";
+import { stored } from "../../server/state";
+
+const document = (id: string, name: string, docType: string, ...clauses: [name: string, description: string][]): OfferedDocument => ({
+  id,
+  name,
+  docType,
+  clause: clauses.map(([clause, description], at) => ({ id: `${id}${at + 1}`, name: clause, description })),
+});
+
+const documents = {
+  invoice: document(
+    "INV",
+    "Commercial Invoice",
+    "INVOICE",
+    ["SIGNED", "Signed commercial invoice in English"],
+    ["LCNUMBER", "The invoice shows the number of this credit"],
+  ),
+  lading: document(
+    "BOL",
+    "Bill of Lading",
+    "TRANSPORT",
+    ["ONBOARD", "Clean on board, made out to order and endorsed in blank"],
+    ["FREIGHT", "Marked freight prepaid"],
+    ["NOTIFY", "Notify party: the applicant"],
+  ),
+  packing: document("PCK", "Packing List", "OTHERS", ["PIECES", "Weight and measure of each piece"]),
+  insurance: document("INS", "Insurance Policy", "INSURANCE", ["COVER", "Covers 110 percent of the invoice value"]),
+  origin: document("ORG", "Certificate of Origin", "OTHERS"),
+};
+
+/** What the bank offers: one product for a single kind of goods, one for several. */
+export const letterOfCreditProducts = stored((): LetterOfCreditProduct[] => [
+  {
+    id: "ILSN",
+    name: "Import LC Sight",
+    multiGoodsSupported: false,
+    documents: [documents.invoice, documents.lading, documents.packing],
+  },
+  {
+    id: "ILUN",
+    name: "Import LC Usance",
+    multiGoodsSupported: true,
+    documents: [documents.invoice, documents.lading, documents.insurance, documents.origin],
+  },
+]);
+
+/** What can be shipped, by its code. */
+export const goodsTypes: Record<string, string> = {
+  COTTON: "Raw cotton in bales",
+  YARN: "Cotton yarn on cones",
+  DYES: "Reactive dyes in drums",
+  LOOMS: "Weaving machines with spare parts",
+  FABRIC: "Woven cotton fabric in rolls",
+  LINEN: "Bed linen, packed for retail",
+};
+
+export const incoterms: Record<string, string> = {
+  CIF: "Cost, Insurance and Freight",
+  CFR: "Cost and Freight",
+  FOB: "Free On Board",
+  EXW: "Ex Works",
+};

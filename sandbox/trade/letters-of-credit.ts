@@ -1,0 +1,169 @@
+import { compare, type Money } from "@/framework/base-models/money";
+import { exposureOf, goodsTotal, type LetterOfCredit } from "@/records/trade-finance";
+import { accountOf } from "../data/accounts";
+import { branches } from "../data/branches";
+import { rateOf } from "../data/forex";
+import type { User } from "../data/users";
+import { dayAsked } from "../server/clock";
+import { enumeration } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get } from "../server/resource";
+import { listOf, recordOf } from "../server/shape";
+import { applicationResources } from "./data/application-resources";
+import { partiesOf } from "./data/contracts";
+import { goodsTypes, incoterms, letterOfCreditProducts } from "./data/products";
+
+const address = { "line1?": "text", "line2?": "text", "line3?": "text", "country?": "text" } as const;
+const money = { "amount?": "number", "currency?": "text" } as const;
+const clause = { id: "text", name: "text", description: "text" } as const;
+
+const license = {
+  licenseNumber: "text",
+  type: "text",
+  currency: "text",
+  "amount?": "number",
+  "balance?": "number",
+  "issueDate?": "date",
+  "expiryDate?": "date",
+} as const;
+
+export const goodsShape = {
+  code: "text",
+  "description?": "text",
+  "noOfUnits?": "number",
+  "pricePerUnit?": "number",
+  "underLicense?": "flag",
+  "licenseDetailsDTOs?": listOf(license),
+} as const;
+
+export const documentShape = {
+  id: "text",
+  name: "text",
+  docType: "text",
+  originals: "text",
+  copies: "number",
+  "clause?": listOf(clause),
+} as const;
+
+const takes = {
+  "visibility?": "text",
+  "partyId?": "id",
+  "branchId?": "text",
+  "productId?": "text",
+  "counterPartyName?": "text",
+  "counterPartyAddress?": address,
+  "amount?": money,
+  "toleranceAbove?": "number",
+  "toleranceUnder?": "number",
+  "exposure?": money,
+  "expiryDate?": "date",
+  "expiryPlace?": "text",
+  "transferableType?": "text",
+  "availableWith?": "text",
+  "validBICCode?": "flag",
+  "bankAddress?": "text",
+  "swiftId?": "text",
+  "confirmationInstruction?": "text",
+  "requestedConfirmationParty?": "text",
+  "requestedConfirmationPartyDetails?": { "name?": "text", "branchAddress?": address },
+  "advisingThroughBankCode?": "text",
+  "confirmingBankCode?": "text",
+  "draftsRequired?": "flag",
+  "billingDrafts?": listOf({
+    id: "number",
+    amount: money,
+    "draftName?": "text",
+    "draweeBankId?": "text",
+    "otherInformation?": "text",
+    "tenor?": "number",
+  }),
+  "revolving?": "text",
+  "revolvingDetails?": "record",
+  "transferable?": "text",
+  "incoterm?": "text",
+  "goods?": listOf(goodsShape),
+  "document?": listOf(documentShape),
+  "presentationDays?": "number",
+  "shipmentDetails?": recordOf(),
+  "chargesBorneBy?": "text",
+  "chargingAccountId?": "id",
+  "chargesFromBeneficiary?": "text",
+  "modeOfDelivery?": "text",
+  "remarks?": "text",
+  "paymentClause?": "text",
+  "attachedDocuments?": listOf(recordOf("contentId")),
+} as const;
+
+const needed = [
+  "partyId",
+  "branchId",
+  "productId",
+  "counterPartyName",
+  "counterPartyAddress",
+  "amount",
+  "expiryDate",
+  "transferableType",
+] as const satisfies (keyof LetterOfCredit)[];
+
+/** What the bank takes in. It reckons by itself how much may be drawn. */
+function checked(user: User, form: LetterOfCredit): LetterOfCredit {
+  const missing = needed.find((member) => !form[member]);
+  if (missing) refuse("PERN_TFL_0001", `The application lacks ${missing}.`);
+  const { amount, expiryDate, goods = [], shipmentDetails, chargesBorneBy, chargingAccountId } = form;
+  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
+  if (!party) refuse("PERN_TFL_0002", "This customer isn't linked to your company.", 403);
+  one(branches, form.branchId);
+  const product = one(letterOfCreditProducts, form.productId);
+  rateOf(amount.currency);
+  if (!amount.amount || amount.amount <= 0) refuse("PERN_TFL_0003", "Amount should be greater than 0");
+  if (amount.amount! >= 1e12) refuse("PERN_TFL_0003", "Amount should be lesser than 1 trillion");
+  if (expiryDate.slice(0, 10) <= dayAsked()) refuse("PERN_TFL_0004", "The letter of credit has to expire after today.");
+  if (new Set(goods.map(({ code }) => code)).size < goods.length)
+    refuse("PERN_TFL_0005", "Duplicate goods selected. Please choose different goods");
+  const total = product.multiGoodsSupported ? goodsTotal(goods, amount.currency) : 0;
+  if (total && compare(total, amount.amount!, amount.currency))
+    refuse("PERN_TFL_0006", "Total goods amount should be equal to LC Contract Amount");
+  if (shipmentDetails?.latestShipmentDate && shipmentDetails.shipmentPeriod)
+    refuse("PERN_TFL_0007", "Enter either latest shipment date or shipment period, not both");
+  if (chargesBorneBy === "BYAPPLICANT" && chargingAccountId) accountOf(user, chargingAccountId.value!);
+  return { ...form, partyId: party.id, exposure: exposureOf(amount as Money, form.toleranceAbove) };
+}
+
+const productName = (id: string) => letterOfCreditProducts.find((product) => product.id === id)?.name;
+
+export default by(
+  ["CORP"],
+  [
+    get("products/letterofcredits", () => ({ letterOfCreditProductDTOs: letterOfCreditProducts.map(({ id, name }) => ({ id, name })) })),
+    get("products/letterofcredits/{productId}", ({ productId }) => ({
+      letterOfCreditProductDTO: one(letterOfCreditProducts, productId),
+    })),
+    get("letterofcredits/incoterms", ({ query }) => ({
+      incotermDTOs: where(
+        Object.entries(incoterms).map(([code, description]) => ({ code, description })),
+        query,
+        "code",
+      ),
+    })),
+    get("branchdate/{branchCode}", ({ branchCode }) => ({ branchDate: one(branches, branchCode) && dayAsked() })),
+    enumeration("goodsType", goodsTypes),
+    enumeration("creditAvailableByType", {
+      ACCEPTANCE: "Acceptance",
+      DEFFEREDPAYMENT: "Deferred Payment",
+      MIXEDPAYMENT: "Mixed Payment",
+      NEGOTIATION: "Negotiation",
+      PAYMENT: "Payment",
+      SIGHTPAYMENT: "Sight Payment",
+    }),
+    applicationResources<LetterOfCredit>("letterofcredits", {
+      type: "LETTER_OF_CREDIT",
+      many: "letterOfCreditDTOs",
+      one: "letterOfCredit",
+      takes,
+      checked,
+      listed: ({ form }) => ({ productName: productName(form.productId) }),
+      task: ["TF_N_CLC", "Initiate Letter Of Credit"],
+    }),
+  ],
+);

@@ -1,0 +1,71 @@
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+
+const application = {
+  state: "INITIATED",
+  partyId: { value: "000900", displayValue: "000900" },
+  branchId: "1003",
+  productId: "ILUN",
+  counterPartyName: "Thames Cotton Traders",
+  counterPartyAddress: { line1: "4 Quay Street", country: "GB" },
+  amount: { amount: 0.3, currency: "USD" },
+  toleranceAbove: 10,
+  expiryDate: "2999-01-31",
+  transferableType: "SIGHTPAYMENT",
+  goods: [{ code: "YARN", noOfUnits: 3, pricePerUnit: 0.1 }],
+};
+const apply = (changes: object, user = "maker") => send(user, "POST v1/letterofcredits", { ...application, ...changes });
+
+test("only what is sent to the bank waits for an approver", async () => {
+  expect((await apply({ state: "DRAFT", name: "First" })).status).toBe(200);
+  expect((await apply({})).status).toBe(202);
+  expect((await apply({}, "viewer")).status).toBe(403);
+  expect((await apply({ state: "DRAFT", name: "First" }, "viewer")).status).toBe(403);
+});
+
+test("an application is refused for what a draft may still hold", async () => {
+  const cases: [changes: object, reason: string][] = [
+    [{ partyId: { value: "000922", displayValue: "000922" } }, "This customer isn't linked to your company."],
+    [{ amount: { amount: 0.31, currency: "USD" } }, "Total goods amount should be equal to LC Contract Amount"],
+    [{ goods: [...application.goods, ...application.goods] }, "Duplicate goods selected. Please choose different goods"],
+    [{ expiryDate: "2020-01-31" }, "The letter of credit has to expire after today."],
+    [{ counterPartyName: "" }, "The application lacks counterPartyName."],
+  ];
+  for (const [changes, reason] of cases) {
+    expect((await apply(changes)).body).toMatchObject({ message: { detail: reason } });
+    expect((await apply({ ...changes, state: "DRAFT" })).status).toBe(200);
+  }
+});
+
+test("templates are shared, but changed and deleted by their owner only", async () => {
+  const names = async (user: string) =>
+    (await send(user, "GET v1/letterofcredits/templates")).body.letterOfCreditDTOs.map(({ name }: { name: string }) => name);
+  expect(await names("maker")).toEqual(["Cotton from London", "Machines"]);
+  expect(await names("clerk")).toEqual(["Machines"]);
+
+  const { body } = await send("maker", "GET v1/letterofcredits/templates");
+  const [own, others] = body.letterOfCreditDTOs;
+  expect([own.currentUser, others.currentUser]).toEqual([true, false]);
+  const rename = { ...application, state: "TEMPLATE", name: "Cotton" };
+  expect((await send("maker", `PUT v1/letterofcredits/${others.id}`, rename)).status).toBe(403);
+  expect((await send("maker", `DELETE v1/letterofcredits/${others.id}`)).status).toBe(403);
+  expect((await send("maker", `PUT v1/letterofcredits/${own.id}`, rename)).status).toBe(200);
+  expect((await send("maker", `PUT v1/letterofcredits/${own.id}`, application)).status).toBe(400);
+  expect(await names("maker")).toEqual(["Cotton", "Machines"]);
+  expect((await send("maker", `DELETE v1/letterofcredits/${own.id}`)).body.status.result).toBe("SUCCESSFUL");
+  expect(await names("maker")).toEqual(["Machines"]);
+});
+
+test("the bank issues what it was asked for two days later", async () => {
+  const { letters } = await import("./data/contracts");
+  const before = letters.length;
+  await apply({}, "approver");
+  bank.moveOn(2);
+  await send("maker", "GET v1/letterofcredits/drafts");
+  expect(letters.slice(before).at(-1)).toMatchObject({
+    counterPartyName: "Thames Cotton Traders",
+    lcType: "Import",
+    versionNo: 1,
+    exposure: { amount: 0.33, currency: "USD" },
+  });
+});

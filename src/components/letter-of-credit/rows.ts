@@ -1,0 +1,114 @@
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Value } from "@/framework/elements/api/display/value";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { LetterOfCredit, TradeAddress } from "@/records/trade-finance";
+import { nls as documents } from "@/resources/nls/document-details";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as shipment } from "@/resources/nls/shipment-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { addressOf } from "../trade-finance/model";
+import { nls } from "./initiate-lc.texts";
+import type { LetterNames } from "./model";
+
+const { labels } = details;
+const yesNo = optionsOf(common.flagTypes);
+
+export const allowance = [
+  { value: "ALLOWED", label: common.labels.allowed },
+  { value: "NOTALLOWED", label: common.labels.notAllowed },
+  { value: "CONDITIONAL", label: shipment.labels.conditional },
+];
+
+const percent = (text: string, tolerance: number | null | undefined) => tolerance != null && format(text, { tolarance: tolerance });
+const linesOf = (address: TradeAddress | null | undefined) => addressLines((address ?? {}) as Partial<Parameters<typeof addressLines>[0]>);
+
+/** A bank by its code, with its name where that is known. */
+const bankLines = (code: string | null | undefined, bank: Bank | undefined): Value =>
+  code ? [code, bank?.name, ...(bank ? addressLines(bank.branchAddress) : [])] : "";
+
+/** A letter of credit in words, section by section: for its review, its approver, the tracker and the view of what was issued. */
+export function letterRows(lc: LetterOfCredit, { applicant, product, branch, incoterm, banks }: LetterNames): SectionedRows {
+  const { amount, shipmentDetails: shipped, revolvingDetails: revolving } = lc;
+  const party = lc.requestedConfirmationPartyDetails;
+  const partyCode = { ABK: null, ATB: lc.advisingThroughBankCode, COB: lc.confirmingBankCode }[lc.requestedConfirmationParty ?? "ABK"];
+  const isConfirmed = lc.confirmationInstruction !== "WITHOUT";
+  return [
+    { heading: nls.heading.lcDetails },
+    { label: labels.lcAmount, value: amount.amount != null && { amount: amount.amount, currency: amount.currency }, main: true },
+    { label: labels.beneficiaryName, value: lc.counterPartyName, main: true },
+    { label: labels.product, value: product ?? lc.productId },
+    { label: labels.branchID, value: branch ?? lc.branchId },
+    { label: labels.applicantName, value: applicant?.personalDetails.fullName ?? lc.partyId },
+    { label: labels.applicantDetails, value: applicant && addressLines(addressOf(applicant) ?? {}) },
+    { label: labels.beneficiaryDetails, value: linesOf(lc.counterPartyAddress) },
+    {
+      label: labels.tolerance,
+      value: [percent(labels.aboveTolaranceWithPercent, lc.toleranceAbove), percent(labels.underTolaranceWithPercent, lc.toleranceUnder)],
+    },
+    { label: labels.totalExposure, value: lc.exposure?.amount != null && formatCurrency(lc.exposure.amount, lc.exposure.currency) },
+    { label: labels.dateofExpiry, value: lc.expiryDate },
+    { label: labels.placeOfExpiry, value: lc.expiryPlace },
+    { label: labels.creditAvailableBy, value: lc.transferableType, options: optionsOf(details.transferableType) },
+    {
+      label: labels.creditAvailableWith,
+      value: lc.bankAddress ? lc.bankAddress.split("_") : bankLines(lc.availableWith, banks[lc.availableWith ?? ""]),
+    },
+    { label: labels.confirmationInstruction, value: lc.confirmationInstruction, options: optionsOf(nls.confirmationInstruction) },
+    isConfirmed && {
+      label: labels.requestedConfirmationParty,
+      value: lc.requestedConfirmationParty,
+      options: optionsOf(nls.requestedConfirmationParty),
+    },
+    isConfirmed && {
+      label: labels.bankDetails,
+      value: partyCode ? bankLines(partyCode, banks[partyCode]) : party && [party.name, ...linesOf(party.branchAddress)],
+    },
+    { label: labels.revolving, value: lc.revolving, options: yesNo },
+    ...(revolving && lc.revolving === "true"
+      ? [
+          { label: labels.revolvingType, value: labels[revolving.revolvingType] },
+          { label: labels.repeatFrequency, value: revolving.frequency && `${revolving.frequency} ${labels[revolving.frequencyUnit]}` },
+          { label: labels.autoReinstatement, value: String(revolving.autoReinstatement), options: yesNo },
+          { label: labels.cumulative, value: String(revolving.cumulative), options: yesNo },
+        ]
+      : []),
+    { label: labels.transferable, value: lc.transferable, options: yesNo },
+    { label: labels.drafts, value: String(!!lc.draftsRequired), options: yesNo },
+    { heading: nls.heading.shipmentDetails },
+    { label: shipment.labels.shipmentFrom, value: shipped?.source },
+    { label: shipment.labels.portOfLoading, value: shipped?.loadingPort },
+    { label: shipment.labels.shipmentTo, value: shipped?.destination },
+    { label: shipment.labels.portOfDischarge, value: shipped?.dischargePort },
+    { label: shipment.labels.latestShipmentDate, value: shipped?.latestShipmentDate },
+    { label: shipment.labels.shipmentPeriod, value: shipped?.shipmentPeriod },
+    { label: shipment.labels.partialShipment, value: shipped?.partial, options: allowance },
+    { label: shipment.labels.transShipment, value: shipped?.transShipment, options: allowance },
+    { heading: nls.heading.documents },
+    { label: documents.labels.incoterm, value: lc.incoterm && [lc.incoterm, incoterm].filter(Boolean).join(" – ") },
+    {
+      label: documents.labels.documentsPresented,
+      value: lc.presentationDays != null && format(documents.labels.documentsPresentedInDays, { noOfDays: lc.presentationDays }),
+    },
+    { heading: nls.heading.instructions },
+    { label: instructions.labels.advBankSwiftCode, value: bankLines(lc.swiftId, banks[lc.swiftId ?? ""]) },
+    { label: instructions.labels.chargesBorneBy, value: lc.chargesBorneBy && instructions.labels[lc.chargesBorneBy] },
+    { label: instructions.labels.chargesAccount, value: lc.chargingAccountId },
+    { label: instructions.labels.chargesFromBeneficiary, value: lc.chargesFromBeneficiary },
+    { label: instructions.labels.modeOfDelivery, value: lc.modeOfDelivery && instructions.labels[lc.modeOfDelivery] },
+    { label: instructions.labels.instructionsToBank, value: lc.remarks },
+  ];
+}
+
+/** What a confirm screen repeats of an application. */
+export const confirmedRows = (lc: LetterOfCredit, { applicant, product }: LetterNames): SectionedRows => [
+  { label: labels.applicantName, value: applicant?.personalDetails.fullName ?? lc.partyId },
+  { label: labels.beneficiaryName, value: lc.counterPartyName },
+  { label: labels.product, value: product ?? lc.productId },
+  { label: labels.dateofExpiry, value: lc.expiryDate },
+  { label: common.labels.amount, value: { amount: lc.amount.amount!, currency: lc.amount.currency } },
+  { label: instructions.labels.advBankSwiftCode, value: lc.swiftId },
+];

@@ -1,0 +1,102 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import { fetchBranches } from "@/framework/elements/api/places/branches";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
+
+/** A customer for whom an application is made. */
+export interface Applicant {
+  id: Identifier;
+  personalDetails: { fullName: string };
+  addresses?: { type: string; postalAddress: PostalAddress }[];
+}
+
+export async function fetchApplicant(partyId: string): Promise<Applicant> {
+  const answer: { party: Applicant } = await baseService.fetch({ url: "me/party/relations/{partyId}" }, { partyId });
+  return answer.party;
+}
+
+/** Where letters to a customer go: the last of the postal addresses. */
+export const addressOf = ({ addresses = [] }: Applicant): PostalAddress | undefined =>
+  addresses.findLast(({ type }) => type === "PST")?.postalAddress;
+
+interface Relations {
+  partyToPartyRelationship?: { relatedParty: Identifier; relatedPartyName?: string }[];
+}
+
+/** The user's own company and those linked to it. */
+export async function fetchCustomers(): Promise<readonly (Identifier & { name: string })[]> {
+  const own: Promise<{ party: Applicant }> = baseService.fetch({ url: "me/party" });
+  const relations: Promise<Relations> = baseService.fetch({ url: "me/party/relations" });
+  const [{ party }, { partyToPartyRelationship = [] }] = await Promise.all([own, relations]);
+  return [
+    { ...party.id, name: party.personalDetails.fullName },
+    ...partyToPartyRelationship.map(({ relatedParty, relatedPartyName = "" }) => ({
+      ...relatedParty,
+      name: relatedPartyName,
+    })),
+  ];
+}
+
+/** The bank's day at one of its branches. */
+export async function fetchBranchDate(branchCode: string): Promise<string> {
+  const answer: { branchDate: string } = await baseService.fetch({ url: "branchdate/{branchCode}" }, { branchCode });
+  return answer.branchDate;
+}
+
+export interface Incoterm {
+  code: string;
+  description: string;
+}
+
+/** What trade calls the terms of a delivery: all of them or one. */
+export async function fetchIncoterms(code = ""): Promise<readonly Incoterm[]> {
+  const answer: { incotermDTOs?: Incoterm[] } = await baseService.fetch({ url: "letterofcredits/incoterms?code={code}" }, { code });
+  return answer.incotermDTOs ?? [];
+}
+
+/** The beneficiaries that can be chosen for one kind of application. */
+export async function fetchBeneficiaries(use: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
+  const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
+  return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => transactionTypeMap.includes(use));
+}
+
+export async function fetchBeneficiary(beneficiaryId: string): Promise<TradeBeneficiary> {
+  const answer: { beneficiaryDTO: TradeBeneficiary } = await baseService.fetch({ url: "beneficiaries/{beneficiaryId}" }, { beneficiaryId });
+  return answer.beneficiaryDTO;
+}
+
+/** A read that only helps: without it the page shows a code in place of a name. */
+export async function ifKnown<T>(read: Promise<T> | false | "" | null | undefined): Promise<T | undefined> {
+  try {
+    return (await read) || undefined;
+  } catch (error) {
+    if (error instanceof FailedCall) return undefined;
+    throw error;
+  }
+}
+
+/** What an application says by codes, in words. */
+export interface Names {
+  applicant?: Applicant;
+  branch?: string;
+  /** By their SWIFT codes. */
+  banks: Partial<Record<string, Bank>>;
+}
+
+/** Reads the names that every kind of application needs. */
+export async function readNames(partyId: string, branchId: string, bankCodes: readonly (string | null | undefined)[]): Promise<Names> {
+  const codes = [...new Set(bankCodes)].filter((code) => !!code) as string[];
+  const [applicant, branches, banks] = await Promise.all([
+    ifKnown(partyId && fetchApplicant(partyId)),
+    ifKnown(branchId && fetchBranches()),
+    Promise.all(codes.map((code) => ifKnown(fetchBank({ network: "SWIFT" }, code)))),
+  ]);
+  return {
+    applicant,
+    branch: branches?.find(({ id }) => id === branchId)?.branchName,
+    banks: Object.fromEntries(codes.map((code, at) => [code, banks[at]])),
+  };
+}

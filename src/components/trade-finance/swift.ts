@@ -1,0 +1,14 @@
+import { getValidator } from "@/framework/base-models/validations";
+import { nls } from "@/resources/nls/trade-finance-errors";
+
+const { swiftX, swiftXNewLine, swiftY, swiftZ, swiftZNewLine } = nls.common;
+
+/** The characters that can travel by SWIFT, from the fewest to the most: `<TextField validator={swift.X} … />`. */
+export const swift = {
+  X: getValidator("SWIFT_X", swiftX),
+  Y: getValidator("SWIFT_Y", swiftY),
+  Z: getValidator("SWIFT_Z", swiftZ),
+  /** Of texts in several lines. */
+  linesX: getValidator("SWIFT_X", swiftXNewLine),
+  linesZ: getValidator("SWIFT_Z", swiftZNewLine),
+};

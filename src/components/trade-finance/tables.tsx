@@ -1,0 +1,77 @@
+import { format } from "@/framework/base-models/formatters";
+import { Table } from "@/framework/elements/api/display/table";
+import type { BillingDraft, Goods, License, TradeDocument } from "@/records/trade-finance";
+import { nls as documentTexts } from "@/resources/nls/document-details";
+import { nls as lcTexts } from "@/resources/nls/lc-details";
+import { nls as shipmentTexts } from "@/resources/nls/shipment-details";
+
+const { labels: documentLabels } = documentTexts;
+const { labels: lcLabels } = lcTexts;
+const { labels: shipmentLabels, licenseDetails } = shipmentTexts;
+
+/** Goods with their units and prices. */
+export const GoodsTable = ({ goods, currency }: { goods: readonly Goods[]; currency: string }) => (
+  <Table
+    label={shipmentLabels.goods}
+    rows={goods}
+    pageSize={50}
+    columns={[
+      { label: shipmentLabels.goods, key: "code" },
+      { label: shipmentLabels.descriptionOfGoods, key: "description" },
+      { label: shipmentLabels.units, key: "noOfUnits" },
+      {
+        label: shipmentLabels.pricePerUnit,
+        key: "pricePerUnit",
+        value: ({ pricePerUnit }) => pricePerUnit != null && { amount: pricePerUnit, currency },
+      },
+    ]}
+  />
+);
+
+export const LicensesTable = ({ licenses }: { licenses: readonly License[] }) => (
+  <Table
+    label={shipmentLabels.licenseDetail}
+    rows={licenses}
+    columns={[
+      { label: licenseDetails.licenseNumber, key: "licenseNumber" },
+      { label: licenseDetails.type, key: "type" },
+      { label: licenseDetails.amount, key: "amount", amount: "currency" },
+      { label: licenseDetails.balance, key: "balance", amount: "currency" },
+      { label: licenseDetails.issueDate, key: "issueDate" },
+      { label: licenseDetails.expiryDate, key: "expiryDate" },
+    ]}
+  />
+);
+
+/** The documents that have to be presented, with what each has to say. */
+export const DocumentsTable = ({ documents }: { documents: readonly TradeDocument[] }) => (
+  <Table
+    label={documentLabels.documentTable}
+    rows={documents}
+    columns={[
+      { label: documentLabels.docName, key: "name" },
+      { label: documentLabels.original, key: "originals" },
+      { label: documentLabels.copies, key: "copies" },
+      { label: documentLabels.clauses, key: "clause", value: ({ clause = [] }) => clause.map(({ description }) => description) },
+    ]}
+  />
+);
+
+/** Bills of exchange that are drawn under a letter of credit. */
+export const DraftsTable = ({ drafts }: { drafts: readonly BillingDraft[] }) => (
+  <Table
+    label={lcLabels.drafts}
+    rows={drafts}
+    columns={[
+      { label: lcLabels.srNo, key: "id", value: ({ id }) => format(lcLabels.draft, { srNo: id }) },
+      {
+        label: lcLabels.draftAmount,
+        key: "amount",
+        value: ({ amount: { amount, currency } }) => amount != null && { amount, currency },
+      },
+      { label: lcLabels.draweeBank, key: "draweeBankId" },
+      { label: lcLabels.tenor, key: "tenor" },
+      { label: lcLabels.creditDaysFrom, key: "otherInformation" },
+    ]}
+  />
+);

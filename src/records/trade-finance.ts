@@ -1,0 +1,347 @@
+import { type Money, rounded, sumOf } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
+export type ApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
+
+/** What letters of credit, guarantees and collections have in common as long as they are applied for. */
+export interface TradeApplication {
+  /** Given by the bank. A guarantee's is its `bgId`. */
+  id?: string;
+  /** Of a template or a draft. */
+  name?: string;
+  state?: ApplicationState;
+  /** Who of the company may use a template. */
+  visibility?: "PRIVATE" | "PUBLIC";
+  /** It belongs to the user who reads it. */
+  currentUser?: boolean;
+  attachedDocuments?: AttachedDocument[];
+}
+
+/** A file that was left at the bank for an application or a contract. */
+export interface AttachedDocument {
+  contentId: Identifier;
+  fileName: string;
+  category?: string;
+  type?: string;
+  remarks?: string;
+  /** The day on which it was attached. */
+  date?: string;
+}
+
+/** An address as it goes by SWIFT: three lines and the country's code. */
+export interface TradeAddress {
+  line1: string;
+  line2?: string | null;
+  line3?: string | null;
+  country?: string;
+}
+
+/** A bank that is named without its code. */
+export interface NamedBank {
+  name: string;
+  branchAddress: TradeAddress;
+}
+
+export interface License {
+  licenseNumber: string;
+  type: string;
+  currency: string;
+  amount: number | null;
+  balance: number | null;
+  issueDate: string;
+  expiryDate: string;
+}
+
+export interface Goods {
+  code: string;
+  description: string;
+  noOfUnits: number | null;
+  pricePerUnit: number | null;
+  /** Whether they need an import license; only some markets ask. */
+  underLicense?: boolean;
+  licenseDetailsDTOs?: License[] | null;
+}
+
+/** What a document has to say. Its text can be edited. */
+export interface Clause {
+  id: string;
+  name: string;
+  description: string;
+}
+
+/** A document as a product offers it, with all clauses that it may have. */
+export interface OfferedDocument {
+  id: string;
+  name: string;
+  docType: string;
+  clause: Clause[];
+}
+
+/** A document that has to be presented. */
+export interface TradeDocument {
+  id: string;
+  name: string;
+  docType: string;
+  /** How many originals, and out of how many: "2/3". */
+  originals: string;
+  copies: number;
+  /** Those that were chosen; left out where there are none. */
+  clause?: Clause[];
+}
+
+/** A bill of exchange that is drawn under a letter of credit. */
+export interface BillingDraft {
+  id: number;
+  amount: { amount: number | null; currency: string };
+  draftName: string;
+  draweeBankId: string;
+  otherInformation: string | null;
+  /** Days of credit. */
+  tenor: number | null;
+}
+
+export interface ShipmentDetails {
+  source: string;
+  loadingPort: string;
+  destination: string;
+  dischargePort: string;
+  /** Either the latest day or a period, not both. */
+  latestShipmentDate: string;
+  shipmentPeriod: string;
+  partial: string;
+  transShipment: string;
+  /** The goods, where the product has only one kind of them. */
+  goodsCode: string;
+  description: string;
+}
+
+export interface RevolvingDetails {
+  revolvingType: "TIME" | "VALUE";
+  frequency: number | null;
+  frequencyUnit: "DAYS" | "MONTHS";
+  autoReinstatement: boolean;
+  cumulative: boolean;
+}
+
+/** A letter of credit, applied for or issued. */
+export interface LetterOfCredit extends TradeApplication {
+  /** Given by the bank: what its customer applies for is an import. */
+  lcType?: "Import" | "Export";
+  applicationNumber?: string;
+  applicationDate?: string;
+  partyId: Identifier;
+  branchId: string;
+  productId: string;
+  counterPartyName: string;
+  counterPartyAddress: TradeAddress;
+  amount: { amount: number | null; currency: string };
+  /** In percent of the amount. */
+  toleranceAbove: number | null;
+  toleranceUnder: number | null;
+  /** The amount with what may come on top of it. */
+  exposure: { amount: number | null; currency: string };
+  expiryDate: string;
+  expiryPlace: string;
+  /** How the credit is available, a code of the list "creditAvailableByType". */
+  transferableType: string;
+  /** The bank with which it is: by its code or, in some markets, by its address in lines joined by "_". */
+  availableWith: string | null;
+  validBICCode?: boolean;
+  bankAddress?: string;
+  /** The advising bank. */
+  swiftId: string | null;
+  confirmationInstruction: "WITHOUT" | "CONFIRM" | "MAYADD";
+  /** The advising bank, the one that it advises through, or a confirming bank. */
+  requestedConfirmationParty: "ABK" | "ATB" | "COB" | null;
+  /** Its bank, where that was named without a code. */
+  requestedConfirmationPartyDetails: NamedBank | null;
+  advisingThroughBankCode: string | null;
+  confirmingBankCode: string | null;
+  draftsRequired: boolean;
+  billingDrafts: BillingDraft[];
+  revolving: "true" | "false";
+  revolvingDetails?: RevolvingDetails;
+  transferable: "true" | "false";
+  incoterm: string;
+  goods: Goods[];
+  document: TradeDocument[];
+  /** Within how many days after the shipment the documents are presented. */
+  presentationDays: number | null;
+  shipmentDetails: ShipmentDetails;
+  chargesBorneBy: "BYAPPLICANT" | "BYCOUNTERPARTY";
+  /** Only where the applicant bears them. */
+  chargingAccountId: Identifier | null;
+  chargesFromBeneficiary?: string | null;
+  modeOfDelivery: "SWIFT" | "MAIL";
+  remarks: string;
+  paymentClause?: "RED";
+}
+
+/** What the bank offers for letters of credit. */
+export interface LetterOfCreditProduct {
+  id: string;
+  name: string;
+  /** Several kinds of goods, each with its units and price. */
+  multiGoodsSupported: boolean;
+  documents: OfferedDocument[];
+}
+
+/** What goods are worth together. Prices have the currency's decimals, so 3 × 0.10 and 0.30 are the same. */
+export const goodsTotal = (goods: readonly Pick<Goods, "noOfUnits" | "pricePerUnit">[], currency: string): number =>
+  sumOf(
+    goods.map(({ noOfUnits, pricePerUnit }) => (noOfUnits ?? 0) * (pricePerUnit ?? 0)),
+    currency,
+  );
+
+/** The most that may be drawn under an amount with its tolerance. */
+export const exposureOf = ({ amount, currency }: Money, toleranceAbove: number | null | undefined): Money => ({
+  amount: rounded((amount * (100 + (toleranceAbove ?? 0))) / 100, currency),
+  currency,
+});
+
+/** "2/3" as its two numbers, however many digits they have. */
+export function originalsOf({ originals }: Pick<TradeDocument, "originals">): [originals: number, sets: number] {
+  const [count, sets] = originals.split("/").map((part) => Number(part) || 0);
+  return [count ?? 0, sets ?? 0];
+}
+
+/** How it stands with a letter of credit, a guarantee or a bill at the bank. */
+export type ContractStatus = "ACTIVE" | "HOLD" | "REVERSED" | "CLOSED" | "CANCELLED";
+
+/** What the bank asks for a contract. */
+export interface Charge {
+  id: string;
+  description: string;
+  date: string;
+  accountId: Identifier;
+  amount: Money;
+  /** Of a commission. */
+  percentage?: number;
+  reversed?: boolean;
+}
+
+/** A message to or from another bank. */
+export interface SwiftMessage {
+  id: string;
+  dcnNo: string;
+  eventDate: string;
+  eventDesc: string;
+  message: string;
+}
+
+/** A paper in which the bank tells its customer of an event. */
+export interface Advice {
+  id: string;
+  eventDate: string;
+  eventDesc: string;
+}
+
+/** What every contract has beside its terms. */
+export interface Contract {
+  contractStatus: ContractStatus;
+  /** Only what is authorised can be amended or get further documents. */
+  authStatus: "AUTHORIZED" | "UNAUTHORIZED";
+  charges: Charge[];
+  commissions: Charge[];
+  swiftMessages: SwiftMessage[];
+  advices: Advice[];
+}
+
+/** A letter of credit that was issued. Its `id` is its number. */
+export interface IssuedLetterOfCredit extends LetterOfCredit, Contract {
+  id: string;
+  amount: Money;
+  lcType: "Import" | "Export";
+  /** Goes up with each amendment. */
+  versionNo: number;
+  issueDate: string;
+  advisingBankCode?: string;
+  issuingBankCode?: string;
+  reimbursingBankCode?: string;
+}
+
+/** A change of a letter of credit: what it says otherwise. */
+export interface LetterOfCreditAmendment {
+  /** Its number: the first one is "1". */
+  id: string;
+  lcId: string;
+  /** The version that it changes. */
+  versionNo: number;
+  counterPartyName: string;
+  newAmount: Money;
+  newExpiryDate: string;
+  narrative?: string;
+  amendmentDate: string;
+  /** Of an export: nothing as long as the customer hasn't answered. */
+  customerAcceptanceStatus?: "ACCEPT" | "REJECT";
+}
+
+/** What the bank finds wrong with a bill's documents. */
+export interface Discrepancy {
+  id: string;
+  description: string;
+  notes?: string;
+  /** The customer's answer. */
+  resolution?: "ACCEPT" | "REJECT";
+}
+
+/** A bill of exchange: an import is to be paid, for an export the customer gets money. */
+export interface TradeBill extends Contract {
+  id: string;
+  billType: "Import" | "Export";
+  /** The letter of credit under which it was drawn. */
+  lcRefNo?: string;
+  partyId: Identifier;
+  counterPartyName: string;
+  amount: Money;
+  receivedDate: string;
+  maturityDate: string;
+  negotiationRefNo?: string;
+  negotiationDate?: string;
+  discrepancies: Discrepancy[];
+}
+
+/** An outward guarantee, applied for or issued. */
+export interface Guarantee extends Omit<TradeApplication, "id"> {
+  bgId?: string;
+  applicationNumber?: string;
+  applicationDate?: string;
+  partyId: Identifier;
+  branchId: string;
+  productId: string;
+  guaranteeType: string;
+  beneName: string;
+  beneAddress: TradeAddress;
+  contractAmount: { amount: number | null; currency: string };
+  effectiveDate: string;
+  validityType: "LIMITED" | "UNLIMITED";
+  expiryDate: string | null;
+  closureDate: string | null;
+  advisingBankCode: string | null;
+  chargingAccountId: Identifier | null;
+  bankGuaranteeContract: { contractId: string; description: string }[];
+}
+
+/** A guarantee that was issued. Its `bgId` is its number. */
+export interface IssuedGuarantee extends Guarantee, Contract {
+  bgId: string;
+  issueDate: string;
+  contractAmount: Money;
+  /** The letter of credit that it belongs to. */
+  lcRefNo?: string;
+}
+
+/** For what a beneficiary can be chosen. */
+export type BeneficiaryUse = "LETTEROFCREDIT" | "COLLECTIONS" | "GUARANTEE";
+
+/** Whom a company trades with: kept once, and copied into its applications. */
+export interface TradeBeneficiary {
+  id: string;
+  name: string;
+  nickName: string;
+  address: TradeAddress & { city?: string | null; state?: string | null; zipCode?: string | null };
+  swiftId: string | null;
+  visibility: "PRIVATE" | "PUBLIC";
+  transactionTypeMap: BeneficiaryUse[];
+}

@@ -1,0 +1,45 @@
+import { bundle } from "../bundle";
+
+/** What the bank is to do, and who pays for it. */
+export const nls = bundle("instruction-details", {
+  labels: {
+    charges: "Charges",
+    chargesBorneBy: "Charges Borne By",
+    BYAPPLICANT: "Applicant",
+    BYCOUNTERPARTY: "Beneficiary",
+    chargesAccount: "Charges Account",
+    availableBalance: "Balance: {availableBalance}",
+    chargesFromBeneficiary: "Charges Borne By Beneficiary",
+    modeOfDelivery: "Mode of Delivery for Advice",
+    SWIFT: "Swift",
+    MAIL: "Mail",
+    advBankSwiftCode: "Advising Bank SWIFT ID",
+    issueBank: "Issuing Bank",
+    instructionsToBank: "Instructions to the Bank: Not forming part of LC",
+    remarks: "Remarks",
+    select: "Select",
+    description: "Description",
+    collectingBank: "Collecting Bank",
+    remittingBank: "Remitting Bank",
+    negotiatingBank: "Negotiating bank",
+    instructionNo: "Instruction No",
+    chargesRefusedInstruction: "If Charges/Interest refused collecting bank can wavier",
+    interestInstrucution: "Interest Instruction",
+    dishonourOfDocs: "In case of dishonor of Documents",
+    otherInstruction: "Other Instruction",
+    protestNonPayment: "Protest for non payment",
+    protestNonAcceptance: "Protest for non acceptance",
+    instructionCheckStatement:
+      "This collection and any further relevant advice are subject to Uniform Rules for Collection ( 1995 Revision) ICC Publication Number 522",
+    instructionUntilDateOfPayment: "Collect Interest rate at {InterestRate} from {DateOfPresentation} until {DateOfPayment}",
+    instructionDateOfAcceptance:
+      "Collect Interest rate at {InterestRate} from {DateOfPresentation} until {DateOfAcceptance} and from {DueDate} until {DateOfPayment}",
+    advicesTable: "Advices Table",
+    swiftTable: "Swift Table",
+    guaranteeTable: "Guarantee Table",
+    commissionTable: "Commission Table",
+    chargesTable: "Charges Table",
+    documentTable: "Documents Table",
+    deletedDocTable: "Deleted Documents Table",
+  },
+});
