@@ -2,11 +2,12 @@ import { hasAspect } from "@sandbox/data/tasks";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { open, openNewestRequest, press } from "@/test/open";
 
 test("a transaction without approval has no period of grace, and the approver reads which transaction it is", async () => {
   await open("task-aspects", { as: "adminmaker" });
-  await choose("Transaction", "Internal Transfer");
+  await userEvent.type(await screen.findByRole("combobox", { name: "Transaction" }), "Internal Transfer"); // there are too many to list
+  await userEvent.click(await screen.findByRole("option", { name: /^Internal Transfer/ }));
   const approval = await screen.findByRole("switch", { name: "Approval" });
   await userEvent.click(screen.getByRole("switch", { name: "Grace Period" }));
   await userEvent.click(approval);
