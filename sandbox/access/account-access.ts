@@ -65,9 +65,13 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
   if (!preferencesOf(ownerId)) refuse("PERN_AAC_0002", "No party preference set up done for this party.");
   if (!user) return;
   if (!grantOf(partyId, ownerId)) refuse("PERN_AAC_0004", "Account access isn't maintained for the party yet.");
+  const held = heldBy({ partyId, relatedPartyId, user })?.entries ?? [];
   for (const { accountType, accessStatus, accountExclusionDTOs } of sent)
     for (const { accountNumber, taskIds } of accessStatus ? [] : accountExclusionDTOs) {
-      const allowed = allowedOn({ accountType, accountNumber, ownerId }, partyId);
+      // What a user was given before his party lost it may stay: it is of use once the party has it again.
+      const before = held.find((entry) => entry.accountType === accountType && !entry.accessStatus)?.accountExclusionDTOs;
+      const given = before?.find((one) => one.accountNumber.value === accountNumber.value)?.taskIds ?? [];
+      const allowed = [...allowedOn({ accountType, accountNumber, ownerId }, partyId), ...given];
       if (taskIds.some((id) => !allowed.includes(id)))
         refuse("PERN_AAC_0005", `The party itself has no such access to account ${accountNumber.displayValue}.`);
     }

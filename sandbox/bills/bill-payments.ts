@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { now, today } from "../server/clock";
+import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -69,7 +69,7 @@ function check(user: User, { billerId, billerRegistrationId, billAmount, payment
   if (billPayments.some((other) => other.billId === ebill.billId && other.paymentStatus === "PND"))
     refuse("PERN_BIL_0021", "This bill is to be paid already. Its payment is left for a later day.");
   const due = ebill.totalAmount.amount;
-  if (ebill.dueDate.slice(0, 10) < today() && !latePayment)
+  if (ebill.dueDate.slice(0, 10) < dayAsked() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
   if (partPayment && !excessPayment && billAmount.amount > due)
     refuse("PERN_BIL_0018", "Modified  amount can not exceed the original bill amount");

@@ -148,3 +148,45 @@ test("a company's administrator keeps limits of its own, which no other company 
   expect((await call("corpadmin", "PUT limitPackages/CORPORATE_STANDARD", sent)).status).toBe(403);
   expect((await call("corpadmin", `DELETE financialLimits/${limitId}`)).status).toBeLessThan(300);
 });
+
+test("staff revise one figure for some days, and the customer's others hold meanwhile and all of them afterwards", async () => {
+  await call("retail", "POST me/customLimitPackage", own(5_000, 3, day(2)));
+  const [linkage] = own(0).targetLimitLinkages;
+  const count = { limitType: "PER", periodicity: "DAILY", maxCount: 1 };
+  const revision = { ...linkage, effectiveDate: day(1).slice(0, 10), expiryDate: day(4).slice(0, 10), limits: [count] };
+  const { status } = await call("adminapprover", "POST users/retail/customLimitPackage", {
+    limitPackageDTOList: [{ ...own(0), targetLimitLinkages: [revision] }],
+    transactionName: "Internal Transfer",
+    accessPointValue: "Internet Banking",
+    effectiveDate: day(1),
+  });
+  expect(status).toBeLessThan(300);
+  const days = [];
+  for (let passed = 0; passed < 5; passed++) {
+    const { amountRange, maxCount } = await mayPay();
+    days.push([amountRange.maxTransaction.amount, maxCount]);
+    bank.moveOn(1);
+  }
+  expect(days).toEqual([
+    [1_000_000, 19],
+    [1_000_000, 1],
+    [4_000, 1],
+    [4_000, 1],
+    [4_000, 3],
+  ]);
+});
+
+test("limits that count from tomorrow on are approved on any day after", async () => {
+  configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
+  const { referenceNumber } = (
+    await call("adminmaker", "POST users/retail/customLimitPackage", {
+      limitPackageDTOList: [own(100, undefined, day(1))],
+      transactionName: "Internal Transfer",
+      accessPointValue: "Internet Banking",
+      effectiveDate: day(1),
+    })
+  ).body;
+  bank.moveOn(3);
+  await call("adminapprover", `PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
+  expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
+});

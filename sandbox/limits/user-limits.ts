@@ -89,7 +89,7 @@ export default [
           },
           ({ user, userId, body }) => {
             const about = userOf(user, userId);
-            for (const sent of body.limitPackageDTOList) keepOwn(about, sent);
+            for (const sent of body.limitPackageDTOList) keepOwn(about, sent, true);
           },
         ),
         { shows: ({ user, userId }) => ({ userId: userOf(user, userId).userName }) },

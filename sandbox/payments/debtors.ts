@@ -1,7 +1,7 @@
 import { accountOf } from "../data/accounts";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
-import { today } from "../server/clock";
+import { dayAsked } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -75,7 +75,7 @@ export default [
         one(debtorsOf(user), debtorId);
         accountOf(user, body.creditAccountId.value, "CSA");
         if (body.amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be asked for.");
-        if (body.receiveOn.slice(0, 10) < today()) refuse("PERN_DBT_0003", "This day has passed.");
+        if (body.receiveOn.slice(0, 10) < dayAsked()) refuse("PERN_DBT_0003", "This day has passed.");
         requests.push({ debtorId, ...body });
       },
     ),

@@ -1,4 +1,4 @@
-import { today } from "../../server/clock";
+import { dayAsked, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
@@ -133,7 +133,7 @@ export function checkTerms({ amountParameters, tenureParameter }: DepositProduct
     refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
   if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
     refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
-  if (maturityDate < later(today(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
+  if (maturityDate < later(dayAsked(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
     refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
 }
 

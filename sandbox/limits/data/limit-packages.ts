@@ -7,6 +7,8 @@ import { accessPointGroups, enterpriseRoleOf, segments } from "../../data/roles"
 import { type TaskGroup, taskGroups } from "../../data/task-groups";
 import { keptOf } from "../../data/user-records";
 import type { User } from "../../data/users";
+import { later } from "../../deposits/data/deposit-interest";
+import { dayAsked } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { systemRules } from "../../sign-in/data/login-steps";
@@ -42,7 +44,8 @@ export const isInForce = (linkage: Linkage, date = day(0)): boolean =>
 
 /** Whether a change of limits counts from the day on which it is made, or from the next. */
 export const countsAtOnce = (): boolean => configuration.limitconfig?.EFFECTIVE_SAME_DAY !== "N";
-export const firstDay = (): string => day(countsAtOnce() ? 0 : 1).slice(0, 10);
+/** An approver may take his time: what counted from the next day on when it was sent does so still. */
+export const firstDay = (): string => later(dayAsked(), { days: countsAtOnce() ? 0 : 1 });
 
 export const limitOf = (id: string): Limit =>
   limits.find(({ limitId }) => Number(limitId) === Number(id)) ?? refuse("PERN_LIM_0010", `There is no limit "${id}".`);

@@ -49,8 +49,47 @@ function check(assigned: Limit[], sent: Sent["targetLimitLinkages"][number]["lim
 
 const dayBefore = (a: string, b: string) => a.slice(0, 10) < b.slice(0, 10);
 
-/** Keeps a user's own limits: what is new for a transaction follows on what held before. */
-export function keepOwn(user: User, sent: Sent): LimitPackage {
+const isSameKind = (a: Limit) => (b: Limit) => a.limitType === b.limitType && a.periodicity === b.periodicity;
+
+/** Limits with other figures in the place of those that are named. */
+function withFigures(limits: Limit[], revised: Limit[]): Limit[] {
+  const filled = revised.map((limit) => {
+    const { amountRange, ...known } = limits.find(isSameKind(limit)) ?? limit;
+    const figures = Object.fromEntries(Object.entries(limit).filter(([, value]) => value != null));
+    return { ...known, ...figures, ...(amountRange && { amountRange: { ...amountRange, ...limit.amountRange } }) } as Limit;
+  });
+  return [...limits.filter((limit) => !revised.some(isSameKind(limit))), ...filled];
+}
+
+const before = (...days: (string | undefined)[]) => days.filter((day) => day !== undefined).sort()[0];
+
+/** What a user has set for one transaction, with figures that staff revise from a day on, or until another: the rest stays, and comes back. */
+function revised(held: Linkage[], sent: Linkage): Linkage[] {
+  const { effectiveDate: from, expiryDate: to } = sent;
+  const pieces: Linkage[] = [];
+  const add = (linkage: Linkage, begin: string, end?: string) =>
+    void ((!end || dayBefore(begin, end)) && pieces.push({ ...linkage, effectiveDate: begin, expiryDate: end }));
+  let covered = from;
+  for (const one of held.toSorted((a, b) => a.effectiveDate.localeCompare(b.effectiveDate))) {
+    const begin = dayBefore(one.effectiveDate, from) ? from : one.effectiveDate;
+    const end = before(one.expiryDate, to);
+    add(one, one.effectiveDate, before(one.expiryDate, from));
+    if ((!end || dayBefore(begin, end)) && (!to || dayBefore(begin, to))) {
+      add(sent, covered, begin);
+      add({ ...one, limits: withFigures(one.limits, sent.limits) }, begin, end);
+      covered = end ?? "9999-12-31";
+    }
+    if (to) add(one, dayBefore(one.effectiveDate, to) ? to : one.effectiveDate, one.expiryDate);
+  }
+  if (dayBefore(covered, to ?? "9999-12-31")) add(sent, covered, to);
+  return pieces;
+}
+
+/**
+ * Keeps a user's own limits: what is new for a transaction follows on what held before. Staff revise single figures, and leave the others to
+ * the user.
+ */
+export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
   const isHere = (one: LimitPackage) =>
     one.accessPointGroupType === sent.accessPointGroupType && one.accessPointValue === sent.accessPointValue;
   const assigned = assignedTo(user).filter(isHere);
@@ -72,6 +111,12 @@ export function keepOwn(user: User, sent: Sent): LimitPackage {
     targetLimitLinkages: [],
   };
   for (const { limits, ...rest } of sent.targetLimitLinkages as unknown as Linkage[]) {
+    if (byStaff) {
+      const isOther = (one: Linkage) => !isSameTarget(rest)(one);
+      const held = kept.targetLimitLinkages.filter(isSameTarget(rest));
+      kept.targetLimitLinkages = [...kept.targetLimitLinkages.filter(isOther), ...revised(held, { ...rest, limits })];
+      continue;
+    }
     // a kind of limit that isn't named stays: staff revise those of a day and a month alone
     const until = kept.targetLimitLinkages.findLast((one) => isSameTarget(rest)(one) && isInForce(one, rest.effectiveDate))?.limits ?? [];
     const linkage = {

@@ -25,9 +25,18 @@ test.each<[words: string, accessStatus: boolean, exclusions: AccessEntry["accoun
     "CSA",
     accessStatus,
     accounts.map((account, at) => ({ ...account, allowed: new Set(allowed[at]) })),
+    entry,
   );
   const inOrder = accountExclusionDTOs.map(({ taskIds: some, ...one }) => ({ ...one, taskIds: taskIds.filter((id) => some.includes(id)) }));
-  expect(written).toEqual({ accountType: "CSA", accessStatus, accountExclusionDTOs: inOrder });
+  expect(written).toEqual({ accountType: "CSA", accessStatus, accountExclusionDTOs: [...inOrder, named(closed, "DRAFT")] });
+});
+
+test("what an account's users lack stays theirs to lack while it isn't offered", () => {
+  const entry: AccessEntry = { accountType: "CSA", accessStatus: true, accountExclusionDTOs: [named(operations, "DRAFT", "CHEQUE")] };
+  const [cheque, ...offered] = taskIds;
+  const allowed = new Set(allowedTasks(entry, { accountNumber: operations, taskIds: offered }));
+  const written = entryOf("CSA", true, [{ accountNumber: operations, taskIds: offered, allowed }], entry);
+  expect(written.accountExclusionDTOs).toEqual([named(operations, "DRAFT", cheque!)]);
 });
 
 test("an exclusion without transactions takes nothing away, and gives nothing", () => {

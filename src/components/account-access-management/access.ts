@@ -31,14 +31,23 @@ export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, ta
   return taskIds.filter((id) => isNamed.has(id) !== entry.accessStatus);
 }
 
-/** The same backwards: what the bank has to keep so that each account has just its allowed transactions. */
+/**
+ * The same backwards: what the bank has to keep so that each account has just its allowed transactions. What it has kept so far of accounts
+ * and transactions that aren't offered now stays: they may be so again.
+ */
 export function entryOf(
   accountType: AccountType,
   accessStatus: boolean,
   accounts: readonly (AccountTasks & { allowed: Pick<ReadonlySet<string>, "has"> })[],
+  kept?: AccessEntry,
 ): AccessEntry {
-  const accountExclusionDTOs = accounts
-    .map(({ accountNumber, taskIds, allowed }) => ({ accountNumber, taskIds: taskIds.filter((id) => allowed.has(id) !== accessStatus) }))
-    .filter(({ taskIds }) => taskIds.length);
-  return { accountType, accessStatus, accountExclusionDTOs };
+  const before = new Map(
+    kept?.accessStatus === accessStatus ? kept.accountExclusionDTOs.map((exclusion) => [exclusion.accountNumber.value, exclusion]) : [],
+  );
+  const exclusions = accounts.map(({ accountNumber, taskIds, allowed }) => {
+    const unseen = before.get(accountNumber.value)?.taskIds.filter((id) => !taskIds.includes(id)) ?? [];
+    before.delete(accountNumber.value);
+    return { accountNumber, taskIds: [...taskIds.filter((id) => allowed.has(id) !== accessStatus), ...unseen] };
+  });
+  return { accountType, accessStatus, accountExclusionDTOs: [...exclusions.filter(({ taskIds }) => taskIds.length), ...before.values()] };
 }

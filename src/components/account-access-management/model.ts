@@ -29,7 +29,8 @@ const callFor = (subject: Subject, body?: readonly AccessEntry[], removal = fals
 
 /** Nothing where no access was set up yet. */
 export async function readAccess(subject: Subject): Promise<AccessEntry[] | undefined> {
-  const answer: Partial<Record<string, AccessEntry[]>> = await baseService.fetch(...callFor(subject));
+  const [call, values] = callFor(subject);
+  const answer: Partial<Record<string, AccessEntry[]>> = await baseService.fetch({ ...call, mayLack: true }, values);
   return answer[levelOf(subject).list];
 }
 

@@ -24,6 +24,8 @@ export interface TypeAccess {
   accounts: readonly MappedAccount[];
   /** Those that are reached. */
   chosen: readonly MappedAccount[];
+  /** What the bank has kept so far. */
+  kept?: AccessEntry;
 }
 
 export interface SetUp {
@@ -75,7 +77,11 @@ function typeAccess(type: AccountType, listed: readonly ListedAccount[], entries
   const ofType = new Map(listed.filter(({ accountType }) => accountType === type).map((account) => [account.accountNumber.value, account]));
   const accounts = [...ofType.values()].map((account) => mapped(account, entry));
   const chosen = accounts.filter(({ ticks }) => ticks.get().size);
-  return observable({ type, auto: entry?.accessStatus ?? null, accounts: inOrder(accounts, chosen), chosen }, {}, { deep: false });
+  return observable(
+    { type, auto: entry?.accessStatus ?? null, accounts: inOrder(accounts, chosen), chosen, kept: entry },
+    {},
+    { deep: false },
+  );
 }
 
 export const accessTo = (subject: Subject, listed: readonly ListedAccount[], entries?: readonly AccessEntry[]): TypeAccess[] =>
@@ -103,11 +109,12 @@ export async function fetchSetUp(subject: Subject, entries?: readonly AccessEntr
 /** What the bank has to keep for it. */
 export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
   bodyTypesOf(subject).map((wanted) => {
-    const { type, auto, accounts, chosen } = types.find(({ type }) => type === wanted)!;
+    const { type, auto, accounts, chosen, kept } = types.find(({ type }) => type === wanted)!;
     return entryOf(
       type,
       auto === true,
       accounts.map((account) => ({ ...account, allowed: chosen.includes(account) ? account.ticks.get() : new Set() })),
+      kept,
     );
   });
 

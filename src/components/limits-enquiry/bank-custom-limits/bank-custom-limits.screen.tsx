@@ -46,7 +46,8 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
     transactions: reading(fetchTransactions),
     limits: reading(async (touchPoint: string) => {
       const held = await fetchHeld({ userId }, touchPoint);
-      return new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(rowsOf)]));
+      const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(rowsOf)]));
+      return { rows, held };
     }),
     touchPoint: "",
     transaction: "",
@@ -69,13 +70,14 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
       this.touchPoint = touchPoint;
       this.limits.clear();
       await this.limits.read(touchPoint);
-      if (!this.limits.value?.has(this.transaction)) this.transaction = [...(this.limits.value?.keys() ?? [])][0] ?? "";
+      if (!this.limits.value?.rows.has(this.transaction)) this.transaction = [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
     get rows(): LimitRow[] {
-      return this.limits.value?.get(this.transaction) ?? [];
+      return this.limits.value?.rows.get(this.transaction) ?? [];
     },
     async save() {
-      const limitPackageDTOList = packagesOf(this.rows, this.effectiveDate, this.endDate || undefined);
+      const planned = levelsOn(this.effectiveDate, this.limits.value!.held).get(this.transaction) ?? [];
+      const limitPackageDTOList = packagesOf(this.rows, planned, this.effectiveDate, this.endDate || undefined);
       if (!limitPackageDTOList.length) return showMessages(null, [texts.noChangeError]);
       const data: Revision = {
         userId,
@@ -117,7 +119,9 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
       <SelectField
         label={texts.transactions}
         required
-        options={vm.transactions.value?.filter(({ id }) => vm.limits.value?.has(id)).map(({ id, name }) => ({ value: id, label: name }))}
+        options={vm.transactions.value
+          ?.filter(({ id }) => vm.limits.value?.rows.has(id))
+          .map(({ id, name }) => ({ value: id, label: name }))}
         source={vm.transactions}
         {...field(vm, "transaction")}
       />
@@ -125,8 +129,8 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
       <DateField label={texts.endDate} min={vm.effectiveDate && dayAfter(vm.effectiveDate)} {...field(vm, "endDate")} />
     </FormSection>
     <Loaded reading={vm.limits} needed>
-      {(limits) =>
-        limits.size ? (
+      {({ rows }) =>
+        rows.size ? (
           [...new Set(vm.rows.map(({ level }) => level))].map((level) => (
             <Component
               key={`${vm.transaction} ${level.id}`}

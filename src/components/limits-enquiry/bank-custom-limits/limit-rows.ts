@@ -58,14 +58,14 @@ export function rowsOf(level: Level): LimitRow[] {
   ];
 }
 
-/** The limits of a level's rows: what was revised, and what was the user's own before. */
-function limitsOf(rows: LimitRow[]): Limit[] {
+/** The limits of a level's rows: what was revised, and what would be the user's own on the day from which that counts. */
+function limitsOf(rows: LimitRow[], planned?: Level): Limit[] {
   return periodicities.flatMap((periodicity) => {
     const own = rows.filter((row) => row.periodicity === periodicity);
     if (!own.length) return [];
     const figure = (kind: LimitRow["kind"]) => {
       const row = own.find((one) => one.kind === kind);
-      return row?.revised.value ?? row?.custom;
+      return row?.revised.value ?? planned?.[periodicity]?.[kind].own;
     };
     const amount = figure("amount");
     return [
@@ -79,13 +79,21 @@ function limitsOf(rows: LimitRow[]): Limit[] {
   });
 }
 
-/** One package for each place whose limits were revised, with the levels of which a figure was. */
-export function packagesOf(rows: LimitRow[], effectiveDate: string, expiryDate?: string): LimitPackage[] {
+/** One package for each place whose limits were revised, with the levels of which a figure was. `planned` are the levels of the first day. */
+export function packagesOf(rows: LimitRow[], planned: readonly Level[], effectiveDate: string, expiryDate?: string): LimitPackage[] {
   const packages: LimitPackage[] = [];
   const revised = new Set(rows.filter(({ revised }) => revised.value !== null).map(({ level }) => level));
   for (const level of revised) {
     const { accessPointGroupType, accessPointValue, currency, target } = level;
-    const linkage = { target, effectiveDate, expiryDate, limits: limitsOf(rows.filter((row) => row.level === level)) };
+    const linkage = {
+      target,
+      effectiveDate,
+      expiryDate,
+      limits: limitsOf(
+        rows.filter((row) => row.level === level),
+        planned.find(({ id }) => id === level.id),
+      ),
+    };
     const found = packages.find((one) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue);
     if (found) found.targetLimitLinkages.push(linkage);
     else packages.push({ accessPointGroupType, currency, accessPointValue, targetLimitLinkages: [linkage] });
