@@ -78,6 +78,8 @@ export const registrationReview = {
   review: "review-register-biller",
   banner: ({ details }: RegistrationRequest) => (details.billerRegistrationId ? messages.reviewUpdateMsg : messages.reviewMsg),
   kept,
+  before: async ({ details, deleted, ...request }: RegistrationRequest) =>
+    !!details.billerRegistrationId && !deleted && { ...request, details: detailsOf(await fetchRegistration(details.billerRegistrationId)) },
   rows,
   send: ({ details }: RegistrationRequest): Promise<Answer> =>
     details.billerRegistrationId ? updateBiller(details) : registerBiller(details),

@@ -12,7 +12,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
-import { confirmPayee, detailsOf, type Payee, type PayeeType, payeePath, placeOf, segments, updatePayee } from "./payees";
+import { confirmPayee, detailsOf, type Payee, type PayeeType, payeePath, placeOf, readPayee, segments, updatePayee } from "./payees";
 
 const { confirmation: texts } = nls.payments;
 
@@ -60,9 +60,15 @@ export const payeeReview = (
       const { isEdit, editPayeePayload } = data;
       const flow = mode === "approval" ? undefined : rootModel;
       const countries = reading(() => enumeration("intCountry", "cz/v1"));
+      /** Of a change: the payee as the bank has it. */
+      const present = reading(() => readPayee(placeOf(payee)));
       return {
         countries,
-        opened: () => void countries.read(),
+        present,
+        opened() {
+          countries.read();
+          if (isEdit || mode === "approval") present.read();
+        },
         payee,
         isEdit: !!isEdit,
         flow,
@@ -81,11 +87,12 @@ export const payeeReview = (
         },
       };
     },
-    ({ payee, isEdit, flow, countries, send }) => (
+    ({ payee, isEdit, flow, countries, present, send }) => (
       <Review
         transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
         banner={banners?.[isEdit ? "edit" : "create"]}
         rows={rows(payee, countries.value)}
+        before={present.value && rows(present.value, countries.value)}
         flow={flow}
         verification={payeePath(payee)}
         onConfirm={flow && send}
