@@ -1,3 +1,4 @@
+import { checkBrimdigital } from "../data/brimdigital";
 import { checkCaptcha } from "../data/captchas";
 import { policyOf } from "../data/login-policies";
 import { preferencesOf } from "../data/party-preferences";
@@ -59,11 +60,13 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
 
   const [captcha = "", letters = ""] = (headers.get("Captcha-param") ?? "").split(":");
   if ((captcha || failed) && !checkCaptcha(captcha, letters)) refuse("PERN_AUTH_0002", captcha ? "Invalid Captcha" : "Enter Captcha", 401);
+  const byApp = headers.get("usertype") === "brimdigital";
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
   if (preferencesOf(user.party.id.value)?.channelAccess === false)
     refuse("PERN_AUTH_0022", "Your company has no access to internet banking. Please contact your branch.", 401);
+  if (byApp) checkBrimdigital(user);
   if (hasLapsed(user)) refuse("PERN_AUTH_0021", "Your first password has expired. Please ask your branch for another one.", 401);
   if (!user.loginCode) {
     failures.delete(userName);

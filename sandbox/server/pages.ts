@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import { html } from "hono/html";
+import { html, raw } from "hono/html";
 import { users } from "../data/users";
 import { moveOn, now } from "./clock";
 import { askFor, codes, factors } from "./factor";
@@ -47,6 +47,12 @@ pages.get("/codes", (c) =>
     </html>`),
 );
 
+/** What portals that are shown within a page say once they are ready for the next step. */
+const ready: Record<string, object> = {
+  OMNI: { operation: "IFrameReady_easba", data: { msg: "a+b/c=&d" } },
+  PMJJY: { operation: "IFrameReady_pmjjy" },
+};
+
 /** Stands for any outside page, and shows what it received. Another bank asks the customer for leave, and sends him back. */
 pages.all("/portal/:name", async (c) => {
   const received = { ...c.req.query(), ...(c.req.method === "POST" ? await c.req.parseBody() : {}) };
@@ -62,6 +68,12 @@ pages.all("/portal/:name", async (c) => {
       <table>
         ${Object.entries(received).map(([name, value]) => html`<tr><th>${name}</th><td>${String(value)}</td></tr>`)}
       </table>
+      ${
+        ready[c.req.param("name")] &&
+        html`<script>
+        parent.postMessage(${raw(JSON.stringify(JSON.stringify(ready[c.req.param("name")])))}, location.origin);
+      </script>`
+      }
       ${agreed && html`<p><a href="/oauthredirect.html?${new URLSearchParams(agreed)}">Agree</a></p>`}
     </html>`);
 });

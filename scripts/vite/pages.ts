@@ -12,6 +12,7 @@ const {
   VITE_MAP_SEARCH = "",
   VITE_SOCIAL_HOSTS = "",
   VITE_SIGNING_PROGRAM = "",
+  VITE_FRAMED_PORTALS = "",
   VITE_ANALYTICS_URL = "",
 } = loadEnv("production", process.cwd());
 /** Maps may come from several servers: `https://{s}.maps.example`. */
@@ -25,7 +26,7 @@ const policy = (nonce: string, scripts = "'self'") =>
     "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)} ${originOf(VITE_ANALYTICS_URL)}`,
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)} ${originOf(VITE_ANALYTICS_URL)}`,
     "media-src": "'self' data: blob:",
-    "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS}`,
+    "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS} ${VITE_FRAMED_PORTALS}`,
     "form-action": "'self' https:", // portals and payment pages are handed over to by a form
     "object-src": "'none'",
     "base-uri": "'none'",

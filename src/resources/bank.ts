@@ -8,6 +8,8 @@ export const bank = {
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
   helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
   helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,
+  /** Helps the bank's staff with the app of its companies. */
+  supportDesk: "digital.support@example.com",
   internetBanking: "/omnichannel/?",
   desktopBanking: "/",
   /** Signs the bank's certificates. */

@@ -4,6 +4,7 @@ const {
   VITE_PENSION_PORTAL: pensions = "",
   VITE_CROP_PORTAL: crops = "",
   VITE_MARKET_PORTAL: markets = "",
+  VITE_GOVERNMENT_SHOP: governmentShop = "",
 } = import.meta.env as Record<string, string | undefined>;
 
 const access = {
@@ -20,5 +21,7 @@ export const links = {
   marketPrices: `${markets}/web/dashboard/trade-data`,
   weather: `${markets}/web/weather_forecast`,
   marketPlace: `${markets}/web/`,
+  businessLoans: `${services}/vuzi/ApplicationTraceCust.aspx?id=11&csrt=`,
+  governmentShop: `${governmentShop}/`,
   pointOfSale: `${services}/instantsbreg/`,
 };

@@ -579,6 +579,8 @@ export const nls = bundle("menu", {
       national_pension_system: "National Pension System (NPS)",
       nps_open_account: "Open NPS Account",
       nps_deposit: "NPS Deposit",
+      "nps-registration": "NPS Registration",
+      "view-redeem-deposits": "View/Redeem Deposits",
       public_provident_fund: "Public Provident Fund",
       senior_citizen_savings_scheme: "Senior Citizens' Savings Scheme",
       "ss-yojana": "Sukanya Samriddhi Yojana (SSY)",

@@ -1,61 +1,17 @@
-import { observable } from "mobx";
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { fetchCurrentDate, financialYears } from "@/components/interest-certificates/financial-years";
+import { taxCertificate } from "@/components/interest-certificates/tax-certificate";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** Interest that was paid on a deposit, and the tax that the bank has kept of it. */
-interface Voucher {
-  tdAccountNo: string;
-  depositNo: string;
-  voucherId: string;
-  amountPaid: Amount;
-  dateOfPayment: string;
-  tds: Amount;
-  eduCess: Amount;
-  totalTaxDeposited: Amount;
-  taxDepositedDate: string;
-}
-
-interface Sums {
-  amountPaid: Amount;
-  tds: Amount;
-  eduCess: Amount;
-  taxPaid: Amount;
-}
-
-interface TaxCertificate {
-  customerId: string;
-  customerName: string;
-  branches: { branchCode: string; branchName: string; vouchers: Voucher[]; sums: Sums }[];
-  sums: Sums;
-}
-
-const url = "certificate/tds?fromYear={year}";
-const version = "cz/v1";
-
-const tds = () => {
-  const asked = observable({ year: "" });
-  return {
-    asked,
-    years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
-    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, version }, asked)),
-    download: () => baseService.downloadFile({ url: `${url}&media=application/pdf`, version }, asked),
-  };
-};
-
 /** Certifies what the customer's deposits have earned in a financial year, and the tax on it. */
 export default screen(
-  tds,
+  taxCertificate,
   ({ asked, years, certificate, download }) => (
     <Certificate
       reading={certificate}

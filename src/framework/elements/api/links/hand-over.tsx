@@ -1,13 +1,14 @@
 import { Button, Group } from "@mantine/core";
 import { useState } from "react";
 import { findPortal, openWindow } from "@/framework/base-models/portal";
+import { type Posted, submitForm } from "@/framework/base-models/post-form";
 import { CallButton } from "../calls/call-button";
 import { Modal } from "../display/modal";
 
 interface Props {
   label: string;
-  /** The configuration value that holds the page's address, or a call that asks for it. */
-  property: string | (() => Promise<string | undefined>);
+  /** The configuration value that holds the page's address, or a call that asks for it, and maybe for what the page is told. */
+  property: string | (() => Promise<string | Posted | undefined>);
   /** Follows once the page is open. */
   then?: () => unknown;
   texts: { heading: string; question: string; confirm: string; cancel: string };
@@ -16,7 +17,7 @@ interface Props {
 /** Leads to an outside page, in a new window, once the customer knows about it. */
 export function HandOver({ label, property, then, texts }: Props) {
   // Known before the question, so that the window opens with the answer's own click: browsers block any other.
-  const [address, setAddress] = useState<string>();
+  const [address, setAddress] = useState<string | Posted>();
   const close = () => setAddress(undefined);
   return (
     <>
@@ -33,7 +34,8 @@ export function HandOver({ label, property, then, texts }: Props) {
             <CallButton
               data-autofocus
               onClick={async () => {
-                openWindow(address);
+                if (typeof address === "string") openWindow(address);
+                else submitForm(address, "_blank");
                 close();
                 await then?.();
               }}

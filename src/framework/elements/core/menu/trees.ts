@@ -27,7 +27,7 @@ const transferGroups: Tree = {
 const bills = `manage-bill-payments bill-payments quick-bill-payment quick-recharge register-biller modify-biller payment-history
   bill-payments-favorites multiple-bill-payments bill-payment bbps-mainpage utility-bill-payments`;
 
-const termDeposits = `td-open td-topup td-amend td-partial-redeem td-redeem view-payout-instruction term-deposit-transactions
+const termDeposits = `td-open td-topup td-amend td-partial-redeem td-redeem view-redeem-deposits view-payout-instruction term-deposit-transactions
   term-deposit-statement-request print-download-td-receipt maturity-history customer-projected-income td-details-graph open-fd-calculator
   interest-rate-enquiry lien-inquiry`;
 const otherDeposits: Tree = {
@@ -111,7 +111,7 @@ const retail: Tree = {
     `govt-social-security-scheme pmjjy-mainpage enroll-pradhan-mantri-surksha enroll-jeevan-jyoti-yojana atal-pension-yojana ss-yojana
     public-provident-fund senior-citizen-ss kisan-vikas-patra mahila-samman-savings-certificate aadhar-seeding lpg-id-updation`,
     {
-      national_pension_system: "nps_open_account nps_deposit",
+      national_pension_system: "nps_open_account nps_deposit nps-registration",
       pension_Seva_Portal: "pension-seva-portal submit-pension-life-certificate submit-pensioner-life-certificate",
     },
   ],

@@ -1,0 +1,46 @@
+import { observable } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { fetchCurrentDate, financialYears } from "./financial-years";
+
+/** Interest that was paid on a deposit, and the tax that the bank has kept of it. */
+interface Voucher {
+  tdAccountNo: string;
+  depositNo: string;
+  voucherId: string;
+  amountPaid: Amount;
+  dateOfPayment: string;
+  tds: Amount;
+  eduCess: Amount;
+  totalTaxDeposited: Amount;
+  taxDepositedDate: string;
+}
+
+interface Sums {
+  amountPaid: Amount;
+  tds: Amount;
+  eduCess: Amount;
+  taxPaid: Amount;
+}
+
+interface TaxCertificate {
+  customerId: string;
+  customerName: string;
+  branches: { branchCode: string; branchName: string; vouchers: Voucher[]; sums: Sums }[];
+  sums: Sums;
+}
+
+const url = "certificate/tds?fromYear={year}";
+const version = "cz/v1";
+
+/** The certificate of one financial year, and the years to choose from. */
+export const taxCertificate = () => {
+  const asked = observable({ year: "" });
+  return {
+    asked,
+    years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
+    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, version }, asked)),
+    download: () => baseService.downloadFile({ url: `${url}&media=application/pdf`, version }, asked),
+  };
+};

@@ -1,0 +1,54 @@
+import { format } from "@/framework/base-models/formatters";
+import { totalIn } from "@/framework/base-models/money";
+import { Table } from "@/framework/elements/api/display/table";
+import { textOf } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { screen } from "@/framework/screen";
+import { Certificate } from "../certificate";
+import { taxCertificate } from "../tax-certificate";
+import { nls } from "./texts";
+
+/** What each of the customer's deposits has earned in a financial year, and the tax that the bank has kept of it. */
+export default screen(
+  taxCertificate,
+  ({ asked, years, certificate, download }) => (
+    <Certificate
+      locked
+      reading={certificate}
+      download={download}
+      fields={<SelectField label={nls.year} required options={years} {...field(asked, "year", certificate.clear)} />}
+    >
+      {({ branches, sums }) => {
+        const vouchers = branches.flatMap((branch) => branch.vouchers);
+        const accounts = [...new Set(vouchers.map(({ tdAccountNo }) => tdAccountNo))].map((account) => {
+          const own = vouchers.filter(({ tdAccountNo }) => tdAccountNo === account);
+          const sum = (part: "amountPaid" | "tds") =>
+            totalIn(
+              own[0]!.amountPaid.currency,
+              own.map((voucher) => voucher[part]),
+            );
+          return { account, interest: sum("amountPaid"), tax: sum("tds") };
+        });
+        const year = years.value?.find(({ value }) => value === asked.year);
+        return (
+          accounts.length > 0 && (
+            <>
+              <Table
+                label={nls.table}
+                rows={accounts}
+                columns={[
+                  { key: "account", label: nls.account },
+                  { key: "interest", label: nls.interest },
+                  { key: "tax", label: nls.tax },
+                ]}
+              />
+              <p>{format(nls.summary, { year: year?.label, amount: textOf(sums.tds) })}</p>
+            </>
+          )
+        );
+      }}
+    </Certificate>
+  ),
+  { heading: nls.header, reads: "years" },
+);

@@ -1,0 +1,11 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("tax-deduction-at-source", {
+  header: "TDS",
+  year: "Select Financial Year",
+  table: "Interest Certificate",
+  account: "Deposit Account Number",
+  interest: "Interest Earned",
+  tax: "Tax Deducted",
+  summary: "TDS For Financial Year {year} was {amount}",
+});

@@ -1,0 +1,45 @@
+import { findPortal } from "@/framework/base-models/portal";
+import type { Posted } from "@/framework/base-models/post-form";
+import { baseService } from "@/framework/base-models/service-base";
+import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
+import { screen } from "@/framework/screen";
+import { signOut } from "@/framework/view-model/sign-out";
+import { nls } from "../addons.texts";
+
+const { addOnServices: texts } = nls;
+
+/** What the customer wants, as the bank's portal for new business knows it. */
+const wishes = { LOCKER: texts.message1, DEMAT: texts.message4, FOREX: texts.message5, PICKUP: texts.message6, EDUCATION: texts.education };
+
+/** Partners' pages, by the configuration value of each. Whoever goes there stays signed in here. */
+const partners = { REDIRECTION_INSURANCE: texts.message2, REDIRECTION_MUTUALFUNDS: texts.message3, REDIRECTION_PENSION: texts.message7 };
+
+/** The portal knows the customer by a code that the bank makes for this one visit. */
+async function visit(wish: string): Promise<Posted | undefined> {
+  const { customerId, hash }: { customerId: string; hash: string } = await baseService.fetch(
+    { url: "redirection/{actionId}", version: "cz/v1", throttle: false },
+    { actionId: wish },
+  );
+  const address = await findPortal("ADD_ON_SERVICES_URL");
+  return address ? { address, fields: { custid: customerId, leadtype: wish, code: hash } } : undefined;
+}
+
+const words = { heading: texts.cardHeading, confirm: texts.confirm, cancel: texts.cancel };
+
+export default screen(
+  () => ({}),
+  () => (
+    <OutsidePages
+      pages={[
+        ...Object.entries(wishes).map(([wish, label]) => ({
+          link: <HandOver label={label} property={() => visit(wish)} then={signOut} texts={{ ...words, question: texts.redirectionMsg }} />,
+        })),
+        ...Object.entries(partners).map(([property, label]) => ({
+          link: <HandOver label={label} property={property} texts={{ ...words, question: texts.stays }} />,
+        })),
+      ]}
+    />
+  ),
+  { heading: texts.cardHeading },
+);

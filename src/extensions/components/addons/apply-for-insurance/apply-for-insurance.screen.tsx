@@ -1,0 +1,16 @@
+import { Button } from "@mantine/core";
+import { useDashboard } from "@/framework/component";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
+import { nls } from "./texts";
+
+function Advice() {
+  const dashboard = useDashboard();
+  return (
+    <Button size="md" variant="default" onClick={() => dashboard.loadNamed("life-insurance")}>
+      {nls.advice}
+    </Button>
+  );
+}
+
+/** The insurer's plans, each on his own page, and a call for those who want advice. */
+export default portalScreen(nls.header, nls.plans, nls, [{ about: nls.adviceAbout, link: <Advice /> }]);

@@ -1,0 +1,33 @@
+import { pageAddress } from "@/framework/base-models/portal";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { screen } from "@/framework/screen";
+import { nls } from "../addons.texts";
+
+const { partners: texts } = nls;
+
+/** The partner knows the customer by an id of his own, which says nothing of his accounts. */
+const fetchShop = (): Promise<{ virtualId: string; address: string }> => baseService.fetch({ url: "cheggout/virtualId", version: "cz/v1" });
+
+export default screen(
+  () => ({ shop: reading(fetchShop) }),
+  ({ shop }) => (
+    <Loaded reading={shop}>
+      {({ virtualId, address }) => (
+        <PageSection>
+          <Rows rows={[{ label: texts.virtualId, value: virtualId }]} />
+          <HandOver
+            label={texts.redirect}
+            property={async () => pageAddress(address) && { address, fields: { virtualId } }}
+            texts={{ heading: texts.cheggout, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}
+          />
+        </PageSection>
+      )}
+    </Loaded>
+  ),
+  { heading: texts.cheggout, reads: "shop" },
+);

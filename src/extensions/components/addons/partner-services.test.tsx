@@ -1,0 +1,66 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+/** Where forms were sent, with what they held. */
+const posted: { action: string; target: string; fields: Record<string, string> }[] = [];
+vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
+  const fields = Object.fromEntries([...this.querySelectorAll("input")].map(({ name, value }) => [name, value]));
+  posted.push({ action: new URL(this.action).pathname, target: this.target, fields });
+});
+
+test("a customer reaches the portal for new business by a code that stands in no address, and is signed out", async () => {
+  const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await open("add-on-services");
+  await press("Click here to apply for locker");
+  await press("Proceed");
+  const [{ action, target, fields } = { action: "", target: "", fields: {} }] = posted.splice(0);
+  expect([action, target]).toEqual(["/sandbox/portal/ADD_ON_SERVICES_URL", "_blank"]);
+  expect(fields).toEqual({ custid: "000412", leadtype: "LOCKER", code: expect.stringMatching(/^\d{16}$/) });
+  await waitFor(() => expect(assign).toHaveBeenCalled());
+  expect(bank.calls.at(-1)!.address).toBe("DELETE session");
+});
+
+test("a portal within the page goes on once its own page is ready, and only then", async () => {
+  await open("ss-yojana");
+  await waitFor(() => expect(posted).toHaveLength(1));
+  const [first] = posted.splice(0);
+  expect(first).toMatchObject({ action: "/sandbox/portal/OMNI", fields: { request: expect.stringContaining("SSY") } });
+
+  const frame = screen.getByTitle<HTMLIFrameElement>("Sukanya Samriddhi Yojana (SSY)");
+  const say = (source: Window | null, data: unknown, origin = location.origin) =>
+    fireEvent(window, new MessageEvent("message", { source, data, origin }));
+  const ready = JSON.stringify({ operation: "IFrameReady_easba", data: { msg: "a+b/c=&d" } });
+  say(window, ready);
+  say(frame.contentWindow, ready, "https://evil.example");
+  say(frame.contentWindow, "not JSON");
+  say(frame.contentWindow, { operation: "IFrameReady_easba" });
+  say(frame.contentWindow, ready);
+  await waitFor(() => expect(posted).toHaveLength(1));
+  expect(posted[0]!.fields.encrdataRes).toBe("<request>a+b/c=&d</request>");
+  expect(bank.calls.filter(({ address }) => address.includes("easba/redirect"))).toHaveLength(1);
+});
+
+test("staff close Brimdigital to a user, who can't sign in by it then", async () => {
+  const signIn = () =>
+    bank.fetch(
+      new Request("http://bank/pern/j_security_check", {
+        method: "POST",
+        headers: { usertype: "brimdigital" },
+        body: new URLSearchParams({ j_username: "maker", j_password: "Sandbox@1" }),
+      }),
+    );
+  expect((await signIn()).status).toBe(200);
+  await open("update-brimdigital", { as: "adminmaker" });
+  await enter("Username", "maker");
+  await choose("Brimdigital Status", "Pause");
+  await press("Review");
+  expect(await screen.findByText("Active")).toBeVisible();
+  await press("Proceed");
+  await screen.findByRole("button", { name: "Go To Dashboard" });
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Pause")).toBeVisible();
+  await press("Approve");
+  await waitFor(async () => expect((await signIn()).status).toBe(401));
+});

@@ -1,0 +1,54 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../brimdigital-status.texts";
+import { fetchUserStatus } from "../model";
+import { Notes } from "../notes";
+
+/** Tells how a user stands with the bank's app for companies, and leads to changing it. */
+export default screen(
+  () => ({ asked: observable({ userName: "" }), status: reading(fetchUserStatus) }),
+  ({ asked, status }, dashboard) => (
+    <>
+      <FormPage submit={generic.common.search} onSubmit={() => status.read(asked.userName)}>
+        <FormSection>
+          <TextField
+            label={nls.username}
+            required={nls.usernameMissing}
+            maxLength={40}
+            {...field(asked, "userName", () => status.clear())}
+          />
+        </FormSection>
+      </FormPage>
+      <Results reading={status}>
+        <Loaded reading={status}>
+          {(current) => (
+            <PageSection>
+              <Rows
+                rows={[
+                  { label: nls.username, value: asked.userName },
+                  { label: nls.current, value: current },
+                ]}
+              />
+              <Button mt="md" onClick={() => dashboard.loadComponent("update-brimdigital", { userName: asked.userName })}>
+                {nls.updateHeader}
+              </Button>
+            </PageSection>
+          )}
+        </Loaded>
+      </Results>
+      <Notes />
+    </>
+  ),
+  { heading: nls.inquiryHeader },
+);

@@ -1,0 +1,14 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("brimdigital", {
+  globalHeader: "Brimdigital Global Config",
+  choice: "Enable/Disable Brimdigital for Corporate Users:",
+  choiceReview: "Enable/Disable Brimdigital for Corporate Users Review:",
+  enabled: "Enabled",
+  disabled: "Disabled",
+  choiceMissing: "Please select Enable/Disable",
+  revokeHeader: "Revoke BrimDigital User",
+  revoked: "Revoke Brimdigital for Corporate Users:",
+  username: "Username",
+  usernameMissing: "Please enter your Username",
+});

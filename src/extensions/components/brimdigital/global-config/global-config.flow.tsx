@@ -1,0 +1,33 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls } from "../brimdigital.texts";
+import { getGlobalStatus, toggleGlobalStatus } from "../model";
+
+const choices = [
+  { value: "true", label: nls.enabled },
+  { value: "false", label: nls.disabled },
+] as const;
+
+/** Empty where the bank couldn't tell. */
+type Switch = { regstatus: "true" | "false" | "" };
+
+async function read(): Promise<Switch> {
+  const { status, regstatus } = await getGlobalStatus();
+  return { regstatus: status.result !== "SUCCESSFUL" ? "" : regstatus === "true" ? "true" : "false" };
+}
+
+/** Lets companies' users sign in through the bank's app for them, or none of them. */
+export default maintenance({
+  names: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
+  read: (_: object) => read,
+  isNew: () => false,
+  fields: (entered: Switch) => (
+    <FormSection>
+      <RadioField label={nls.choice} options={choices} required={nls.choiceMissing} {...field(entered, "regstatus")} />
+    </FormSection>
+  ),
+  rows: ({ regstatus }) => [{ label: nls.choice, value: regstatus, options: choices }],
+  send: ({ regstatus }) => toggleGlobalStatus(regstatus),
+});

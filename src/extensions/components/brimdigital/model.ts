@@ -1,0 +1,23 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+const version = "cz/v1";
+
+export type Status = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPAUSE";
+
+export const getGlobalStatus = (): Promise<{ status: { result: string }; regstatus: string }> =>
+  baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
+
+export const toggleGlobalStatus = (status: string): Promise<Answer> =>
+  baseService.add({ url: "brimdigital/toggleStatus?status={status}", version }, { status });
+
+export const fetchUserStatus = async (userName: string): Promise<string> => {
+  const answer: { userStatus: string } = await baseService.fetch({ url: "brimdigital/users/{userName}", version }, { userName });
+  return answer.userStatus;
+};
+
+export const revokeUser = (userName: string): Promise<Answer> =>
+  baseService.remove({ url: "brimdigital/users/{userName}", version }, { userName });
+
+export const updateUserStatus = (userName: string, status: Status): Promise<Answer> =>
+  baseService.update({ url: "brimdigital/users/{userName}", version, data: JSON.stringify({ status }) }, { userName });

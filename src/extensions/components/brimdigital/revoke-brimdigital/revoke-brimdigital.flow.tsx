@@ -1,0 +1,20 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "../brimdigital.texts";
+import { revokeUser } from "../model";
+
+/** Takes the bank's app for companies from one of their users. */
+export default flow({
+  transactionName: nls.revokeHeader,
+  start: () => ({ userName: "" }),
+  fields: (entered) => (
+    <FormSection>
+      <TextField label={nls.username} required={nls.usernameMissing} maxLength={40} {...field(entered, "userName")} />
+    </FormSection>
+  ),
+  request: (entered) => ({ ...entered }),
+  rows: ({ userName }) => [{ label: nls.revoked, value: userName }],
+  send: ({ userName }) => revokeUser(userName),
+});

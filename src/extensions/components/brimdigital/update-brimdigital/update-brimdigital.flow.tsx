@@ -1,0 +1,49 @@
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "../brimdigital-status.texts";
+import { fetchUserStatus, type Status, updateUserStatus } from "../model";
+import { Notes } from "../notes";
+
+const statuses = optionsOf(nls.statuses);
+
+interface Change {
+  userName: string;
+  status: Status;
+  /** What holds until then. */
+  current?: string;
+}
+
+/** Blocks, pauses or resets one user of the bank's app for companies. */
+export default flow({
+  transactionName: nls.updateHeader,
+  start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as Status }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <TextField label={nls.username} required={nls.usernameMissing} maxLength={40} {...field(entered, "userName")} />
+        <SelectField label={nls.status} required={nls.statusMissing} options={statuses} {...field(entered, "status")} />
+      </FormSection>
+      <Notes />
+    </>
+  ),
+  request: async ({ userName, status }): Promise<Change> => ({ userName, status, current: await fetchUserStatus(userName) }),
+  kept: async (change) => ({ ...change, current: await fetchUserStatus(change.userName) }),
+  rows: ({ userName, status, current }) => [
+    { label: nls.username, value: userName },
+    { label: nls.current, value: current },
+    { label: nls.status, value: status, options: statuses },
+  ],
+  shown: ["current"],
+  send: ({ userName, status }) => updateUserStatus(userName, status),
+  confirmation: (_, { userName, status }) => ({
+    confirmScreenDetails: [
+      { label: nls.username, value: userName },
+      { label: nls.status, value: format(nls.done, { selectedStatus: nls.statuses[status], username: userName }) },
+    ],
+  }),
+});

@@ -1,0 +1,43 @@
+import { Button } from "@mantine/core";
+import { links } from "@/framework/constants/links";
+import { OutsideLink } from "@/framework/elements/api/links/link-screen";
+import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
+import { findComponent } from "@/framework/registry";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { about } = nls;
+
+/** All of these are asked for on one page. */
+const loans = ["workingCapital", "termLoan", "bankGuarantee", "letterOfCredit", "packingCredit"] as const;
+
+const mudra = "shishu-mudra-loan";
+
+/** What small businesses can borrow, and where they can sell. */
+export default screen(
+  () => ({}),
+  (vm, dashboard) => {
+    const apply = () => dashboard.loadNamed(mudra, { name: mudra, module: "loans", applicationType: "apply-loans" }, vm);
+    return (
+      <OutsidePages
+        pages={[
+          ...(findComponent(mudra, "loans")
+            ? [
+                {
+                  about: about.shishuMudra,
+                  link: (
+                    <Button size="md" variant="default" onClick={apply}>
+                      {nls.shishuMudra}
+                    </Button>
+                  ),
+                },
+              ]
+            : []),
+          ...loans.map((loan) => ({ about: about[loan], link: <OutsideLink label={nls[loan]} address={links.businessLoans} /> })),
+          { about: about.gem, link: <OutsideLink label={nls.gem} address={links.governmentShop} /> },
+        ]}
+      />
+    );
+  },
+  { heading: nls.header },
+);

@@ -1,0 +1,6 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("omni", {
+  savingsScheme: "Sukanya Samriddhi Yojana (SSY)",
+  redeemDeposits: "View/Redeem Deposits",
+});

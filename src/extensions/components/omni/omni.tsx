@@ -1,0 +1,42 @@
+import { bankProperty } from "@/framework/base-models/bank-property";
+import type { Posted } from "@/framework/base-models/post-form";
+import { baseService } from "@/framework/base-models/service-base";
+import { PortalFrame } from "@/framework/elements/api/links/portal-frame";
+import { type Screen, screen } from "@/framework/screen";
+
+/** What the bank sends to the portal, which alone understands it. */
+interface Session {
+  faml: object;
+}
+
+interface Redirect {
+  strUrl: string;
+  xmlprepared: { strXml: string };
+}
+
+const version = "cz/v1";
+
+/** A product that the bank sells through its partner's portal, within the page. */
+export const omniScreen = (heading: string, product: "SSY" | "DEPO"): Screen => {
+  let request = "";
+  const begin = async (): Promise<Posted> => {
+    const [address = "", { faml }] = await Promise.all([
+      bankProperty("ExtSystemsConfig", "PERN_CZ_OMNI_URL"),
+      baseService.add<Session>({ url: `omni/createSession?extsystemid=OMNI&idrequest=${product}`, version }),
+    ]);
+    request = JSON.stringify(faml);
+    return { address, fields: { request } };
+  };
+  const next = async ({ msg = "" }: { msg?: string }): Promise<Posted> => {
+    const { strUrl, xmlprepared } = await baseService.add<Redirect, "easba/redirect?encrdata={msg}">(
+      { url: "easba/redirect?encrdata={msg}", version },
+      { msg },
+    );
+    return { address: strUrl, fields: { request, encrdataRes: xmlprepared.strXml } };
+  };
+  return screen(
+    () => ({}),
+    () => <PortalFrame label={heading} begin={begin} ready="IFrameReady_easba" next={next} />,
+    { heading },
+  );
+};

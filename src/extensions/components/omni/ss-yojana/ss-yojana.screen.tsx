@@ -1,0 +1,4 @@
+import { omniScreen } from "../omni";
+import { nls } from "../omni.texts";
+
+export default omniScreen(nls.savingsScheme, "SSY");

@@ -1,0 +1,23 @@
+import type { Posted } from "@/framework/base-models/post-form";
+import { baseService } from "@/framework/base-models/service-base";
+import { PortalFrame } from "@/framework/elements/api/links/portal-frame";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/menu";
+
+const heading = nls.menu.groups["pmjjy-mainpage"];
+
+/** The bank prepares both steps. The second one asks for the customer's second factor. */
+const handOver = (url: "pmjjy/userdetails" | "pmjjy/redirect") => async (): Promise<Posted> => {
+  const { strXml, webUrl } = await baseService.add<{ strXml: string; webUrl: string }>({ url, version: "cz/v1" });
+  return { address: webUrl, fields: { strXml } };
+};
+
+const begin = handOver("pmjjy/userdetails");
+const next = handOver("pmjjy/redirect");
+
+/** The enrolment for the government's life insurance, on its own portal. */
+export default screen(
+  () => ({}),
+  () => <PortalFrame label={heading} begin={begin} ready="IFrameReady_pmjjy" next={next} />,
+  { heading },
+);

@@ -1,0 +1,64 @@
+import { useEffect, useId, useRef, useState } from "react";
+import { pageAddress } from "@/framework/base-models/portal";
+import { type Posted, submitForm } from "@/framework/base-models/post-form";
+import { FailedCall } from "@/framework/base-models/request";
+import styles from "./portal-frame.module.css";
+
+interface Props {
+  label: string;
+  /** Asks the bank for the portal's page, and for what it is told. */
+  begin: () => Promise<Posted>;
+  /** What the portal calls the moment at which it is ready. */
+  ready: string;
+  /** Asks the bank for the page that follows then. It may ask for a second factor first. */
+  next: (said: { msg?: string }) => Promise<Posted>;
+}
+
+/** What a window has said, if it was a record written as text. */
+function spoken(data: unknown): { operation?: string; data?: { msg?: string } } | undefined {
+  try {
+    return typeof data === "string" && data ? JSON.parse(data) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Shows the portal of a partner within the page. Only what its own page says there counts. */
+export function PortalFrame({ label, begin, ready, next }: Props) {
+  const name = useId();
+  const frame = useRef<HTMLIFrameElement>(null);
+  const origin = useRef("");
+  const [failed, setFailed] = useState(false);
+  const calls = useRef({ begin, next });
+  calls.current = { begin, next };
+
+  useEffect(() => {
+    let open = true;
+    const show = async (call: () => Promise<Posted>) => {
+      try {
+        const page = await call();
+        const address = pageAddress(page.address);
+        if (!open || !address) return;
+        origin.current = new URL(address, location.href).origin;
+        setFailed(false);
+        submitForm({ ...page, address }, name);
+      } catch (error) {
+        if (!(error instanceof FailedCall)) throw error; // the user has read the bank's message
+        if (open) setFailed(true);
+      }
+    };
+    const hear = ({ source, origin: from, data }: MessageEvent) => {
+      if (source !== frame.current?.contentWindow || from !== origin.current) return;
+      const said = spoken(data);
+      if (said?.operation === ready) show(() => calls.current.next(said.data ?? {}));
+    };
+    window.addEventListener("message", hear);
+    show(() => calls.current.begin());
+    return () => {
+      open = false;
+      window.removeEventListener("message", hear);
+    };
+  }, [name, ready]);
+
+  return <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} />;
+}
