@@ -1,4 +1,4 @@
-import { getValidator } from "@/framework/base-models/validations";
+import { getValidator, type Rule } from "@/framework/base-models/validations";
 import { nls } from "@/resources/nls/trade-finance-errors";
 
 const { swiftX, swiftXNewLine, swiftY, swiftZ, swiftZNewLine } = nls.common;
@@ -12,3 +12,6 @@ export const swift = {
   linesX: getValidator("SWIFT_X", swiftXNewLine),
   linesZ: getValidator("SWIFT_Z", swiftZNewLine),
 };
+
+/** Names and addresses: letters, digits and a few signs. `messageDetail` says which, and of what. */
+export const plain = (messageDetail: string): Rule[] => [{ type: "regExp", options: { pattern: "[A-Za-z0-9&,/\\- ]*", messageDetail } }];

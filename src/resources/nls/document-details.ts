@@ -47,6 +47,7 @@ export const nls = bundle("document-details", {
     attachedDocuments: "Attached Documents",
     deletedDocuments: "Deleted Documents",
     docForLC: "Attach Document to Letter of Credit",
+    documentClauses: "{docName} Clauses",
   },
   docAttached: {
     true: "Yes,Documentary",

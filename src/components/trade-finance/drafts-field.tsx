@@ -1,0 +1,81 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { decimalsOf } from "@/framework/base-models/money";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { BillingDraft } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/lc-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { plain, swift } from "./swift";
+
+const { labels } = nls;
+
+interface Props extends Omit<FieldProps<BillingDraft[]>, "label"> {
+  currency: string;
+  /** What a new one is drawn on. */
+  draweeBank?: string | null;
+}
+
+/** Bills of exchange that are drawn under a letter of credit, numbered in their order. */
+export const DraftsField = observer(({ currency, draweeBank, onChange, ...props }: Props) => (
+  <RowsField<BillingDraft>
+    {...props}
+    label={labels.drafts}
+    headed
+    add={labels.addDraft}
+    onChange={(drafts) => onChange(drafts.map((draft, at) => ({ ...draft, id: at + 1 })))}
+    create={() => ({
+      id: 0,
+      amount: { amount: null, currency },
+      draftName: "",
+      draweeBankId: draweeBank ?? "",
+      otherInformation: null,
+      tenor: 0,
+    })}
+    summary={({ amount, draweeBankId, tenor, otherInformation }, at) => (
+      <Rows
+        rows={[
+          { label: format(labels.draft, { srNo: at + 1 }), value: amount.amount != null && { amount: amount.amount, currency } },
+          { label: labels.draweeBank, value: draweeBankId },
+          { label: labels.tenor, value: tenor },
+          { label: labels.creditDaysFrom, value: otherInformation },
+        ]}
+      />
+    )}
+  >
+    {(draft) => (
+      <FormSection>
+        <AmountInput
+          label={labels.draftAmount}
+          currency={currency}
+          precision={decimalsOf(currency)}
+          required
+          {...field(draft.amount, "amount")}
+        />
+        <TextField
+          label={labels.draweeBank}
+          required
+          validator={plain(errors.lcDetails.invalidBankName)}
+          maxLength={35}
+          {...field(draft, "draweeBankId")}
+        />
+        <NumberField label={labels.tenor} required min={0} max={999} unit={labels.DAYS} {...field(draft, "tenor")} />
+        <TextField
+          label={labels.creditDaysFrom}
+          validator={swift.X}
+          maxLength={35}
+          value={() => draft.otherInformation}
+          onChange={(text) => {
+            draft.otherInformation = text || null;
+          }}
+        />
+      </FormSection>
+    )}
+  </RowsField>
+));

@@ -1,0 +1,92 @@
+import { observer } from "mobx-react-lite";
+import { decimalsOf } from "@/framework/base-models/money";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Goods } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/shipment-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { swift } from "./swift";
+
+const { labels } = nls;
+
+/** The kinds of goods that the bank knows. */
+export const fetchGoodsTypes = () => enumeration("goodsType");
+
+interface TypeProps {
+  goods: { code: string; description: string };
+  options: readonly Option[] | undefined;
+  required?: boolean;
+}
+
+/** The kind of goods and what they are. The bank's description can be edited. */
+export const GoodsType = observer(({ goods, options, required }: TypeProps) => (
+  <>
+    <SelectField
+      label={labels.goods}
+      required={required}
+      options={options}
+      {...field(goods, "code", (code) => {
+        goods.description = options?.map(optionOf).find(({ value }) => value === code)?.label ?? "";
+      })}
+    />
+    <TextArea label={labels.descriptionOfGoods} validator={swift.linesZ} maxLength={2000} rows={2} {...field(goods, "description")} />
+  </>
+));
+
+interface Props extends Omit<FieldProps<Goods[]>, "label"> {
+  currency: string;
+  most?: number;
+  /** No kind of goods may come twice. */
+  distinct?: boolean;
+}
+
+/** Several kinds of goods with their units and prices. */
+export const GoodsField = observer(({ currency, most, distinct, ...props }: Props) => {
+  const types = useReading(fetchGoodsTypes);
+  return (
+    <RowsField<Goods>
+      {...props}
+      label={labels.goods}
+      headed
+      add={labels.addGoods}
+      most={most}
+      unique={distinct ? ({ code }) => code : undefined}
+      duplicate={labels.duplicateError}
+      create={() => ({ code: "", description: "", noOfUnits: null, pricePerUnit: null })}
+      summary={({ code, description, noOfUnits, pricePerUnit }) => (
+        <Rows
+          rows={[
+            { label: labels.goods, value: code, options: types.value },
+            { label: labels.descriptionOfGoods, value: description },
+            { label: labels.units, value: noOfUnits },
+            { label: labels.pricePerUnit, value: pricePerUnit != null && { amount: pricePerUnit, currency } },
+          ]}
+        />
+      )}
+    >
+      {(goods) => (
+        <FormSection>
+          <GoodsType goods={goods} options={types.value} required />
+          <NumberField label={labels.units} min={0} max={999_999_999} precision={3} {...field(goods, "noOfUnits")} />
+          <NumberField
+            label={labels.pricePerUnit}
+            min={0}
+            precision={decimalsOf(currency)}
+            unit={currency}
+            rule={(price) => (price ?? 0) >= 1e12 && errors.lcDetails.lcAmountError}
+            {...field(goods, "pricePerUnit")}
+          />
+        </FormSection>
+      )}
+    </RowsField>
+  );
+});

@@ -1,0 +1,35 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import type { Column, Order } from "@/framework/elements/api/display/columns";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import type { TradeApplication } from "@/records/trade-finance";
+import type { Listed } from "./shelf";
+
+interface Props<Form extends TradeApplication> {
+  label: string;
+  /** The newest comes first. */
+  rows: Reading<readonly Listed<Form>[]>;
+  columns: readonly Column<Listed<Form>>[];
+  /** What the user can look for, and what that is to him. */
+  searchFields: readonly (keyof Listed<Form> & string)[];
+  searchBy: string;
+  empty: ReactNode;
+  /** Reads the record and opens it in its form. */
+  onOpen: (saved: Listed<Form>) => unknown;
+}
+
+const newest: Order = { key: "lastUpdatedDate", descending: true };
+
+/** Templates or drafts to begin with. */
+export const SavedList = observer(<Form extends TradeApplication>(props: Props<Form>) => {
+  const { label, rows, columns, searchFields, searchBy, empty, onOpen } = props;
+  const [open] = useCall(onOpen);
+  return (
+    <SearchBox rows={rows} searchFields={searchFields} searchBy={searchBy}>
+      {(found) => <Table label={label} rows={found} columns={columns} order={newest} empty={empty} onOpen={open} />}
+    </SearchBox>
+  );
+}) as <Form extends TradeApplication>(props: Props<Form>) => ReactNode;

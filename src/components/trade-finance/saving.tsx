@@ -1,0 +1,172 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Question } from "@/framework/elements/api/display/question";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { TradeApplication } from "@/records/trade-finance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import type { Kept, SavedState, Shelf } from "./shelf";
+import type { Stages } from "./stages";
+
+const { labels } = nls;
+
+const texts = {
+  TEMPLATE: {
+    save: labels.saveTemplate,
+    name: labels.templateName,
+    help: labels.templateDetails,
+    invalidName: errors.initiateLC.invalidTemplateName,
+    saved: [labels.templateSaveHeader, labels.templateSaveMsg],
+    updated: [labels.templateUpdateHeader, labels.templateUpdateMsg],
+    remove: labels.deleteTemplateHeader,
+    removeQuestion: labels.deleteTemplateMessage,
+    removed: labels.templateDeleteMsg,
+  },
+  DRAFT: {
+    save: labels.saveDraft,
+    name: labels.draftName,
+    help: labels.draftDetails,
+    invalidName: errors.initiateLC.invalidDraftName,
+    saved: [labels.draftSaveHeader, labels.draftSaveMsg],
+    updated: [labels.draftUpdateHeader, labels.draftUpdateMsg],
+    remove: labels.deleteDraftHeader,
+    removeQuestion: labels.deleteDraftMessage,
+    removed: labels.draftDeleteMsg,
+  },
+} as const;
+
+const named = (text: string, name: string) => format(text, { tempName: name, draftName: name });
+
+interface Props<Form extends TradeApplication> {
+  shelf: Shelf<Form>;
+  kept: Kept;
+  stages: Stages;
+  /** What is saved, as it stands now. */
+  record: () => Form;
+  /** Looks up the bank codes that were entered. False: one is wrong, and the user was told. */
+  verify: () => Promise<boolean>;
+  /** Asked when it is saved: whether to go on with the form. */
+  question: string;
+  /** Templates can be shared with others of the company. */
+  shared?: boolean;
+}
+
+/**
+ * Buttons that keep a form as a template, once all of it is right, or as a draft, as far as it goes. What was saved before is written over;
+ * what the user has opened can be deleted.
+ */
+export const SavingButtons = observer(<Form extends TradeApplication>(props: Props<Form>) => {
+  const { shelf, kept, stages, record, verify, question, shared } = props;
+  const dashboard = useDashboard();
+  /** The window that asks for a name, or whether to write over a template. */
+  const [asking, setAsking] = useState<{ state: SavedState; update: boolean } | null>(null);
+  const [outcome, setOutcome] = useState<{ title: string; text: string } | null>(null);
+
+  const keep = async (state: SavedState, { name, visibility }: Pick<TradeApplication, "visibility"> & { name: string }) => {
+    const known = kept[state];
+    const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : undefined };
+    if (known) await shelf.change(known.id, form);
+    const id = known?.id ?? (await shelf.add(form));
+    kept[state] = { id, name, visibility };
+    const [title, text] = texts[state][known ? "updated" : "saved"];
+    setAsking(null);
+    setOutcome({ title, text: `${named(text, name)} ${question}` });
+  };
+  const begin = (state: SavedState) => async () => {
+    const known = kept[state];
+    if (state === "TEMPLATE" && !(await stages.check())) return;
+    if (!(await verify())) return;
+    if (state === "DRAFT" && known) await keep(state, known);
+    else setAsking({ state, update: !!known });
+  };
+  const [update] = useCall(() => keep("TEMPLATE", kept.TEMPLATE!));
+  const { opened } = kept;
+  return (
+    <>
+      <CallButton variant="default" size="md" onClick={begin("TEMPLATE")}>
+        {labels.saveTemplate}
+      </CallButton>
+      <CallButton variant="default" size="md" onClick={begin("DRAFT")}>
+        {labels.saveDraft}
+      </CallButton>
+      {opened && (
+        <ConfirmAction
+          size="md"
+          color="red"
+          variant="subtle"
+          label={generic.common.delete}
+          heading={texts[opened.state].remove}
+          question={texts[opened.state].removeQuestion}
+          onClick={async () => {
+            const { status } = await shelf.remove(opened.id);
+            if (status?.result !== "SUCCESSFUL") return;
+            showMessages(null, [named(texts[opened.state].removed, kept[opened.state]?.name ?? opened.name)], "SUCCESS");
+            dashboard.hideDetails();
+          }}
+        />
+      )}
+      {asking && !asking.update && (
+        <NameWindow state={asking.state} shared={shared} onSave={(given) => keep(asking.state, given)} onClose={() => setAsking(null)} />
+      )}
+      {asking?.update && (
+        <Question
+          title={labels.saveTemplate}
+          text={labels.templateUpdate}
+          yes={labels.update}
+          no={generic.common.cancel}
+          onYes={update}
+          onClose={() => setAsking(null)}
+        />
+      )}
+      {outcome && <Question {...outcome} onYes={() => {}} onNo={dashboard.hideDetails} onClose={() => setOutcome(null)} />}
+    </>
+  );
+}) as <Form extends TradeApplication>(props: Props<Form>) => React.JSX.Element;
+
+interface NameProps {
+  state: SavedState;
+  shared?: boolean;
+  onSave: (given: { name: string; visibility: "PRIVATE" | "PUBLIC" }) => Promise<unknown>;
+  onClose: () => void;
+}
+
+function NameWindow({ state, shared, onSave, onClose }: NameProps) {
+  const [given] = useState(() => observable({ name: "", visibility: "PRIVATE" as "PRIVATE" | "PUBLIC" }));
+  const { save, name, help, invalidName } = texts[state];
+  return (
+    <Modal title={save} onClose={onClose}>
+      <FormPage submit={generic.common.save} onSubmit={() => onSave(given)} onCancel={onClose}>
+        <TextField
+          label={name}
+          help={help}
+          required={invalidName}
+          rule={(text) => !/^[\p{L}\p{M}\d][\p{L}\p{M}\d ,.'()/&_-]*$/u.test(text.trim()) && invalidName}
+          maxLength={40}
+          {...field(given, "name")}
+        />
+        {shared && state === "TEMPLATE" && (
+          <RadioField
+            label={labels.templateType}
+            options={[
+              { value: "PRIVATE", label: labels.private },
+              { value: "PUBLIC", label: labels.public },
+            ]}
+            {...field(given, "visibility")}
+          />
+        )}
+      </FormPage>
+    </Modal>
+  );
+}
