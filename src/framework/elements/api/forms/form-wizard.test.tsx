@@ -34,3 +34,22 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
+
+test("in strict order, who goes back takes all later steps again", async () => {
+  const steps = ["One", "Two", "Three"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.` }));
+  const onSubmit = vi.fn();
+  show(<FormWizard strict steps={steps} progress={observable(newProgress())} onSubmit={onSubmit} />);
+  const step = (name: string) => screen.getByRole("button", { name: new RegExp(`Step ${name}`) });
+
+  await press("Next");
+  await press("Next");
+  await userEvent.click(step("One"));
+  expect(step("Two")).toBeDisabled();
+  expect(step("Three")).toBeDisabled();
+  await press("Next");
+  screen.getByText("This is Two.");
+  await press("Next");
+  expect(onSubmit).not.toHaveBeenCalled();
+  await press("Review");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});

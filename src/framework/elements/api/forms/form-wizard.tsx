@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { nls } from "@/resources/nls/generic";
 import { ValidationTracker } from "../fields/validation-tracker";
 import type { FormButtonsProps } from "./form-buttons";
@@ -30,12 +31,14 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" 
   progress: Progress;
   /** The steps can be taken in any order. */
   free?: boolean;
+  /** Later steps build on earlier ones: who goes back goes through all that follow again. */
+  strict?: boolean;
   /** Runs when every step is done. */
   onSubmit: () => unknown;
 }
 
 /** A form in steps. Each is checked before the next, and can be returned to. */
-export const FormWizard = observer(({ progress, free, onSubmit, submit = nls.common.review, onBack, ...props }: Props) => {
+export const FormWizard = observer(({ progress, free, strict, onSubmit, submit = nls.common.review, onBack, ...props }: Props) => {
   const steps = props.steps.filter((step) => !!step);
   const at = Math.max(
     0,
@@ -45,7 +48,15 @@ export const FormWizard = observer(({ progress, free, onSubmit, submit = nls.com
   const open = steps.filter(({ id }) => id !== step.id && !progress.done.includes(id));
   const [tracker] = useState(() => new ValidationTracker());
   const leave = (id: string) => {
-    if (!tracker.checkNow()) progress.done = progress.done.filter((done) => done !== step.id);
+    if (strict) {
+      closeNotificationMessages();
+      progress.done = steps
+        .slice(
+          0,
+          steps.findIndex((other) => other.id === id),
+        )
+        .map((other) => other.id);
+    } else if (!tracker.checkNow()) progress.done = progress.done.filter((done) => done !== step.id);
     progress.current = id;
   };
   const next = async () => {

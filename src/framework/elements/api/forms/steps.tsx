@@ -34,6 +34,7 @@ export function Steps({ steps, current, done, free, onChoose }: Props) {
             <button
               type="button"
               aria-current={id === current ? "step" : undefined}
+              title={id === current ? undefined : format(nls.jump, { stage: label })}
               disabled={!free && id !== current && id !== first && !done.includes(id)}
               onClick={() => onChoose(id)}
             >

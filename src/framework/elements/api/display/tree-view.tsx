@@ -1,0 +1,219 @@
+import { ActionIcon, Menu, SegmentedControl } from "@mantine/core";
+import { IconAdjustments, IconArrowsMinimize, IconCornerDownRight, IconDots, IconZoomIn, IconZoomOut } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useRef, useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
+import { nls as table } from "@/resources/nls/table";
+import { nls } from "@/resources/nls/tree-view";
+import { type Action, useAction } from "./action";
+import type { Column } from "./columns";
+import { Table } from "./table";
+import { type Place, placesBelow, placesOf, type TreeNode } from "./tree";
+import styles from "./tree-view.module.css";
+import { type Amount, Shown } from "./value";
+
+interface Card {
+  /** What the account is known by, such as its number. No other in the tree has the same. */
+  title: string;
+  name?: string;
+  /** More about it, in a few words each. */
+  notes?: readonly (string | false | null | undefined)[];
+  /** Whoever has others below shows what all of them hold together. */
+  balance?: Amount;
+  /** The one that the user has asked for. */
+  marked?: boolean;
+}
+
+interface Props<Account extends object> {
+  /** What is shown. It is read out, not shown. */
+  label: string;
+  /** The whole tree, or several side by side. */
+  tree: TreeNode<Account> | readonly TreeNode<Account>[];
+  card: (account: Account) => Card;
+  /** Those of the table. The first tells the account. */
+  columns: readonly (Column<Place<Account>> | false | null | undefined)[];
+  actions?: (place: Place<Account>) => readonly (Action | false | null | undefined)[];
+  /** Opens what there is to see or to set between an account and the one above it. The line between them leads there, too. */
+  link?: { label: string; onOpen: (place: Place<Account>) => void };
+  /** Receives the account on which something was dropped. */
+  onDrop?: (place: Place<Account>) => void;
+}
+
+/** A tree of accounts, as a diagram or as a table. */
+export const TreeView = observer(<Account extends object>({ actions, link, ...props }: Props<Account>) => {
+  const { label, tree, columns } = props;
+  const [view, setView] = useState(device.small ? "table" : "tree");
+  const offered = (place: Place<Account>) => [
+    ...(actions?.(place) ?? []),
+    !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
+  ];
+  const [first, ...others] = columns.filter((column) => !!column);
+  const indented = {
+    ...first!,
+    before: ({ level }: Place<Account>) =>
+      level > 0 && <IconCornerDownRight size={16} aria-hidden className={styles.indent} style={{ marginInlineStart: `${level - 1}rem` }} />,
+  };
+  return (
+    <div className={styles.view}>
+      <SegmentedControl
+        className={styles.views}
+        aria-label={label}
+        data={[
+          { value: "tree", label: nls.treeView },
+          { value: "table", label: nls.tabularView },
+        ]}
+        value={view}
+        onChange={setView}
+      />
+      {view === "tree" ? (
+        <Diagram {...props} link={link} actions={actions} />
+      ) : (
+        <Table label={label} rows={placesOf(tree)} columns={[indented, ...others]} actions={(actions || link) && offered} pageSize={25} />
+      )}
+    </div>
+  );
+}) as <Account extends object>(props: Props<Account>) => ReactNode;
+
+/** How large the diagram can be drawn. */
+const scales = [0.3, 0.4, 0.5, 0.65, 0.8, 1, 1.25, 1.5];
+
+const Diagram = observer(<Account extends object>({ label, tree, ...props }: Omit<Props<Account>, "columns">) => {
+  const frame = useRef<HTMLDivElement>(null);
+  const [scale, setScale] = useState(1);
+  const places = placesOf(tree);
+  const [known] = useState(() => new Set(places.map(({ account }) => props.card(account).title)));
+  const { run, question } = useAction();
+  const fit = () => {
+    const { clientWidth, clientHeight, scrollWidth, scrollHeight } = frame.current!;
+    const wanted = scale * Math.min(clientWidth / scrollWidth, clientHeight / scrollHeight);
+    setScale(Math.max(scales[0]!, Math.min(1, wanted)));
+  };
+  const smaller = scales.findLast((other) => other < scale);
+  const larger = scales.find((other) => other > scale);
+  const tool = (text: string, Icon: typeof IconZoomIn, onClick: () => void, possible = true) => (
+    <ActionIcon variant="default" size="lg" aria-label={text} title={text} disabled={!possible} onClick={onClick}>
+      <Icon size={18} />
+    </ActionIcon>
+  );
+  return (
+    <>
+      <div className={styles.tools}>
+        {tool(nls.zoomin, IconZoomIn, () => setScale(larger!), !!larger)}
+        {tool(nls.zoomout, IconZoomOut, () => setScale(smaller!), !!smaller)}
+        {tool(nls.fitscreen, IconArrowsMinimize, fit)}
+      </div>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls */}
+      <section ref={frame} className={styles.frame} aria-label={label} tabIndex={0}>
+        <ul className={styles.tree} style={{ zoom: scale }}>
+          {places
+            .filter(({ parent }) => !parent)
+            .map((place) => (
+              <Branch key={props.card(place.account).title} place={place} known={known} run={run} {...props} />
+            ))}
+        </ul>
+      </section>
+      {question}
+    </>
+  );
+}) as <Account extends object>(props: Omit<Props<Account>, "columns">) => ReactNode;
+
+interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop"> {
+  place: Place<Account>;
+  /** The accounts that were there from the start. What has come since is always shown. */
+  known: ReadonlySet<string>;
+  run: (action: Action) => void;
+}
+
+/** Of more accounts than these below one, the others are shown on demand. */
+const most = 6;
+
+const Branch = observer(<Account extends object>({ place, ...props }: BranchProps<Account>) => {
+  const { card, known, actions, link, onDrop, run } = props;
+  const [all, setAll] = useState(false);
+  const [aimed, setAimed] = useState(false);
+  const { title, name, notes = [], balance, marked } = card(place.account);
+  const below = placesBelow(place);
+  const children = below.filter(({ parent }) => parent === place.account);
+  const isFolded = (child: Place<Account>, at: number) =>
+    at >= most && known.has(card(child.account).title) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
+  const shown = all ? children : children.filter((child, at) => !isFolded(child, at));
+  const offered = actions?.(place).filter((action) => !!action) ?? [];
+  const totals = below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
+  return (
+    <li>
+      {place.parent && link && (
+        <ActionIcon
+          className={styles.link}
+          variant="default"
+          radius="xl"
+          aria-label={`${link.label}: ${card(place.parent).title} – ${title}`}
+          title={link.label}
+          onClick={() => link.onOpen(place)}
+        >
+          <IconAdjustments size={16} />
+        </ActionIcon>
+      )}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: what is dropped here can be had by the menu, too */}
+      <div
+        className={styles.card}
+        data-marked={marked || undefined}
+        data-aimed={aimed || undefined}
+        onDragOver={(event) => {
+          if (!onDrop) return;
+          event.preventDefault();
+          setAimed(true);
+        }}
+        onDragLeave={() => setAimed(false)}
+        onDrop={(event) => {
+          event.preventDefault();
+          setAimed(false);
+          onDrop?.(place);
+        }}
+      >
+        <strong>{title}</strong>
+        {name && <span>{name}</span>}
+        {notes.some(Boolean) && <small>{notes.filter(Boolean).join(" · ")}</small>}
+        {totals.length > 0 && (
+          <small>
+            {nls.totalbalance}{" "}
+            {totals.map((total) => (
+              <Shown key={total.currency} value={total} />
+            ))}
+          </small>
+        )}
+        {offered.length > 0 && (
+          <Menu position="bottom-end">
+            <Menu.Target>
+              <ActionIcon variant="subtle" color="gray" aria-label={format(table.actionsFor, { row: title })} className={styles.menu}>
+                <IconDots size={18} />
+              </ActionIcon>
+            </Menu.Target>
+            <Menu.Dropdown>
+              {offered.map((action) => (
+                <Menu.Item key={action.label} onClick={() => run(action)}>
+                  {action.label}
+                </Menu.Item>
+              ))}
+            </Menu.Dropdown>
+          </Menu>
+        )}
+      </div>
+      {children.length > 0 && (
+        <ul>
+          {shown.map((child) => (
+            <Branch key={card(child.account).title} place={child} {...props} />
+          ))}
+          {shown.length < children.length && (
+            <li>
+              <button type="button" className={styles.more} onClick={() => setAll(true)}>
+                {format(nls.more, { count: children.length - shown.length })}
+              </button>
+            </li>
+          )}
+        </ul>
+      )}
+    </li>
+  );
+}) as <Account extends object>(props: BranchProps<Account>) => ReactNode;
