@@ -2,29 +2,11 @@ import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import type { Amount } from "../server/shape";
 import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
+import { purposes } from "./data/loan-purposes";
 import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 import { checkVehicle } from "./data/vehicles";
 
 const address = "submissions/{submissionId}/loanApplications";
-
-/** What loans are taken for, by the kind of loan. */
-const purposes: Record<string, { code: string; purposeType: string; description: string }[]> = {
-  AUTOMOBILE: [
-    { code: "MV_NEW", purposeType: "Vehicle", description: "New Vehicle" },
-    { code: "MV_USED", purposeType: "Vehicle", description: "Used Vehicle" },
-  ],
-  PERSONAL_LOAN: [
-    { code: "EDUCATION", purposeType: "Personal", description: "Education" },
-    { code: "MEDICAL", purposeType: "Personal", description: "Medical Treatment" },
-    { code: "TRAVEL", purposeType: "Personal", description: "Travel" },
-    { code: "RENOVATION", purposeType: "Home", description: "Renovation" },
-  ],
-  LOANS: [
-    { code: "HOME_PURCHASE", purposeType: "Home", description: "Purchase of a Home" },
-    { code: "HOME_BUILDING", purposeType: "Home", description: "Building a Home" },
-    { code: "REFINANCE", purposeType: "Home", description: "Another Bank's Loan" },
-  ],
-};
 
 /** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
 const frequencies = (amount: number, months: number) => [

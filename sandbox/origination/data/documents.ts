@@ -44,9 +44,22 @@ export interface SubmittedDocument {
   documentType: string;
   documentName: string;
   remarks?: string;
+  /** Whose it is, where that isn't who began the application. */
+  applicantId?: string;
 }
 
 export const documentsOf = (submission: Submission): SubmittedDocument[] => recordsOf<SubmittedDocument[]>(submission, "documents") ?? [];
+
+/** What one of the applicants has brought. */
+export const documentsBy = (submission: Submission, { applicantId: { value } }: Applicant): SubmittedDocument[] =>
+  documentsOf(submission).filter(({ applicantId = submission.applicants[0]!.applicantId.value }) => applicantId === value);
+
+/** Whether the bank has all that it has to see. */
+export const hasDocuments = (submission: Submission): boolean =>
+  submission.applicants.every((applicant) => {
+    const brought = documentsBy(submission, applicant).map(({ documentType }) => documentType);
+    return required(submission, applicant).every((type) => brought.includes(type));
+  });
 
 export const keepDocuments = (submission: Submission, documents: SubmittedDocument[]): void =>
   keepRecords(submission, "documents", documents);

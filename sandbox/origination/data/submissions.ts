@@ -23,6 +23,27 @@ export interface Applicant {
   personalInfo?: Record<string, unknown>;
 }
 
+/** A step that an application has taken at the bank. */
+export interface Change {
+  /** Its status from then on. */
+  currentStatus: string;
+  statusUpdatedOn: string;
+  action: string;
+  actedBy: string;
+  remarks?: string;
+}
+
+/** What the bank makes of a submission. */
+export interface Application {
+  applicationId: Identifier;
+  applicationStatus: string;
+  submissionStatus: string;
+  productCode: string;
+  accountId?: Identifier;
+  /** The latest first. */
+  history: Change[];
+}
+
 /** What somebody applies for, from the choice of a product on. What each step sends is kept below its address: `recordsOf`. */
 export interface Submission {
   submissionId: Identifier;
@@ -42,13 +63,7 @@ export interface Submission {
   state?: string;
   applicants: Applicant[];
   /** What has come of it, once it was submitted. */
-  applications: {
-    applicationId: Identifier;
-    applicationStatus: string;
-    submissionStatus: string;
-    productCode: string;
-    accountId?: Identifier;
-  }[];
+  applications: Application[];
 }
 
 export const submissions = stored((): Submission[] => []);

@@ -67,6 +67,7 @@ export const productGroups = stored(() => [
   group("PGAUTO1", "New Car Loan", "LOANS", 84, "AUTOMOBILE", true),
   group("PGAUTO2", "Used Car Loan", "LOANS", 60, "AUTOMOBILE", true),
   group("PGPL1", "Personal Loan", "LOANS", 60, "PERSONAL_LOAN"),
+  group("PGPAY1", "Payday Loan", "LOANS", 2, "PAYDAY"),
   group("PGHL1", "Home Loan", "LOANS", 360, "LOANS", true),
 ]);
 

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import type { Tracked } from "@/components/application-tracking/tracked";
 import type { ProductClass } from "@/components/home/catalogue";
 import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
@@ -88,6 +89,8 @@ export interface Application {
   submitted: boolean;
   /** The reference, once the application was submitted. */
   applicationId: Identifier | null;
+  /** As it stands at the bank, for what is asked for after that. */
+  tracked?: Tracked;
 }
 
 /** What the catalogue or the tracker hands on. A draft only needs its number: all else is at the bank. */

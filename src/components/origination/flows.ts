@@ -6,8 +6,10 @@ import type { Applicant, Application, Employment } from "./application";
 
 /** A stage of an application, or a section of one. */
 export interface Stage {
-  /** The component that shows it, of the family "origination". */
+  /** The component that shows it. */
   id: string;
+  /** The component's, where that isn't "origination". */
+  family?: string;
   /** Its heading among the accordion names. */
   name: string;
   /** The bank's own code of a section. */

@@ -33,7 +33,7 @@ const answer = async (question: RegExp, name: string) => {
 
 test("a home loan's applicant chooses offer and repayment, sees the instalments, and confirms them once", async () => {
   const { submissionId, place } = await submitted();
-  await open("mortgage-additional-details", { as: "retail", params: { submissionId } });
+  await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });
   await userEvent.click(await screen.findByRole("button", { name: /Home Saver/ }));
   await screen.findByRole("button", { name: /Home Saver/, pressed: true });
   await press("Continue");

@@ -1,9 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("mortgage-additional-details", {
-  fillAdditional: "Please provide additional details for your application",
-  return: "Return to Tracker",
-  additionalInfo: "Additional Information",
   confirmText: "Confirm Account Configuration",
   errorMessageReSubmit: "Account configuration and preferences have already been confirmed for the application.",
   confirmed: "Your account configuration is confirmed.",

@@ -175,7 +175,7 @@ const corporate: Tree = {
     { collaterals: "collateral-overview collateral-details" },
   ],
   TAX_Center: [`tax-payment-single-level-txns tax-payment-multi-level-txns ${taxes}`, taxGroups],
-  REQUESTS_TITLE: `${requests} application-tracking-base apply-for-pos`,
+  REQUESTS_TITLE: `${requests} apply-for-pos`,
   REPORTS: "report-generation report-list",
   MAILBOX_TITLE: mailbox,
   ACCOUNTS_PROFILE: [`${profile} entity-compliance-base`, profileGroups],

@@ -1,0 +1,178 @@
+import { bank } from "@/resources/bank";
+import { identifier } from "../../data/parties";
+import { daily, now, today } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { Refusal, refuse } from "../../server/refusal";
+import type { Visit } from "../../server/session";
+import { hasDocuments } from "./documents";
+import { loanAccountOf } from "./loan-accounts";
+import { openFor } from "./openings";
+import { type Application, type Change, recordsOf, type Submission, submissionOf, submissions } from "./submissions";
+
+/** What an application waits for at the bank. */
+interface Stage {
+  /** One of the bank's codes, which the application has meanwhile. */
+  status: string;
+  /** In per cent. */
+  progress: number;
+  /** What the applicant has to do. */
+  action?: "DocumentUpload" | "OfferDocuments" | "AdditionalInfo" | "CardPreferences";
+  isDone: (submission: Submission) => boolean;
+  /** How the history calls what has ended it. */
+  deed: string;
+}
+
+/** What the primary applicant has said to the bank's offer. */
+export interface Decision {
+  status: "ACCEPTED" | "REJECTED";
+}
+
+export const decisionOf = (submission: Submission): Decision | undefined => recordsOf<Decision>(submission, "offerDecision");
+
+const has =
+  (...steps: string[]) =>
+  (submission: Submission) =>
+    steps.every((step) => recordsOf(submission, step));
+
+/** Somebody who is to borrow, too, can't sign in yet. */
+const joint: Stage = {
+  status: "SUBMISSION_COMPLETED_JOINT_PENDING",
+  progress: 0,
+  isDone: ({ applicants }) => applicants.every(({ partyId }) => partyId),
+  deed: "Applicants registered",
+};
+const papers: Stage = {
+  status: "DOCUMENTS_MISSING",
+  progress: 20,
+  action: "DocumentUpload",
+  isDone: hasDocuments,
+  deed: "Documents received",
+};
+const offer = (progress: number): Stage => ({
+  status: "APPROVED",
+  progress,
+  action: "OfferDocuments",
+  isDone: (submission) => decisionOf(submission)?.status === "ACCEPTED",
+  deed: "Offer accepted",
+});
+const details = (progress: number, isDone: Stage["isDone"]): Stage => ({
+  status: "CONDITIONED",
+  progress,
+  action: "AdditionalInfo",
+  isDone,
+  deed: "Details completed",
+});
+const preferences: Stage = {
+  status: "APPROVED",
+  progress: 40,
+  action: "CardPreferences",
+  isDone: has("deliveryPreferences"),
+  deed: "Preferences chosen",
+};
+const overnight: Stage = {
+  status: "SUBMISSION_IN_PROGRESS",
+  progress: 40,
+  isDone: ({ applications: [application] }) => application!.history.at(-1)!.statusUpdatedOn.slice(0, 10) < today(),
+  deed: "Deposit opened",
+};
+const completed: Stage = { status: "SUBMISSION_COMPLETED", progress: 100, isDone: () => false, deed: "" };
+const rejected: Stage = { ...completed, status: "REJECTED" };
+
+/** Home loans are shaped before their offer is made, others are arranged once it was accepted. */
+const homeLoan = [joint, papers, details(40, (submission) => !!loanAccountOf(submission)?.confirmed), offer(70), completed];
+const otherLoan = [joint, papers, offer(40), details(70, has("repayment", "fees", "configuration")), completed];
+
+function wayOf({ productClass, productSubClass }: Submission): Stage[] {
+  if (productClass === "LOANS") return productSubClass === "LOANS" ? homeLoan : otherLoan;
+  return { CREDIT_CARD: [papers, preferences, completed], TERM_DEPOSITS: [overnight, completed] }[productClass] ?? [completed];
+}
+
+export const stageOf = (submission: Submission): Stage =>
+  [...wayOf(submission), rejected].find(({ status }) => status === submission.applications[0]!.submissionStatus)!;
+
+function enter(submission: Submission, application: Application, stage: Stage, change: Omit<Change, "currentStatus" | "statusUpdatedOn">) {
+  if (stage === completed) {
+    application.accountId ??= openFor(submission)?.id;
+    application.applicationStatus = "ACCOUNT_OPENING_DONE";
+  }
+  application.submissionStatus = stage.status;
+  application.history.unshift({ currentStatus: stage.status, statusUpdatedOn: now().toISOString(), ...change });
+}
+
+const nameOf = ({ applicants }: Submission) => {
+  const { firstName = "", lastName = "" } = (applicants[0]!.personalInfo ?? {}) as Record<string, string>;
+  return `${firstName} ${lastName}`.trim();
+};
+
+function goOn(submission: Submission): void {
+  const [application] = submission.applications;
+  if (!application || submission.cancelled) return;
+  const way = wayOf(submission);
+  const at = way.findIndex(({ status }) => status === application.submissionStatus);
+  if (at < 0 && application.history.length > 1) return; // it has ended otherwise
+  const { status: decided } = decisionOf(submission) ?? {};
+  if (decided === "REJECTED") {
+    enter(submission, application, rejected, { action: "Offer rejected", actedBy: nameOf(submission), remarks: decided });
+    return;
+  }
+  const next = way.findIndex((stage, place) => place >= at && !stage.isDone(submission));
+  if (next === at) return;
+  const before = way[at];
+  enter(submission, application, way[next]!, {
+    action: before?.deed ?? "Application checked",
+    actedBy: before?.action ? nameOf(submission) : bank.name,
+    ...(before?.action === "OfferDocuments" && { remarks: decided }),
+  });
+}
+
+/** Lets an application go on as far as what the bank has got allows. A deposit that can't be paid waits until it can. */
+export function proceed(submission: Submission): void {
+  try {
+    goOn(submission);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+}
+
+/** Takes a finished application in. An account that needs nothing else opens at once, unless there is one for it. */
+export function take(submission: Submission, account?: string): void {
+  const number = digits(10);
+  const application: Application = {
+    applicationId: { value: number, displayValue: number },
+    applicationStatus: "APPLICATION_SUBMITTED",
+    submissionStatus: "SUBMISSION_SUBMITTED",
+    productCode: submission.productGroupCode,
+    accountId: account ? identifier(account) : undefined,
+    history: [
+      {
+        currentStatus: "SUBMISSION_SUBMITTED",
+        statusUpdatedOn: now().toISOString(),
+        action: "Application submitted",
+        actedBy: nameOf(submission),
+      },
+    ],
+  };
+  submission.applications.push(application);
+  try {
+    goOn(submission);
+  } catch (error) {
+    submission.applications.pop();
+    throw error;
+  }
+  submission.submitted = true;
+}
+
+/** The application of this number with its submission, if the caller is one of its applicants. */
+export function applicationOf(
+  visit: Visit,
+  submissionId: string,
+  applicationId: string,
+): { submission: Submission; application: Application } {
+  const submission = submissionOf(visit, submissionId);
+  const application = submission.applications.find(({ applicationId: { value } }) => value === applicationId);
+  if (!application || submission.cancelled) refuse("PERN_COM_0404", `There is no record "${applicationId}".`, 404);
+  proceed(submission);
+  return { submission, application: application! };
+}
+
+daily(() => submissions.forEach(proceed));

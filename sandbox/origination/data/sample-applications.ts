@@ -1,0 +1,158 @@
+import { contents, keep } from "../../data/contents";
+import { day } from "../../data/dates";
+import { parties } from "../../data/parties";
+import { type User, users } from "../../data/users";
+import { productGroups } from "../../products/data/product-catalogue";
+import { one } from "../../server/records";
+import type { Visit } from "../../server/session";
+import { seed } from "../../server/state";
+import { checklistOf, documentsOf, keepDocuments } from "./documents";
+import { type Decision, proceed, take } from "./progress";
+import { addApplicant, keepRecords, openSubmission, type Submission } from "./submissions";
+
+interface Sample {
+  product: string;
+  offerId?: string;
+  /** Who began it, and who applies with him: a customer, or somebody whom the bank doesn't know yet. */
+  by?: string;
+  with?: keyof typeof parties | { firstName: string; lastName: string };
+  /** What its steps have sent, by their addresses. */
+  sent?: Record<string, object>;
+  /** The papers that the bank wants to see are with it. */
+  papers?: boolean;
+  /** Who applies is only becoming a customer. */
+  isNew?: boolean;
+  /** Since when the bank has it; drafts aren't there yet. */
+  daysAgo?: number;
+  /** The account that has come of it. */
+  accountId?: string;
+  /** What was settled since then. */
+  since?: Record<string, object>;
+}
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+const loan = (amount: number, years: number, months: number, purpose: string) => ({
+  loanApplications: { requestedAmount: rupees(amount), requestedTenure: { years, months }, purpose: { code: purpose } },
+});
+
+const decided = (status: Decision["status"]) => ({ offerDecision: { status } });
+const arranged = { repayment: {}, fees: {}, configuration: { statementRequired: false } };
+const atHome = { cardDeliveryMode: "HOME", pinDeliveryMode: "HOME", statementDeliveryMode: "ONLINE" };
+
+const daughter = {
+  applicantId: { value: "41200099", displayValue: "41200099" },
+  personalInfo: { prefixPrimaryName: "Ms", firstName: "Mira", middleName: "Anand", lastName: "Verma" },
+};
+
+/** Applications in every state, for the most part Asha Verma's. The first of them come last in her list. */
+const samples: Sample[] = [
+  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: "100100004122" },
+  { product: "PGCC1", offerId: "OF401", papers: true, daysAgo: 60, since: { deliveryPreferences: atHome } },
+  {
+    product: "PGTD1",
+    offerId: "OF301",
+    sent: {
+      "depositApplications/account": {
+        requestedAmount: 1_50_000,
+        currency: "INR",
+        requestedTenure: { years: 0, months: 6 },
+        frequency: "MATURITY",
+      },
+    },
+    daysAgo: 50,
+    accountId: "100130004122",
+  },
+  {
+    product: "PGPL1",
+    offerId: "OF502",
+    sent: loan(2_00_000, 1, 6, "TRAVEL"),
+    papers: true,
+    daysAgo: 45,
+    accountId: "100150004120",
+    since: { ...decided("ACCEPTED"), ...arranged },
+  },
+  {
+    product: "PGPL1",
+    offerId: "OF501",
+    sent: loan(8_00_000, 5, 0, "RENOVATION"),
+    papers: true,
+    daysAgo: 30,
+    since: decided("REJECTED"),
+  },
+  {
+    product: "PGAUTO2",
+    offerId: "OF601",
+    sent: loan(4_00_000, 3, 0, "MV_USED"),
+    with: { firstName: "Anand", lastName: "Verma" },
+    daysAgo: 12,
+  },
+  { product: "PGCC1", offerId: "OF404", sent: { addOnCardHolders: [daughter] }, papers: true, daysAgo: 9 },
+  {
+    product: "PGPL1",
+    offerId: "OF501",
+    sent: loan(3_00_000, 2, 0, "EDUCATION"),
+    isNew: true,
+    papers: true,
+    daysAgo: 8,
+    since: decided("ACCEPTED"),
+  },
+  { product: "PGHL1", sent: loan(45_00_000, 20, 0, "HOME_PURCHASE"), papers: true, daysAgo: 6 },
+  { product: "PGAUTO1", offerId: "OF601", sent: loan(9_00_000, 5, 0, "MV_NEW"), with: "ravi", papers: true, daysAgo: 4 },
+  { product: "PGPL1", offerId: "OF502", sent: loan(1_50_000, 1, 0, "MEDICAL"), daysAgo: 2 },
+  { product: "PGPAY1", sent: loan(20_000, 0, 1, "MEDICAL"), daysAgo: 1 },
+  { product: "PGPL1", by: "saver", with: "asha", sent: loan(5_00_000, 3, 0, "RENOVATION") },
+  { product: "PGCC1", offerId: "OF402" },
+  { product: "PGSAV1", offerId: "OF102" },
+];
+
+/** What every applicant has to bring. */
+function bring(submission: Submission): void {
+  for (const applicant of submission.applicants)
+    for (const { category, type: types } of checklistOf(submission, applicant))
+      for (const { type, description, documentNature } of types)
+        if (documentNature === "MANDATORY") {
+          const name = `${description.toLowerCase()}.png`;
+          const { contentId } = keep(submission.owner, name, "image/png", Buffer.from(contents[0]!.content, "base64"));
+          const applicantId = applicant.applicantId.value;
+          keepDocuments(submission, [
+            ...documentsOf(submission),
+            { contentId, categoryId: category, documentType: type, documentName: name, applicantId },
+          ]);
+        }
+}
+
+function make({ product, offerId, by = "retail", with: other, sent = {}, papers, isNew = false, daysAgo, accountId, since = {} }: Sample) {
+  const user: User = one(users, by, "userName");
+  const group = one(productGroups, product);
+  const submission = openSubmission({ session: { user } } as unknown as Visit, {
+    productGroupCode: product,
+    offerId,
+    productGroupName: group.description,
+    productClass: group.allowedProductClassName,
+    productSubClass: group.productTypeConstants,
+  });
+  submission.createdOn = day(-(daysAgo ?? 1));
+  addApplicant(submission, "APPLICANT", user.party).newApplicant = isNew;
+  if (typeof other === "string") addApplicant(submission, "CO_APPLICANT", parties[other]);
+  else if (other) addApplicant(submission, "CO_APPLICANT").personalInfo = { ...other };
+  for (const [step, record] of Object.entries(sent)) keepRecords(submission, step, record);
+  if (papers) bring(submission);
+  if (daysAgo === undefined) return;
+  take(submission, accountId);
+  for (const [step, record] of Object.entries(since)) {
+    keepRecords(submission, step, record);
+    proceed(submission);
+  }
+  spread(submission, daysAgo);
+  proceed(submission); // what happens overnight
+  spread(submission, daysAgo);
+}
+
+/** One step every other day. */
+const spread = ({ applications }: Submission, daysAgo: number) =>
+  applications[0]!.history.toReversed().forEach((change, at) => {
+    change.statusUpdatedOn = day(Math.min(2 * at - daysAgo, 0));
+  });
+
+seed(() => samples.forEach(make));

@@ -1,0 +1,120 @@
+import { accounts, type Deposit } from "../../data/accounts";
+import { offers } from "../../products/data/product-catalogue";
+import type { Amount } from "../../server/shape";
+import { wantedOf } from "./loan-offers";
+import { purposes } from "./loan-purposes";
+import { depositRate, depositTermsOf, offerNameOf } from "./openings";
+import { stageOf } from "./progress";
+import { type Application, recordsOf, type Submission } from "./submissions";
+
+interface CardLimits {
+  creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
+}
+
+interface AddOnHolder {
+  applicantId: object;
+  personalInfo: object;
+}
+
+const nameOf = ({ applicants }: Submission) =>
+  applicants
+    .map(({ personalInfo: { firstName = "", lastName = "" } = {} }) => `${firstName} ${lastName}`.trim())
+    .filter(Boolean)
+    .join(", ");
+
+const termsOf = ({ offerId }: Submission) => offers.find((offer) => offer.offerId === offerId)?.details;
+
+const submittedOn = ({ history }: Application) => history.at(-1)!.statusUpdatedOn;
+
+/** By the kind of product, what the bank says of an application and of what has come of it. */
+const summaries: Record<string, (submission: Submission, application: Application) => object> = {
+  CASA: (submission, { accountId }) => ({
+    demandDepositSummaryResponse: {
+      accountId,
+      offerName: offerNameOf(submission),
+      accountTitle: nameOf(submission),
+      netInterestRate: submission.productSubClass === "CHECKING" ? 0 : 3.5,
+      minimumBalance: (termsOf(submission)?.demandDepositOfferDetails as { minimumBalanceAmount?: Amount })?.minimumBalanceAmount,
+    },
+  }),
+  TERM_DEPOSITS(submission, { accountId }) {
+    const terms = depositTermsOf(submission);
+    const opened = accounts.find(({ id }) => id.value === accountId?.value) as Deposit | undefined;
+    return {
+      termDepositSummaryResponse: {
+        accountId,
+        offerName: offerNameOf(submission),
+        accountTitle: nameOf(submission),
+        approvedAmount: terms && { amount: terms.requestedAmount, currency: terms.currency },
+        approvedTenure: terms && { years: 0, months: 0, ...terms.requestedTenure },
+        netInterestRate: terms && depositRate(terms),
+        payoutFrequency: terms?.frequency,
+        maturityDate: opened?.maturityDate,
+      },
+    };
+  },
+  LOANS(submission, application) {
+    const { requestedAmount, requestedTenure, purpose } = wantedOf(submission) as ReturnType<typeof wantedOf> & {
+      purpose?: { code: string };
+    };
+    const { progress } = stageOf(submission) ?? {};
+    return {
+      loanSummaryResponse: {
+        id: application.accountId,
+        purposeType: purposes[submission.productSubClass ?? ""]?.find(({ code }) => code === purpose?.code)?.description,
+        requestedAmount,
+        approvedAmount: progress && progress >= 40 ? requestedAmount : undefined,
+        requestedTenure: { years: 0, months: 0, ...requestedTenure },
+        loanApplicationDate: submittedOn(application),
+      },
+    };
+  },
+  CREDIT_CARD: (submission, { accountId }) => ({
+    creditCardSummaryResponse: {
+      id: accountId,
+      offerId: submission.offerId,
+      approvedAmount: limitOf(submission),
+      balanceTransferDetails: recordsOf(submission, "balanceTransfer"),
+      membershipDetails: recordsOf(submission, "membership"),
+      creditCardAccount: recordsOf(submission, "deliveryPreferences"),
+    },
+  }),
+};
+
+/** What the card's holders can have at the most. */
+function limitOf(submission: Submission): Amount | undefined {
+  const { creditCardLimitDetail = [] } = (termsOf(submission)?.cardOfferDetails ?? {}) as CardLimits;
+  return creditCardLimitDetail[0]?.maximumCreditLimit;
+}
+
+export const summaryOf = (submission: Submission, application: Application) => ({
+  applicationId: application.applicationId,
+  ...summaries[submission.productClass]?.(submission, application),
+  coApplicants: [
+    ...submission.applicants.map(({ applicantId, partyId, applicantRelationshipType, personalInfo }) => ({
+      applicantId,
+      partyId,
+      applicantRelationshipType,
+      personalInfo,
+    })),
+    ...(recordsOf<AddOnHolder[]>(submission, "addOnCardHolders") ?? []).map((holder) => ({
+      ...holder,
+      applicantRelationshipType: "ADDON_CARDHOLDER",
+    })),
+  ],
+});
+
+export const detailsOf = (submission: Submission, application: Application) => ({
+  productType: submission.productGroupName,
+  applicationId: application.applicationId,
+  remarks: nameOf(submission),
+  submissionDate: submittedOn(application),
+  lastUpdatedDate: application.history[0]!.statusUpdatedOn,
+  applicationStatus: application.applicationStatus,
+  productAmount: submission.productClass === "CREDIT_CARD" ? limitOf(submission) : amountOf(submission),
+});
+
+function amountOf(submission: Submission): Amount | undefined {
+  const terms = depositTermsOf(submission);
+  return terms ? { amount: terms.requestedAmount, currency: terms.currency } : wantedOf(submission).requestedAmount;
+}

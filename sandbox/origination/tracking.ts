@@ -1,0 +1,79 @@
+import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { by, get, remove } from "../server/resource";
+import { applicationOf, proceed, stageOf } from "./data/progress";
+import { checkPrimary, ofSubmission, submissionOf, submissionsOf } from "./data/submissions";
+import { detailsOf, summaryOf } from "./data/summaries";
+import "./data/sample-applications";
+
+const address = "submissions/{submissionId}/applications/{applicationId}";
+
+interface Place {
+  submissionId: string;
+  applicationId: string;
+  visit: Parameters<typeof submissionOf>[0];
+}
+
+const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
+
+/** What applicants follow: their drafts, and what becomes of what they have submitted. */
+export default [
+  by(
+    ["RETAIL"],
+    get("submissions", ({ user }) => {
+      const own = submissionsOf(user).filter(({ cancelled }) => !cancelled);
+      own.forEach(proceed);
+      return {
+        submissions: own.map(({ submissionId, submitted, productGroupCode, productGroupName, productGroupLinkageType, applications }) => ({
+          submissionId,
+          submitted,
+          productGroupCode,
+          productGroupName,
+          productGroupLinkageType,
+          applications,
+        })),
+      };
+    }),
+  ),
+  ofSubmission(
+    [
+      get("submissions/{submissionId}/applications", ({ submissionId, visit }) => ({
+        applications: submissionOf(visit, submissionId).applications,
+      })),
+      get(address, (call) => {
+        const { submission, application } = found(call);
+        return { applicationDetails: detailsOf(submission, application) };
+      }),
+      get(`${address}/summary`, (call) => {
+        const { submission, application } = found(call);
+        return summaryOf(submission, application);
+      }),
+      get(`${address}/progress`, (call) => ({ overAllProgress: stageOf(found(call).submission).progress })),
+      get(`${address}/applicants`, (call) => ({
+        applicants: found(call).submission.applicants.map(({ newApplicant: newParty, ...applicant }) => ({ ...applicant, newParty })),
+      })),
+      get(`${address}/history`, (call) => ({ statusUpdateDetails: found(call).application.history })),
+      get(`${address}/actions`, (call) => {
+        const { action } = stageOf(found(call).submission);
+        return action ? { pendingActions: [{ type: action }] } : {};
+      }),
+      remove(address, (call) => {
+        const { submission } = found(call);
+        checkPrimary(submission, call.visit);
+        if (stageOf(submission).progress === 100) refuse("PERN_TRK_0001", "This application has been processed to completion.");
+        submission.cancelled = true;
+      }),
+    ],
+    { afterwards: true },
+  ),
+  enumeration("applicationState", {
+    SUBMISSION_SUBMITTED: "Submitted",
+    SUBMISSION_COMPLETED_JOINT_PENDING: "Joint Applicant Awaited",
+    DOCUMENTS_MISSING: "Documents Awaited",
+    APPROVED: "Approved",
+    CONDITIONED: "Details Awaited",
+    SUBMISSION_IN_PROGRESS: "In Progress",
+    SUBMISSION_COMPLETED: "Completed",
+    REJECTED: "Rejected",
+  }),
+];

@@ -1,0 +1,47 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PendingActions } from "../application-dashboard-actions/application-dashboard-actions";
+import { ApplicationSections } from "../application-dashboard-view/application-dashboard-view";
+import { ApplicationSummary } from "../application-summary/application-summary";
+import type { Place, Tracked } from "../tracked";
+import { nls } from "./texts";
+
+const withdraw = ({ submissionId, applicationId }: Place) =>
+  baseService.remove({ url: "submissions/{submissionId}/applications/{applicationId}" }, { submissionId, applicationId });
+
+/** An application at the bank: what it is, what it waits for, and the way to end it. */
+export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked }) => {
+  const { hideDetails } = useDashboard();
+  const [isCancelled, setCancelled] = useState(false);
+  const { progress = 0, isPrimary, details, settings } = tracked;
+  return (
+    <>
+      <ApplicationSummary tracked={tracked} />
+      {settings.actions && <PendingActions tracked={tracked} />}
+      <ApplicationSections tracked={tracked} />
+      {isPrimary && progress > 0 && progress < 100 && (
+        <ConfirmAction
+          label={nls.cancelApplication}
+          heading={nls.cancelApplicationModelHeading}
+          question={nls.cancelApplicationModelMessage}
+          onClick={async () => {
+            await withdraw(tracked);
+            setCancelled(true);
+          }}
+        />
+      )}
+      {isCancelled && (
+        <Modal title={nls.cancelApplication} size="sm" onClose={hideDetails}>
+          <p>{format(nls.cancelApplicationSuccessMessage, { productType: details.productType })}</p>
+          <Button onClick={hideDetails}>{nls.return}</Button>
+        </Modal>
+      )}
+    </>
+  );
+});

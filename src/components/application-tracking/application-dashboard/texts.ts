@@ -1,0 +1,11 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("application-dashboard", {
+  headingText: "Application Dashboard",
+  cancelApplication: "Cancel Application",
+  cancelApplicationModelHeading: "Are you sure you want to cancel your application?",
+  cancelApplicationModelMessage:
+    "Your application will be permanently deleted and you will not be able to retrieve it once it has been cancelled.",
+  cancelApplicationSuccessMessage: "Your {productType} application has been cancelled",
+  return: "Return to Tracker",
+});

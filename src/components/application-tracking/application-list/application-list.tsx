@@ -1,0 +1,55 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls as statuses } from "../submission-status.texts";
+import { type Applications, type Followed, resume } from "./model";
+import { nls } from "./texts";
+
+interface Props {
+  applications: Applications;
+  onOpen: (application: Followed) => void;
+}
+
+/** What a user has applied for, and what he can still go on with. */
+export const ApplicationList = observer(({ applications: { drafts, submitted }, onOpen }: Props) =>
+  drafts.length || submitted.length ? (
+    <>
+      <PageSection heading={nls.submittedApplications}>
+        <Table
+          label={nls.submittedApplications}
+          rows={submitted}
+          empty={nls.noApplicationsSubmitted}
+          columns={[
+            { key: "productGroupName", label: nls.applicationType },
+            { key: "applicationId", label: nls.applicationId },
+            { key: "submittedOn", label: nls.submittedOn },
+            { key: "submissionStatus", label: nls.status, options: optionsOf(statuses) },
+            {
+              key: "progress",
+              label: nls.completed,
+              value: ({ progress }) => progress !== undefined && format(nls.progress, { progress }),
+            },
+          ]}
+          onOpen={onOpen}
+        />
+      </PageSection>
+      <PageSection heading={nls.draftApplications}>
+        <Table
+          label={nls.draftApplications}
+          rows={drafts}
+          empty={nls.noApplicationsInDraft}
+          columns={[
+            { key: "productGroupName", label: nls.applicationType },
+            { key: "submissionId", label: nls.submissionId },
+          ]}
+          onOpen={resume}
+        />
+      </PageSection>
+    </>
+  ) : (
+    <EmptyState title={nls.noApplications} />
+  ),
+);

@@ -1,0 +1,56 @@
+import { Progress } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import { nls as texts } from "../application-details-view/texts";
+import { nls as list } from "../application-list/texts";
+import { nls as statuses } from "../submission-status.texts";
+import type { Tracked } from "../tracked";
+import styles from "./application-summary.module.css";
+import { nls } from "./texts";
+
+/** What matters most of an application, by the kind of product. */
+const rowsOf = ({ summary, details }: Tracked): { [Class in Tracked["productClass"]]: readonly Row[] } => {
+  const { demandDepositSummaryResponse: account, termDepositSummaryResponse: deposit, loanSummaryResponse: loan } = summary;
+  return {
+    CASA: [{ label: nls.accountId, value: account?.accountId }],
+    TERM_DEPOSITS: [{ label: nls.accountCreated, value: deposit?.accountId }],
+    LOANS: [
+      { label: nls.loanAmount, value: loan?.approvedAmount },
+      { label: nls.requestedTenure, value: loan?.requestedTenure && format(nls.tenure, loan.requestedTenure) },
+      { label: nls.accountId, value: loan?.id },
+    ],
+    CREDIT_CARD: [
+      { label: nls.creditLimit, value: details.productAmount },
+      { label: nls.accountId, value: summary.creditCardSummaryResponse?.id },
+    ],
+  };
+};
+
+/** An application's key facts, and how far it has come. */
+export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) => {
+  const { details, progress, productClass } = tracked;
+  return (
+    <PageSection heading={details.productType}>
+      {progress !== undefined && (
+        <div className={styles.progress}>
+          <Progress.Root size="lg">
+            <Progress.Section value={progress} aria-label={nls.status} />
+          </Progress.Root>
+          <span>{format(list.progress, { progress })}</span>
+        </div>
+      )}
+      <Rows
+        rows={[
+          { label: nls.status, value: (statuses as Record<string, string>)[tracked.status] },
+          productClass === "TERM_DEPOSITS" && { label: texts.depositAmount, value: details.productAmount },
+          { label: nls.applicationId, value: details.applicationId },
+          { label: nls.applicantName, value: details.remarks },
+          { label: nls.submittedOn, value: details.submissionDate },
+          ...rowsOf(tracked)[productClass],
+        ]}
+      />
+    </PageSection>
+  );
+});

@@ -1,0 +1,4 @@
+import { followUp } from "../follow-up";
+
+/** What the cards of an application look like, where they are sent, and to which membership they belong. */
+export default followUp({ list: "cardpreferences" });

@@ -1,0 +1,126 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { type Application, coApplicant, readApplication } from "@/components/origination/application";
+import type { Stage } from "@/components/origination/flows";
+import { createJourney, type Journey } from "@/components/origination/journey-model";
+import type { OpenStep } from "@/components/origination/step";
+import { StepForm } from "@/components/origination/step-form";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { nls } from "./application-additional-details/texts";
+import type { Place, Tracked } from "./tracked";
+
+interface FollowUp {
+  /** The document that lists the steps, below "app-tracker". */
+  list: string;
+  /** They can be filled in in any order. */
+  free?: boolean;
+  /** What else is read before the first step opens. */
+  prepare?: (application: Application) => Promise<unknown>;
+  /** Stands in place of the steps where there is nothing to fill in. */
+  settled?: (application: Application) => ReactNode;
+  /** What the applicant does once all steps are done. */
+  last?: { label: string; run: (application: Application) => Promise<unknown> };
+}
+
+async function fetchStages(list: string): Promise<Stage[]> {
+  const { sections }: { sections: { component: string; name: string; family?: string }[] } = await baseService.fetchJSON(
+    { url: "app-tracker/{list}" },
+    { list },
+  );
+  const { findComponent, layerOf } = await import("@/framework/registry");
+  return sections
+    .map(({ component, ...stage }) => ({ id: component, ...stage }))
+    .filter(({ id, family = "origination" }) => {
+      const entry = findComponent(id, family);
+      return entry && layerOf(entry);
+    });
+}
+
+const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tracked }: ComponentParams<Place, Tracked>) =>
+  viewModel({
+    /** The application with its steps. */
+    details: reading(async (): Promise<Journey> => {
+      const submissionId = JSON.stringify({ value: params.submissionId });
+      const [read, stages] = await Promise.all([readApplication({ submissionId }), fetchStages(list)]);
+      const application = read!;
+      Object.assign(application, { plain: true, tracked });
+      await prepare?.(application);
+      const journey = createJourney(application, [{ id: "additional-info", name: nls.additionalInfo, stages }], { coApp: [], stages: [] });
+      if (!coApplicant(application) && !settled?.(application)) await journey.show(0);
+      return journey;
+    }),
+    /** What one step settles, others begin with. */
+    async finish(step: OpenStep) {
+      await step.save();
+      const journey = this.details.value!;
+      const next = journey.steps.indexOf(step) + 1;
+      await journey.show(0);
+      journey.current = journey.steps.slice(next).find(({ done }) => !done) ?? null;
+    },
+  });
+
+/** What an application still needs once it was submitted, step by step. Only who began it fills it in. */
+export const followUp = (rules: FollowUp): Screen<Place, Tracked> =>
+  screen(
+    (given: ComponentParams<Place, Tracked>) => followed(rules, given),
+    ({ details, finish }) => <Loaded reading={details}>{(journey) => <Details rules={rules} journey={journey} finish={finish} />}</Loaded>,
+    { heading: nls.additionalInfo, reads: "details" },
+  );
+
+const Return = () => {
+  const dashboard = useDashboard();
+  return (
+    <Button variant="default" size="md" onClick={dashboard.hideDetails}>
+      {nls.return}
+    </Button>
+  );
+};
+
+interface Props {
+  rules: FollowUp;
+  journey: Journey;
+  finish: (step: OpenStep) => Promise<void>;
+}
+
+const Details = observer(({ rules: { free, settled, last }, journey, finish }: Props) => {
+  const { application, steps, current } = journey;
+  const instead = settled?.(application);
+  if (instead || coApplicant(application))
+    return (
+      <>
+        {instead}
+        <Return />
+      </>
+    );
+  const isReady = !current && steps.length > 0 && steps.every(({ passed }) => passed);
+  return (
+    <>
+      <p>{nls.fillAdditional}</p>
+      <StepAccordion
+        free={free}
+        current={current?.stage.id ?? ""}
+        done={steps.filter(({ done }) => done).map(({ stage }) => stage.id)}
+        onChoose={(id) => {
+          journey.current = steps.find(({ stage }) => stage.id === id) ?? null;
+        }}
+        steps={steps.map((step) => ({
+          id: step.stage.id,
+          label: journey.headingOf(step),
+          content: () => <StepForm step={step} onSubmit={() => finish(step)} onCancel={null} />,
+        }))}
+      />
+      {isReady && last ? (
+        <FormPage submit={last.label} onSubmit={() => last.run(application)} onCancel={null} more={<Return />} />
+      ) : (
+        <Return />
+      )}
+    </>
+  );
+});

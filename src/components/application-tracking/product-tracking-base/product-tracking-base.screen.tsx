@@ -1,0 +1,18 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { ApplicationDashboard } from "../application-dashboard/application-dashboard";
+import { nls } from "../application-dashboard/texts";
+import { follow, type Place } from "../tracked";
+import type { TrackerSettings } from "../tracker-settings";
+
+const productTracking = ({ params, dashboard, rootModel: settings }: ComponentParams<Place, TrackerSettings>) => ({
+  tracked: reading(follow(params, dashboard.userData.userProfile!.partyId.value, settings)),
+});
+
+/** One application, as it stands each time the user comes back to it. */
+export default screen(
+  productTracking,
+  ({ tracked }) => <Loaded reading={tracked}>{(application) => <ApplicationDashboard tracked={application} />}</Loaded>,
+  { heading: nls.headingText, reads: "tracked" },
+);

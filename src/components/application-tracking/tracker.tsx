@@ -1,0 +1,31 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { fromAddress, type Screen, screen } from "@/framework/screen";
+import { ApplicationList } from "./application-list/application-list";
+import { fetchApplications } from "./application-list/model";
+import { nls } from "./application-tracking-base/texts";
+import type { TrackerSettings } from "./tracker-settings";
+
+/** Where applicants follow what they have applied for: what `application-tracking-base` shows, in the product and in each market. */
+export const tracker = (settings: TrackerSettings): Screen =>
+  fromAddress(
+    { context: /\w+/ },
+    screen(
+      () => ({ applications: reading(fetchApplications) }),
+      ({ applications }, dashboard) => (
+        <Loaded reading={applications}>
+          {(found) => (
+            <ApplicationList
+              applications={found}
+              onOpen={({ submissionId, applicationId }) => {
+                const place = { submissionId: submissionId.value, applicationId: applicationId.value };
+                dashboard.loadComponent("product-tracking-base", place, settings);
+              }}
+            />
+          )}
+        </Loaded>
+      ),
+      { heading: nls.myApplications, reads: "applications" },
+    ),
+    true,
+  );
