@@ -25,7 +25,11 @@ const pictureOf = (party: Party, id: string, name: string, colour: string): Cont
 /** Pictures that customers gave to those they pay, by the ids under which they were kept. */
 export const portraits = { blue: key("9000000001"), sand: key("9000000002") };
 
+/** Sent with the application for a letter of credit. */
+export const proforma = key("9000000011");
+
 export const contents = stored((): Content[] => [
+  contentOf(parties.company.id.value, "Proforma invoice.txt", "text/plain", Buffer.from("40 bales of raw cotton"), proforma.value),
   pictureOf(parties.asha, portraits.blue.value, "blue", "2b6cb0"),
   pictureOf(parties.asha, portraits.sand.value, "sand", "b7791f"),
 ]);

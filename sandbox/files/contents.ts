@@ -8,10 +8,14 @@ import { recordOf } from "../server/shape";
 
 const takes = recordOf<{ file: File; moduleIdentifier?: string }>("file");
 
+/** The files that some parts of the bank take in, none of them larger than an application's documents. */
+const filesFor: Record<string, RegExp> = { ORIGINATION: documentFiles, TRADE_FINANCE: /\.(jpe?g|png|doc|pdf|txt|zip)$/i };
+
 async function upload({ body, visit }: Pick<Call<never, { file: File; moduleIdentifier?: string }>, "body" | "visit">) {
   const { file, moduleIdentifier } = body;
-  if (moduleIdentifier === "ORIGINATION") {
-    if (!documentFiles.test(file.name)) refuse("PERN_CNT_0001", "Files of this type can't be sent.");
+  const files = filesFor[moduleIdentifier ?? ""];
+  if (files) {
+    if (!files.test(file.name)) refuse("PERN_CNT_0001", "Files of this type can't be sent.");
     if (file.size > documentsSize) refuse("PERN_CNT_0002", "The file is larger than 5 MB.");
   }
   const { content: _, owner, ...answer } = keep(ownerOf(visit), file.name, file.type, Buffer.from(await file.arrayBuffer()));

@@ -238,10 +238,14 @@ export interface Advice {
 }
 
 /** What every contract has beside its terms. */
-export interface Contract {
+export interface Contract extends ContractPapers {
   contractStatus: ContractStatus;
   /** Only what is authorised can be amended or get further documents. */
   authStatus: "AUTHORIZED" | "UNAUTHORIZED";
+}
+
+/** What gathers around a contract, read list by list. */
+export interface ContractPapers {
   charges: Charge[];
   commissions: Charge[];
   swiftMessages: SwiftMessage[];

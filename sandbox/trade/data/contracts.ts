@@ -8,6 +8,7 @@ import type {
   LetterOfCreditAmendment,
   TradeBill,
 } from "@/records/trade-finance";
+import { proforma } from "../../data/contents";
 import { day } from "../../data/dates";
 import { rupees } from "../../data/forex";
 import { identifier, type Party, parties } from "../../data/parties";
@@ -123,7 +124,15 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
 export const letters = stored((): IssuedLetterOfCredit[] => {
   const { company, dyeWorks } = parties;
   return [
-    letter(company, -20, { id: "1003ILC00041", lcType: "Import", amount: dollars(125_000), counterPartyName: "Thames Cotton Traders" }),
+    letter(company, -20, {
+      id: "1003ILC00041",
+      lcType: "Import",
+      amount: dollars(125_000),
+      counterPartyName: "Thames Cotton Traders",
+      attachedDocuments: [
+        { contentId: proforma, fileName: "Proforma invoice.txt", category: "Application", type: "TXT", remarks: "Signed", date: on(-23) },
+      ],
+    }),
     letter(company, -45, {
       id: "1003ILC00042",
       lcType: "Import",

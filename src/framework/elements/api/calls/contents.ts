@@ -27,6 +27,8 @@ interface Purpose {
   moduleIdentifier?: string;
   /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
   fields?: Readonly<Record<string, string | undefined>>;
+  /** The caller says beside the file what is wrong with it. */
+  silent?: boolean;
 }
 
 function at(address: string, { transactionType, ownerId }: Purpose): string {
@@ -50,7 +52,12 @@ async function send(file: File, purpose: Purpose = {}): Promise<Content> {
   formData.append("file", file);
   for (const [name, value] of Object.entries(purpose.fields ?? {})) if (value) formData.append(name, value);
   if (purpose.moduleIdentifier) formData.append("moduleIdentifier", purpose.moduleIdentifier);
-  const answer: Contents = await baseService.uploadFile({ url: at("contents", purpose), formData, selfLoader: true });
+  const answer: Contents = await baseService.uploadFile({
+    url: at("contents", purpose),
+    formData,
+    selfLoader: true,
+    showMessage: !purpose.silent,
+  });
   return answer.contentDTOList![0]!;
 }
 

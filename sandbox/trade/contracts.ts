@@ -1,0 +1,110 @@
+import type { IssuedLetterOfCredit, TradeBill } from "@/records/trade-finance";
+import { parties } from "../data/parties";
+import type { User } from "../data/users";
+import { type Filter, one, where } from "../server/records";
+import { by, get } from "../server/resource";
+import { contractResources, termsOf } from "./data/contract-resources";
+import {
+  amendments,
+  bills,
+  billsUnder,
+  drawingOf,
+  drawnUnder,
+  guarantees,
+  isExpired,
+  letterOf,
+  letters,
+  outstandingOf,
+  ownOf,
+} from "./data/contracts";
+
+const nameOf = (partyId: string) => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
+
+/** Who has asked for a letter of credit, and who is paid by it. */
+function sidesOf({ lcType, partyId, counterPartyName }: IssuedLetterOfCredit) {
+  const [applicantName, beneName] = [nameOf(partyId.value), counterPartyName];
+  return lcType === "Import" ? { applicantName, beneName } : { applicantName: beneName, beneName: applicantName };
+}
+
+const listed = (letter: IssuedLetterOfCredit) => ({
+  id: letter.id,
+  lcType: letter.lcType,
+  ...sidesOf(letter),
+  amount: letter.amount,
+  outstandingAmount: outstandingOf(letter),
+  totalAvailment: drawnUnder(letter),
+  availments: billsUnder(letter.id).map(({ id, receivedDate, amount, contractStatus }) => ({
+    availmentId: id,
+    availmentDate: receivedDate,
+    description: contractStatus === "CLOSED" ? "Bill, paid" : "Bill",
+    availmentAmount: amount,
+  })),
+  issueDate: letter.issueDate,
+  expiryDate: letter.expiryDate,
+  contractStatus: letter.contractStatus,
+  drawingStatus: drawingOf(letter),
+  expiryStatus: isExpired(letter) ? "expired" : "notexpired",
+});
+
+/** What isn't authorised yet is listed only while it is on hold. */
+const isListed = ({ authStatus, contractStatus }: IssuedLetterOfCredit) => authStatus === "AUTHORIZED" || contractStatus === "HOLD";
+
+const between: Filter<{ amount: { amount: number } }> = {
+  fromAmount: ({ amount }, from) => amount.amount >= Number(from),
+  toAmount: ({ amount }, to) => amount.amount <= Number(to),
+};
+
+const billOf = (user: User, id: string): TradeBill => one(ownOf(user, bills), id);
+
+export default by(
+  ["CORP"],
+  [
+    get("letterofcredits", ({ user, query }) => ({
+      letterOfCreditDTOs: where(
+        ownOf(user, letters).filter(isListed).map(listed),
+        query,
+        "lcType",
+        {
+          lcNumber: ({ id }, part) => id.toLowerCase().includes(part.toLowerCase()),
+          lcStatus: ({ contractStatus }, code) => contractStatus === code,
+        },
+        "applicantName~",
+        "beneName~",
+        "drawingStatus",
+        "expiryStatus",
+        between,
+      ),
+    })),
+    get("letterofcredits/{lcId}", ({ user, lcId }) => ({ letterOfCredit: termsOf(letterOf(user, lcId)) })),
+    get("letterofcredits/{lcId}/amendments", ({ user, lcId }) => {
+      const { id } = letterOf(user, lcId);
+      return { letterOfCreditAmendments: amendments.filter((amendment) => amendment.lcId === id) };
+    }),
+    get("letterofcredits/{lcId}/amendments/{amendmentId}", ({ user, lcId, amendmentId }) => {
+      const { id } = letterOf(user, lcId);
+      return {
+        letterOfCreditAmendment: one(
+          amendments.filter((amendment) => amendment.lcId === id),
+          amendmentId,
+        ),
+      };
+    }),
+    get("letterofcredits/{lcId}/bills", ({ user, lcId }) => ({ billDTOs: billsUnder(letterOf(user, lcId).id).map(termsOf) })),
+    get("letterofcredits/{lcId}/guarantees", ({ user, lcId }) => {
+      const { id } = letterOf(user, lcId);
+      return { bankGuaranteeDTOs: guarantees.filter(({ lcRefNo }) => lcRefNo === id).map(termsOf) };
+    }),
+    contractResources<IssuedLetterOfCredit>("letterofcredits", {
+      find: letterOf,
+      charges: "letterOfCreditChargesDTOs",
+      documents: {
+        task: ["TF_N_ULC", "Attach Document to Letter of Credit"],
+        shows: (letter) => ({ amount: letter.amount, ...sidesOf(letter) }),
+        answer: ({ id }) => ({ letterOfCredit: { id } }),
+        refusedFor: ({ lcType, authStatus }) => lcType === "Import" && authStatus !== "AUTHORIZED",
+      },
+    }),
+    get("bills/{billId}", ({ user, billId }) => ({ bill: termsOf(billOf(user, billId)) })),
+    contractResources<TradeBill>("bills", { find: billOf, charges: "billChargesDTOs" }),
+  ],
+);

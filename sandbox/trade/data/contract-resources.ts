@@ -1,0 +1,99 @@
+import type { AttachedDocument, Contract, ContractPapers } from "@/records/trade-finance";
+import type { User } from "../../data/users";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { type Area, get, put, task } from "../../server/resource";
+import { listOf, recordOf } from "../../server/shape";
+import { attached } from "./documents";
+
+type Held = Contract & { attachedDocuments?: AttachedDocument[] };
+
+interface Settings<Held> {
+  /** The contract with this number, if the user may see it. */
+  find: (user: User, id: string) => Held;
+  /** The name under which charges and commissions are answered. */
+  charges: string;
+  /** How further documents are taken in, where customers can send some. */
+  documents?: {
+    task: [code: string, name: string];
+    /** What an approver reads of the contract. */
+    shows: (contract: Held) => object;
+    answer: (contract: Held) => object;
+    refusedFor?: (contract: Held) => boolean;
+  };
+}
+
+/** A contract as it is read: what gathers around it is asked for list by list. */
+export function termsOf<T extends ContractPapers>({ charges, commissions, swiftMessages, advices, ...terms }: T) {
+  return terms;
+}
+
+/** What the bank answers about any contract: its charges, messages, advices, and the documents that its customer sends later. */
+export function contractResources<T extends Held>(address: string, { find, charges, documents }: Settings<T>): Area {
+  const of = `${address}/{contractId}` as const;
+  return [
+    get(`${of}/charges`, ({ user, contractId }) => {
+      const contract = find(user, contractId);
+      return { [charges]: [{ charges: contract.charges, commissions: contract.commissions }] };
+    }),
+    get(`${of}/swiftMessages`, ({ user, contractId }) => ({
+      swiftMessageDTOs: find(user, contractId).swiftMessages.map(({ message, ...listed }) => listed),
+    })),
+    get(`${of}/swiftMessages/{messageId}`, ({ user, contractId, messageId }) => ({
+      swiftMessageDTO: one(find(user, contractId).swiftMessages, messageId),
+    })),
+    get(`${of}/advices`, ({ user, contractId }) => ({ adviceDTOs: find(user, contractId).advices })),
+    get(`${of}/advices/{adviceId}`, ({ user, contractId, adviceId }) => {
+      const contract = find(user, contractId);
+      return { contract: contractId, ...one(contract.advices, adviceId), ...documents?.shows(contract) };
+    }),
+    documents ? documentUpdate(of, find, documents) : [],
+  ];
+}
+
+const update = {
+  "attachedDocuments?": listOf(recordOf<AttachedDocument>("contentId")),
+  "deletedDocuments?": listOf(recordOf<AttachedDocument>("contentId")),
+  // Whose contract it is and how much it's about the bank knows better.
+  "counterPartyName?": "text",
+  "beneName?": "text",
+  "amount?": "amount",
+  "contractAmount?": "amount",
+} as const;
+
+function documentUpdate<T extends Held>(
+  of: `${string}/{contractId}`,
+  find: Settings<T>["find"],
+  { task: [code, name], shows, answer, refusedFor }: NonNullable<Settings<T>["documents"]>,
+): Area {
+  const goneFrom = ({ attachedDocuments = [] }: T, documents: readonly AttachedDocument[] = []) =>
+    documents.map(
+      ({ contentId }) =>
+        attachedDocuments.find((document) => document.contentId.value === contentId.value) ??
+        refuse("PERN_TFD_0002", "This document isn't attached to the contract."),
+    );
+  return task(
+    code,
+    name,
+    put(`${of}/documents`, update, ({ user, contractId, body }) => {
+      const contract = find(user, contractId);
+      if (refusedFor?.(contract)) refuse("PERN_TFD_0003", "Document cannot be attached. Please contact the bank for details.");
+      const gone = goneFrom(contract, body.deletedDocuments);
+      const added = attached(user, body.attachedDocuments);
+      if (!gone.length && !added.length) refuse("PERN_TFD_0004", "Nothing was attached or removed.");
+      contract.attachedDocuments = [...(contract.attachedDocuments ?? []).filter((document) => !gone.includes(document)), ...added];
+      return answer(contract);
+    }),
+    {
+      single: ({ contractId }) => `documents of ${contractId}`,
+      shows: ({ user, contractId, body }) => {
+        const contract = find(user, contractId);
+        return {
+          ...shows(contract),
+          attachedDocuments: attached(user, body.attachedDocuments),
+          deletedDocuments: goneFrom(contract, body.deletedDocuments),
+        };
+      },
+    },
+  );
+}

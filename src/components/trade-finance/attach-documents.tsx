@@ -1,0 +1,149 @@
+import { CloseButton, Input, Loader } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useContext, useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { FailedCall } from "@/framework/base-models/request";
+import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { Tracker } from "@/framework/elements/api/fields/validation-group";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { AttachedDocument } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/document-details";
+import { nls as form } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import styles from "./attach-documents.module.css";
+
+const { labels } = nls;
+const { messages } = errors;
+
+type ListProps = Pick<TableProps<AttachedDocument>, "rows" | "actions"> & { label?: string };
+
+/** Files that were left at the bank. Each can be saved. */
+export const AttachmentsTable = ({ label = labels.documentTable, rows, actions }: ListProps) => (
+  <Table<AttachedDocument>
+    label={label}
+    rows={rows}
+    empty={messages.noDocsAttached}
+    columns={[
+      { label: labels.fileName, key: "fileName" },
+      { label: labels.docId, key: "contentId" },
+      { label: labels.docCategory, key: "category" },
+      { label: labels.docType, key: "type" },
+      { label: labels.dateOfAttachement, key: "date" },
+      { label: labels.remarks, key: "remarks" },
+    ]}
+    onOpen={({ contentId }) => {
+      downloadContent(contentId.value).catch(() => {}); // the user has read why
+    }}
+    actions={actions}
+  />
+);
+
+interface Sent {
+  file: File;
+  /** Why the bank hasn't taken it. */
+  problem: string;
+}
+
+/**
+ * Documents of an application or a contract: `<AttachDocuments {...field(lc, "attachedDocuments")} />`. A file joins the record as soon as it
+ * has arrived at the bank; where the bank refuses it, the reason stands beside it and the form waits for the user.
+ */
+export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undefined>) => {
+  const tracker = useContext(Tracker);
+  const [sent] = useState(() => observable<Sent>([]));
+  const [remarked, setRemarked] = useState<AttachedDocument | null>(null);
+  const { value, change, control } = useField<AttachedDocument[] | undefined>(
+    { ...props, label: labels.attachedDocuments },
+    { entry: () => sent.find(({ problem }) => problem)?.problem },
+  );
+  const documents = value ?? [];
+
+  const send = async (file: File) => {
+    sent.push({ file, problem: "" });
+    const entry = sent.at(-1)!;
+    const arrived = tracker?.await();
+    try {
+      const { contentId } = await uploadOnce(file, { moduleIdentifier: "TRADE_FINANCE", silent: true });
+      sent.remove(entry);
+      change([...(currentOf(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE").slice(0, 10) }]);
+    } catch (error) {
+      if (!(error instanceof FailedCall)) throw error;
+      entry.problem = (error.status >= 400 && error.status < 500 && error.message) || form.notChecked;
+    } finally {
+      arrived?.();
+    }
+  };
+
+  return (
+    <div id={control.id} className={styles.documents}>
+      <AttachmentsTable
+        rows={documents}
+        actions={(document) => [
+          !document.type && { label: labels.remarks, onClick: () => setRemarked(document) },
+          { label: labels.remove, onClick: () => change(documents.filter((other) => other !== document)) },
+        ]}
+      />
+      {sent.length > 0 && (
+        <ul>
+          {sent.map((entry) => (
+            <li key={entry.file.name}>
+              <span>{entry.file.name}</span>
+              {entry.problem ? <Input.Error role="alert">{entry.problem}</Input.Error> : <Loader size="xs" />}
+              {entry.problem && (
+                <CloseButton aria-label={format(form.files.remove, { name: entry.file.name })} onClick={() => sent.remove(entry)} />
+              )}
+            </li>
+          ))}
+        </ul>
+      )}
+      <FileInput
+        label={documents.length ? labels.attachAnotherDocument : labels.attachDocument}
+        help={messages.note}
+        types={["jpeg", "jpg", "png", "doc", "pdf", "txt", "zip"]}
+        maxSize={5 * MB}
+        most={20}
+        value={[]}
+        onChange={(files) => {
+          for (const file of files) void send(file);
+        }}
+      />
+      {remarked && (
+        <RemarksWindow
+          document={remarked}
+          onSave={(remarks) => {
+            change(documents.map((other) => (other === remarked ? { ...other, remarks } : other)));
+            setRemarked(null);
+          }}
+          onClose={() => setRemarked(null)}
+        />
+      )}
+    </div>
+  );
+});
+
+interface RemarksProps {
+  document: AttachedDocument;
+  onSave: (remarks: string) => void;
+  onClose: () => void;
+}
+
+function RemarksWindow({ document, onSave, onClose }: RemarksProps) {
+  const [given] = useState(() => observable({ remarks: document.remarks ?? "" }));
+  return (
+    <Modal title={document.fileName} size="sm" onClose={onClose}>
+      <FormPage submit={generic.common.ok} onSubmit={() => onSave(given.remarks)} onCancel={onClose}>
+        <TextField label={labels.remarks} maxLength={80} {...field(given, "remarks")} />
+      </FormPage>
+    </Modal>
+  );
+}

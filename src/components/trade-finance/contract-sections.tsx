@@ -1,0 +1,141 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { totalsOf } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Charge, SwiftMessage } from "@/records/trade-finance";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+import { type ContractPlace, downloadAdvice, fetchAdvices, fetchCharges, fetchSwiftMessage, fetchSwiftMessages } from "./contract";
+import styles from "./contract-view.module.css";
+
+const { labels } = nls;
+const { messages } = errors;
+const tables = instructions.labels;
+
+interface Props {
+  contract: ContractPlace;
+}
+
+/** What the bank has asked for a contract. */
+export const ChargesSection = observer(({ contract }: Props) => {
+  const found = useReading(() => fetchCharges(contract));
+  return (
+    <Loaded reading={found}>
+      {({ commissions, charges }) =>
+        commissions.length + charges.length === 0 ? (
+          <PageSection heading={tables.charges}>{messages.noCharges}</PageSection>
+        ) : (
+          <>
+            <ChargesTable
+              heading={labels.lcCommision}
+              label={tables.commissionTable}
+              total={labels.totalCommission}
+              charges={commissions}
+            />
+            <ChargesTable heading={tables.charges} label={tables.chargesTable} total={labels.totalCharges} charges={charges} />
+          </>
+        )
+      }
+    </Loaded>
+  );
+});
+
+interface ChargesProps {
+  heading: string;
+  label: string;
+  total: string;
+  charges: readonly Charge[];
+}
+
+const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
+  charges.length > 0 && (
+    <PageSection heading={heading}>
+      <Table<Charge>
+        label={label}
+        rows={charges}
+        columns={[
+          { label: common.labels.description, key: "description" },
+          { label: common.labels.date, key: "date" },
+          { label: labels.account, key: "accountId" },
+          charges.some(({ percentage }) => percentage != null) && {
+            label: labels.percentage,
+            key: "percentage",
+            value: ({ percentage }) => percentage != null && `${percentage} %`,
+          },
+          { label: common.labels.amount, key: "amount" },
+          charges.some(({ reversed }) => reversed) && {
+            label: labels.reversed,
+            key: "reversed",
+            value: ({ reversed = false }) => common.flagTypes[`${reversed}`],
+          },
+        ]}
+      />
+      {/* Charges may be in several currencies, which don't add up. */}
+      <Rows rows={[{ label: total, value: totalsOf(charges.map(({ amount }) => amount)) }]} />
+    </PageSection>
+  );
+
+/** What was written to other banks about a contract, and by them. */
+export const SwiftSection = observer(({ contract }: Props) => {
+  const found = useReading(() => fetchSwiftMessages(contract));
+  const [read, setRead] = useState<SwiftMessage | null>(null);
+  const [open] = useCall(async ({ id }: Pick<SwiftMessage, "id">) => setRead(await fetchSwiftMessage(contract, id)));
+  return (
+    <PageSection heading={nls.leftMenu.viewSwiftMessages}>
+      <Table
+        label={tables.swiftTable}
+        rows={found}
+        empty={messages.noSwiftMessages}
+        columns={[
+          { label: common.labels.msgId, key: "dcnNo" },
+          { label: common.labels.eventDate, key: "eventDate" },
+          { label: common.labels.eventDesc, key: "eventDesc" },
+        ]}
+        onOpen={open}
+      />
+      {read && (
+        <Modal title={common.labels.swift} size="lg" onClose={() => setRead(null)}>
+          <Rows
+            rows={[
+              { label: common.labels.msgId, value: read.dcnNo },
+              { label: common.labels.eventDate, value: read.eventDate },
+              { label: common.labels.eventDesc, value: read.eventDesc },
+            ]}
+          />
+          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a long message is scrolled by the keyboard, too */}
+          <pre className={styles.message} tabIndex={0}>
+            {read.message}
+          </pre>
+        </Modal>
+      )}
+    </PageSection>
+  );
+});
+
+/** The papers in which the bank has told of events. */
+export const AdviceSection = observer(({ contract }: Props) => {
+  const found = useReading(() => fetchAdvices(contract));
+  return (
+    <PageSection heading={nls.leftMenu.viewAdvice}>
+      <Table
+        label={tables.advicesTable}
+        rows={found}
+        empty={messages.noAdvices}
+        columns={[
+          { label: common.labels.advice, key: "id" },
+          { label: common.labels.eventDate, key: "eventDate" },
+          { label: common.labels.eventDesc, key: "eventDesc" },
+        ]}
+        actions={({ id }) => [{ label: common.labels.downloadPdf, onClick: () => downloadAdvice(contract, id) }]}
+      />
+    </PageSection>
+  );
+});

@@ -1,0 +1,94 @@
+import { Button, NavLink } from "@mantine/core";
+import { IconChevronDown } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { useDashboard } from "@/framework/component";
+import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
+import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { nls as generic } from "@/resources/nls/generic";
+import styles from "./contract-view.module.css";
+
+interface Section {
+  id: string;
+  label: string;
+  /** Reads what it shows at each visit. */
+  content: () => ReactNode;
+}
+
+interface Props extends Bound<string> {
+  /** What is chosen here, for those who can't see it. */
+  label: string;
+  sections: readonly (Section | false)[];
+}
+
+/** An issued contract, one section at a time: their menu stands beside them, above them or, on a phone, slides up. */
+export const ContractView = observer(({ label, sections, ...choice }: Props) => {
+  const dashboard = useDashboard();
+  const [open, setOpen] = useState(false);
+  const offered = sections.filter((section) => !!section);
+  const shown = offered.find(({ id }) => id === currentOf(choice)) ?? offered[0]!;
+  const menu = (
+    <nav aria-label={label}>
+      {offered.map((section) => (
+        <NavLink
+          key={section.id}
+          component="button"
+          type="button"
+          label={section.label}
+          active={section === shown}
+          aria-current={section === shown ? "page" : undefined}
+          onClick={() => {
+            choice.onChange(section.id);
+            setOpen(false);
+          }}
+        />
+      ))}
+    </nav>
+  );
+  const content = <div key={shown.id}>{shown.content()}</div>;
+  return (
+    <>
+      {device.large ? (
+        <div className={styles.view}>
+          {menu}
+          {content}
+        </div>
+      ) : device.medium ? (
+        <NavBar label={label} options={offered} value={shown.id} onChange={choice.onChange}>
+          {content}
+        </NavBar>
+      ) : (
+        <>
+          <Button
+            variant="default"
+            fullWidth
+            mb="md"
+            justify="space-between"
+            rightSection={<IconChevronDown size={18} />}
+            onClick={() => setOpen(true)}
+          >
+            {shown.label}
+          </Button>
+          {open && (
+            <FloatingPanel title={label} onClose={() => setOpen(false)}>
+              {menu}
+            </FloatingPanel>
+          )}
+          {content}
+        </>
+      )}
+      <div className={styles.buttons}>
+        {!device.small && (
+          <Button variant="default" size="md" onClick={() => dashboard.switchModule()}>
+            {generic.common.cancel}
+          </Button>
+        )}
+        <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+          {generic.common.back}
+        </Button>
+      </div>
+    </>
+  );
+});

@@ -1,0 +1,54 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Advice, AttachedDocument, Charge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
+
+/** A contract by its number, and where the bank keeps its kind. */
+export interface ContractPlace {
+  kind: "letterofcredits" | "bankguarantees" | "bills";
+  id: string;
+}
+
+/** A contract as it is read: what gathers around it comes list by list. */
+export type Terms<Contract> = Omit<Contract, keyof ContractPapers>;
+
+export interface Charges {
+  charges: readonly Charge[];
+  commissions: readonly Charge[];
+}
+
+/** The bank answers them under a name of each kind. */
+export async function fetchCharges({ kind, id }: ContractPlace): Promise<Charges> {
+  const answer: Record<string, Partial<Charges>[] | undefined> = await baseService.fetch({ url: `${kind}/{id}/charges` }, { id });
+  const [first] = Object.entries(answer).find(([name]) => name.endsWith("ChargesDTOs"))?.[1] ?? [];
+  return { charges: first?.charges ?? [], commissions: first?.commissions ?? [] };
+}
+
+export async function fetchSwiftMessages({ kind, id }: ContractPlace): Promise<readonly Omit<SwiftMessage, "message">[]> {
+  const answer: { swiftMessageDTOs?: SwiftMessage[] } = await baseService.fetch({ url: `${kind}/{id}/swiftMessages` }, { id });
+  return answer.swiftMessageDTOs ?? [];
+}
+
+export async function fetchSwiftMessage({ kind, id }: ContractPlace, messageId: string): Promise<SwiftMessage> {
+  const answer: { swiftMessageDTO: SwiftMessage } = await baseService.fetch(
+    { url: `${kind}/{id}/swiftMessages/{messageId}` },
+    { id, messageId },
+  );
+  return answer.swiftMessageDTO;
+}
+
+export async function fetchAdvices({ kind, id }: ContractPlace): Promise<readonly Advice[]> {
+  const answer: { adviceDTOs?: Advice[] } = await baseService.fetch({ url: `${kind}/{id}/advices` }, { id });
+  return answer.adviceDTOs ?? [];
+}
+
+export const downloadAdvice = ({ kind, id }: ContractPlace, adviceId: string): Promise<void> =>
+  baseService.downloadFile({ url: `${kind}/{id}/advices/{adviceId}?media=application/pdf` }, { id, adviceId });
+
+/** What has changed in a contract's documents, with the members by which its kind is known to an approver. */
+export interface DocumentUpdate {
+  attachedDocuments: readonly AttachedDocument[];
+  deletedDocuments: readonly AttachedDocument[];
+}
+
+export const updateDocuments = <T extends object>({ kind, id }: ContractPlace, update: DocumentUpdate & T): Promise<Answer> =>
+  baseService.update({ url: `${kind}/{id}/documents`, data: JSON.stringify(update) }, { id });
