@@ -44,6 +44,8 @@ const others: Record<string, string> = {
   "add-biller-main": "EB_M_CBR",
   "biller-details": "EB_M_UBR",
 
+  "lc-nav-bar": "TF_N_CLC",
+  "initiate-lc": "TF_N_CLC",
   "file-upload": "FU_F_DFR FU_F_IFR FU_F_MFT FU_N_MPR",
   "td-amend": "TD_N_ATD",
   "rd-amend": "TD_N_ATD",

@@ -36,6 +36,8 @@ const parts: Record<string, Segment[]> = {
   "transfer-view-limits": segments,
   "bank-custom-limits": ["ADMIN", "CORPADMIN"],
   "limit-data-grid": ["ADMIN", "CORPADMIN"],
+  /** Of dashboards, and of letters of credit. */
+  "template-list": ["ADMIN", "CORP"],
   "create-theme": ["ADMIN"],
   "review-theme": ["ADMIN"],
   "create-mapping": ["ADMIN"],

@@ -9,6 +9,7 @@ export const nls = bundle("initiate-lc", {
     continueInitiate: "Do you want to continue initiating LC?",
     documentTable: "Document Table",
     documentName: "Document {docName}",
+    productFirst: "Choose a product first: it says which documents there are.",
   },
   heading: {
     attachments: "Attachments",

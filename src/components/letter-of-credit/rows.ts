@@ -36,15 +36,18 @@ export function letterRows(lc: LetterOfCredit, { applicant, product, branch, inc
   const party = lc.requestedConfirmationPartyDetails;
   const partyCode = { ABK: null, ATB: lc.advisingThroughBankCode, COB: lc.confirmingBankCode }[lc.requestedConfirmationParty ?? "ABK"];
   const isConfirmed = lc.confirmationInstruction !== "WITHOUT";
+  const own = { name: applicant?.personalDetails.fullName ?? lc.partyId, address: applicant && addressLines(addressOf(applicant) ?? {}) };
+  const other = { name: lc.counterPartyName, address: linesOf(lc.counterPartyAddress) };
+  const [applying, paid] = lc.lcType === "Export" ? [other, own] : [own, other];
   return [
     { heading: nls.heading.lcDetails },
     { label: labels.lcAmount, value: amount.amount != null && { amount: amount.amount, currency: amount.currency }, main: true },
-    { label: labels.beneficiaryName, value: lc.counterPartyName, main: true },
+    { label: labels.beneficiaryName, value: paid.name, main: true },
     { label: labels.product, value: product ?? lc.productId },
     { label: labels.branchID, value: branch ?? lc.branchId },
-    { label: labels.applicantName, value: applicant?.personalDetails.fullName ?? lc.partyId },
-    { label: labels.applicantDetails, value: applicant && addressLines(addressOf(applicant) ?? {}) },
-    { label: labels.beneficiaryDetails, value: linesOf(lc.counterPartyAddress) },
+    { label: labels.applicantName, value: applying.name },
+    { label: labels.applicantDetails, value: applying.address },
+    { label: labels.beneficiaryDetails, value: paid.address },
     {
       label: labels.tolerance,
       value: [percent(labels.aboveTolaranceWithPercent, lc.toleranceAbove), percent(labels.underTolaranceWithPercent, lc.toleranceUnder)],

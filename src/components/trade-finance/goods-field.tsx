@@ -4,7 +4,7 @@ import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { field } from "@/framework/elements/api/fields/field";
+import { type Binding, field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -22,23 +22,27 @@ const { labels } = nls;
 export const fetchGoodsTypes = () => enumeration("goodsType");
 
 interface TypeProps {
-  goods: { code: string; description: string };
+  code: Binding<string>;
+  description: Binding<string>;
   options: readonly Option[] | undefined;
   required?: boolean;
 }
 
 /** The kind of goods and what they are. The bank's description can be edited. */
-export const GoodsType = observer(({ goods, options, required }: TypeProps) => (
+export const GoodsType = observer(({ code, description, options, required }: TypeProps) => (
   <>
     <SelectField
       label={labels.goods}
       required={required}
       options={options}
-      {...field(goods, "code", (code) => {
-        goods.description = options?.map(optionOf).find(({ value }) => value === code)?.label ?? "";
-      })}
+      {...code}
+      onChange={(chosen) => {
+        if (chosen === code.value()) return;
+        code.onChange(chosen);
+        description.onChange(options?.map(optionOf).find(({ value }) => value === chosen)?.label ?? "");
+      }}
     />
-    <TextArea label={labels.descriptionOfGoods} validator={swift.linesZ} maxLength={2000} rows={2} {...field(goods, "description")} />
+    <TextArea label={labels.descriptionOfGoods} validator={swift.linesZ} maxLength={2000} rows={2} {...description} />
   </>
 ));
 
@@ -75,7 +79,7 @@ export const GoodsField = observer(({ currency, most, distinct, ...props }: Prop
     >
       {(goods) => (
         <FormSection>
-          <GoodsType goods={goods} options={types.value} required />
+          <GoodsType code={field(goods, "code")} description={field(goods, "description")} options={types.value} required />
           <NumberField label={labels.units} min={0} max={999_999_999} precision={3} {...field(goods, "noOfUnits")} />
           <NumberField
             label={labels.pricePerUnit}

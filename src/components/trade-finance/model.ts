@@ -1,3 +1,4 @@
+import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -5,6 +6,7 @@ import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
 
 /** A customer for whom an application is made. */
 export interface Applicant {
@@ -99,4 +101,19 @@ export async function readNames(partyId: string, branchId: string, bankCodes: re
     branch: branches?.find(({ id }) => id === branchId)?.branchName,
     banks: Object.fromEntries(codes.map((code, at) => [code, banks[at]])),
   };
+}
+
+/** Whether the bank knows each of these SWIFT codes. If not, the user is told which one it doesn't. */
+export async function verifyBanks(codes: readonly string[]): Promise<boolean> {
+  for (const code of codes) {
+    try {
+      await fetchBank({ network: "SWIFT" }, code);
+    } catch (error) {
+      if (!(error instanceof FailedCall)) throw error;
+      if (error.status === 404) showMessages(null, [`${errors.instructionDetails.invalidSwiftId}: ${code}`]);
+      else showMessages(error);
+      return false;
+    }
+  }
+  return true;
 }

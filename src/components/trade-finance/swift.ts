@@ -11,6 +11,8 @@ export const swift = {
   /** Of texts in several lines. */
   linesX: getValidator("SWIFT_X", swiftXNewLine),
   linesZ: getValidator("SWIFT_Z", swiftZNewLine),
+  /** The same characters, where a field has words of its own. */
+  of: (set: "X" | "Y" | "Z", message: string) => getValidator(`SWIFT_${set}`, message),
 };
 
 /** Names and addresses: letters, digits and a few signs. `messageDetail` says which, and of what. */

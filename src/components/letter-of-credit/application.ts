@@ -1,0 +1,190 @@
+import { observable, observableRef, runInAction, toJS } from "mobx";
+import type { Money } from "@/framework/base-models/money";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import { fetchBranches } from "@/framework/elements/api/places/branches";
+import { viewModel } from "@/framework/screen";
+import { exposureOf, type LetterOfCredit, type NamedBank, type TradeBeneficiary } from "@/records/trade-finance";
+import { fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms, ifKnown } from "../trade-finance/model";
+import { fetchProduct, fetchProducts } from "./model";
+
+const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
+
+const newLetter = (currency: string): LetterOfCredit => ({
+  partyId: { value: "", displayValue: "" },
+  branchId: "",
+  productId: "",
+  counterPartyName: "",
+  counterPartyAddress: noAddress(),
+  amount: { amount: null, currency },
+  toleranceAbove: null,
+  toleranceUnder: null,
+  exposure: { amount: null, currency },
+  expiryDate: "",
+  expiryPlace: "",
+  transferableType: "",
+  availableWith: "",
+  swiftId: "",
+  confirmationInstruction: "WITHOUT",
+  requestedConfirmationParty: null,
+  requestedConfirmationPartyDetails: null,
+  advisingThroughBankCode: null,
+  confirmingBankCode: null,
+  draftsRequired: false,
+  billingDrafts: [],
+  revolving: "false",
+  revolvingDetails: { revolvingType: "TIME", frequency: null, frequencyUnit: "MONTHS", autoReinstatement: false, cumulative: false },
+  transferable: "false",
+  incoterm: "",
+  goods: [],
+  document: [],
+  presentationDays: null,
+  shipmentDetails: {
+    source: "",
+    loadingPort: "",
+    destination: "",
+    dischargePort: "",
+    latestShipmentDate: "",
+    shipmentPeriod: "",
+    partial: "",
+    transShipment: "",
+    goodsCode: "",
+    description: "",
+  },
+  chargesBorneBy: "BYAPPLICANT",
+  chargingAccountId: null,
+  chargesFromBeneficiary: "",
+  modeOfDelivery: "SWIFT",
+  remarks: "",
+});
+
+/** A saved record with all members that the fields need: the bank leaves out what is empty. */
+function filled(currency: string, { state, name, visibility, currentUser, id, ...saved }: Partial<LetterOfCredit>): LetterOfCredit {
+  const empty = newLetter(currency);
+  const given = Object.fromEntries(Object.entries(saved).filter(([, value]) => value != null)) as Partial<LetterOfCredit>;
+  return {
+    ...empty,
+    ...given,
+    counterPartyAddress: { ...empty.counterPartyAddress, ...given.counterPartyAddress },
+    amount: { ...empty.amount, ...given.amount },
+    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails },
+    revolvingDetails: { ...empty.revolvingDetails!, ...given.revolvingDetails },
+    billingDrafts: (given.billingDrafts ?? []).map((draft) => ({ ...draft, otherInformation: draft.otherInformation ?? null })),
+  };
+}
+
+/** How a bank is named: by its code, or by its address where it has none. */
+export type Naming = "SWIFTCODE" | "BANKADDRESS";
+
+/** A letter of credit that is applied for, with what its fields need to know. */
+export function letterApplication(currency: string, saved: Partial<LetterOfCredit> = {}) {
+  const lc = observable(filled(currency, saved));
+  const { requestedConfirmationPartyDetails: named, advisingThroughBankCode, confirmingBankCode, bankAddress } = lc;
+  const [one = "", two = "", three = ""] = bankAddress?.split("_") ?? [];
+  return viewModel({
+    lc,
+    /** The charges account as it was chosen. */
+    account: null as Account | null,
+    /** The bank with which the credit is available. */
+    available: observable(
+      { by: (bankAddress ? "BANKADDRESS" : "SWIFTCODE") as Naming, bank: null as Bank | null, one, two, three },
+      { bank: observableRef },
+    ),
+    advisingBank: null as Bank | null,
+    /** The bank that is asked to confirm, where that isn't the advising one. */
+    party: observable(
+      {
+        by: (named ? "BANKADDRESS" : "SWIFTCODE") as Naming,
+        code: advisingThroughBankCode ?? confirmingBankCode ?? "",
+        bank: null as Bank | null,
+        named: { name: named?.name ?? "", branchAddress: { ...noAddress(), ...named?.branchAddress } } as NamedBank,
+      },
+      { bank: observableRef },
+    ),
+    customers: reading(fetchCustomers),
+    branches: reading(fetchBranches),
+    products: reading(fetchProducts),
+    incoterms: reading(fetchIncoterms),
+    applicant: reading(fetchApplicant),
+    product: reading(fetchProduct),
+    /** The bank's day at the branch. */
+    today: reading(fetchBranchDate),
+
+    opened() {
+      for (const list of [this.customers, this.branches, this.products]) if (!list.value) list.read();
+      if (!this.incoterms.value) this.incoterms.read();
+      this.readParty();
+      this.readBranch();
+      this.readProduct();
+    },
+    readParty() {
+      if (lc.partyId.value) this.applicant.read(lc.partyId.value);
+    },
+    readBranch() {
+      if (lc.branchId) this.today.read(lc.branchId);
+    },
+    /** Documents that the product doesn't know can't be asked for. */
+    async readProduct() {
+      if (!lc.productId) return;
+      await this.product.read(lc.productId);
+      const { value } = this.product;
+      if (value?.id !== lc.productId) return;
+      runInAction(() => {
+        lc.document = lc.document.filter(({ name }) => value.documents.some((offered) => offered.name === name));
+      });
+    },
+    async takeBeneficiary({ name, address, swiftId }: TradeBeneficiary) {
+      const { line1, line2, line3, country } = address;
+      runInAction(() => {
+        lc.counterPartyName = name;
+        lc.counterPartyAddress = { line1, line2: line2 ?? "", line3: line3 ?? "", country: country ?? "" };
+        lc.swiftId = swiftId ?? "";
+        this.advisingBank = null;
+      });
+      const bank = await ifKnown(swiftId && fetchBank({ network: "SWIFT" }, swiftId));
+      if (bank && lc.swiftId === swiftId) this.advisingBank = bank;
+    },
+    /** The codes of banks that are sent. */
+    get bankCodes(): string[] {
+      const { availableWith, swiftId, advisingThroughBankCode, confirmingBankCode } = recordOf(this);
+      return [availableWith, swiftId, advisingThroughBankCode, confirmingBankCode].filter((code) => !!code) as string[];
+    },
+  });
+}
+
+export type LetterApplication = ReturnType<typeof letterApplication>;
+
+/** What is sent of an application: only what its present choices call for. */
+export function recordOf(application: Pick<LetterApplication, "lc" | "account" | "available" | "party" | "product">): LetterOfCredit {
+  const { account, available, party, product } = application;
+  const lc = toJS(application.lc);
+  const { amount, shipmentDetails, goods } = lc;
+  const byAddress = available.by === "BANKADDRESS";
+  const confirming = lc.confirmationInstruction === "WITHOUT" ? null : lc.requestedConfirmationParty;
+  const isOther = confirming === "ATB" || confirming === "COB";
+  const code = isOther && party.by === "SWIFTCODE" ? party.code : null;
+  const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
+  const { goodsCode, description } = shipmentDetails;
+  const { underLicense, licenseDetailsDTOs } = goods[0] ?? {};
+  const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, underLicense, licenseDetailsDTOs };
+  return {
+    ...lc,
+    exposure: amount.amount == null ? amount : exposureOf(amount as Money, lc.toleranceAbove),
+    availableWith: byAddress ? null : lc.availableWith,
+    validBICCode: !byAddress,
+    bankAddress: byAddress ? [available.one, available.two, available.three].filter(Boolean).join("_") : undefined,
+    requestedConfirmationParty: confirming,
+    requestedConfirmationPartyDetails: isOther && party.by === "BANKADDRESS" ? toJS(party.named) : null,
+    advisingThroughBankCode: confirming === "ATB" ? code : null,
+    confirmingBankCode: confirming === "COB" ? code : null,
+    billingDrafts: lc.draftsRequired
+      ? lc.billingDrafts.map((draft) => ({ ...draft, amount: { ...draft.amount, currency: amount.currency } }))
+      : [],
+    revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
+    goods: product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : goods,
+    chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,
+    chargesFromBeneficiary: byApplicant ? null : lc.chargesFromBeneficiary,
+    paymentClause: "RED",
+  };
+}

@@ -1,0 +1,31 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { nls } from "@/resources/nls/lc-details";
+import type { Naming } from "./application";
+
+const { labels } = nls;
+
+interface Props {
+  label: string;
+  /** The observable record that keeps the choice. */
+  choice: { by: Naming };
+  code: ReactNode;
+  address: ReactNode;
+}
+
+/** A bank by its code or by its address. */
+export const BankChoice = observer(({ label, choice, code, address }: Props) => (
+  <>
+    <RadioField
+      label={label}
+      options={[
+        { value: "SWIFTCODE", label: labels.swiftCode },
+        { value: "BANKADDRESS", label: labels.bankAddress },
+      ]}
+      {...field(choice, "by")}
+    />
+    {choice.by === "SWIFTCODE" ? code : address}
+  </>
+));

@@ -1,0 +1,51 @@
+import { getDate } from "@/framework/base-models/dates";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screenOf } from "@/framework/screen";
+import { nls } from "@/resources/nls/document-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { DocumentsField } from "../../trade-finance/documents-field";
+import type { LetterApplication } from "../application";
+import { nls as texts } from "../initiate-lc.texts";
+
+const { labels } = nls;
+
+/** What the beneficiary has to present, and until when. */
+export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) => {
+  const isTooLate = (days: number | null) => {
+    const last = new Date(`${(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE")).slice(0, 10)}T00:00`);
+    last.setDate(last.getDate() + (days ?? 0));
+    return !!lc.expiryDate && last > new Date(`${lc.expiryDate.slice(0, 10)}T00:00`) && errors.documentDetails.invalidDescription;
+  };
+  return (
+    <>
+      <FormSection>
+        <SelectField
+          label={labels.incoterm}
+          options={incoterms.value?.map(({ code, description }) => ({ value: code, label: `${code} – ${description}` }))}
+          source={incoterms}
+          {...field(lc, "incoterm")}
+        />
+        <NumberField
+          label={labels.documentsToBePresented}
+          help={labels.daysAfterShipment}
+          min={0}
+          max={999}
+          rule={isTooLate}
+          {...field(lc, "presentationDays")}
+        />
+      </FormSection>
+      <PageSection heading={labels.documentsRequired}>
+        {lc.productId ? (
+          <Loaded reading={product}>{({ id, documents }) => <DocumentsField key={id} offered={documents} record={lc} />}</Loaded>
+        ) : (
+          <p>{texts.labels.productFirst}</p>
+        )}
+      </PageSection>
+    </>
+  );
+});

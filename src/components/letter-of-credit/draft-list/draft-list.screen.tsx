@@ -1,0 +1,33 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { SavedList } from "../../trade-finance/saved-list";
+import { nls } from "../letter-of-credit-search.texts";
+import { letters } from "../model";
+
+const { labels } = nls.drafts;
+
+/** Applications that the user goes on with later. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      drafts: reading(() => letters.list("DRAFT")),
+      async open(id: string) {
+        await dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: await letters.read("DRAFT", id) });
+      },
+    }),
+  ({ drafts, open }) => (
+    <SavedList
+      label={labels.listofDrafts}
+      rows={drafts}
+      columns={[
+        { label: labels.draftName, key: "name" },
+        { label: labels.savedOn, key: "lastUpdatedDate" },
+      ]}
+      searchFields={["name"]}
+      searchBy={labels.draftName}
+      empty={nls.messages.noDraftCreated}
+      onOpen={({ id }) => open(id!)}
+    />
+  ),
+  { heading: nls.heading.initiateLC, reads: "drafts" },
+);

@@ -1,0 +1,71 @@
+import { localCurrency } from "@/framework/base-models/money";
+import { Component } from "@/framework/component";
+import { Markup } from "@/framework/elements/api/display/markup";
+import { field } from "@/framework/elements/api/fields/field";
+import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { LetterOfCredit } from "@/records/trade-finance";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { verifyBanks } from "../../trade-finance/model";
+import { SavingButtons } from "../../trade-finance/saving";
+import { keptOf } from "../../trade-finance/shelf";
+import { StagedForm, Stages } from "../../trade-finance/stages";
+import { letterApplication, recordOf } from "../application";
+import { nls } from "../initiate-lc.texts";
+import { letters } from "../model";
+
+interface Params {
+  /** What it begins with: a template, a draft, or an application that was sent back. */
+  letterOfCreditDetails?: LetterOfCredit;
+}
+
+const { heading } = nls;
+const stages = [
+  { id: "lc-details", label: heading.lcDetails },
+  { id: "shipment-details", label: heading.shipmentDetails },
+  { id: "document-details", label: heading.documents },
+  { id: "instructions-details", label: heading.instructions },
+] as const;
+
+/** An application for a letter of credit, in stages. It can be kept as a template or a draft at any time. */
+export default screen(
+  ({ params: { letterOfCreditDetails: saved }, dashboard }: ComponentParams<Params>) =>
+    viewModel({
+      application: letterApplication(localCurrency(), saved),
+      kept: keptOf(letters, saved),
+      // Whatever isn't a draft was right when it was saved.
+      stages: new Stages(saved && saved.state !== "DRAFT" ? stages.map(({ id }) => id) : []),
+      accepted: false,
+      opened() {
+        this.application.opened();
+      },
+      review() {
+        return dashboard.loadComponent("review-lc", { data: recordOf(this.application) }, this);
+      },
+    }),
+  (vm) => (
+    <StagedForm
+      progress={vm.stages}
+      stages={stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={vm.application} /> }))}
+      terms={
+        <TermsField label={common.tnc.tncLink} required={errors.instructionDetails.invalidTnC} {...field(vm, "accepted")}>
+          <Markup html={nls.tnc.tncContent} />
+        </TermsField>
+      }
+      onSubmit={vm.review}
+      more={
+        <SavingButtons
+          shelf={letters}
+          kept={vm.kept}
+          stages={vm.stages}
+          record={() => recordOf(vm.application)}
+          verify={() => verifyBanks(vm.application.bankCodes)}
+          question={nls.labels.continueInitiate}
+          shared
+        />
+      }
+    />
+  ),
+  { heading: heading.initiateLC },
+);

@@ -1,0 +1,81 @@
+import type { Money } from "@/framework/base-models/money";
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { ContractStatus, IssuedGuarantee, IssuedLetterOfCredit, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
+import type { Terms } from "../trade-finance/contract";
+import type { AmountCriteria } from "../trade-finance/contract-search";
+
+export type Direction = IssuedLetterOfCredit["lcType"];
+export type ViewedLetter = Terms<IssuedLetterOfCredit>;
+
+/** What was drawn under a letter of credit. */
+export interface Availment {
+  availmentId: string;
+  availmentDate: string;
+  description: string;
+  availmentAmount: Money;
+}
+
+/** A letter of credit as lists tell of it. */
+export interface ListedLetter {
+  id: string;
+  applicantName: string;
+  beneName: string;
+  amount: Money;
+  outstandingAmount: Money;
+  totalAvailment: Money;
+  availments: readonly Availment[];
+  expiryDate: string;
+  contractStatus: ContractStatus;
+  drawingStatus: "Partial" | "Full" | "Undrawn";
+  expiryStatus: "expired" | "notexpired";
+}
+
+export interface LetterCriteria extends AmountCriteria {
+  lcNumber: string;
+  applicantName: string;
+  beneName: string;
+  lcStatus: string;
+  drawingStatus: string;
+  expiryStatus: string;
+}
+
+const asked = (lcType: Direction, criteria: LetterCriteria) =>
+  new QueryPairs(Object.entries({ lcType, ...criteria }).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
+
+export async function searchLetters(lcType: Direction, criteria: LetterCriteria): Promise<readonly ListedLetter[]> {
+  const answer: { letterOfCreditDTOs?: ListedLetter[] } = await baseService.fetch(
+    { url: "letterofcredits?{criteria}" },
+    { criteria: asked(lcType, criteria) },
+  );
+  return answer.letterOfCreditDTOs ?? [];
+}
+
+export const downloadLetters = (lcType: Direction, criteria: LetterCriteria): Promise<void> =>
+  baseService.downloadFile({ url: "letterofcredits?{criteria}&media=application/pdf" }, { criteria: asked(lcType, criteria) });
+
+export async function fetchLetter(id: string): Promise<ViewedLetter> {
+  const answer: { letterOfCredit: ViewedLetter } = await baseService.fetch({ url: "letterofcredits/{id}" }, { id });
+  return answer.letterOfCredit;
+}
+
+export async function fetchAmendments(id: string): Promise<readonly LetterOfCreditAmendment[]> {
+  const answer: { letterOfCreditAmendments?: LetterOfCreditAmendment[] } = await baseService.fetch(
+    { url: "letterofcredits/{id}/amendments" },
+    { id },
+  );
+  return answer.letterOfCreditAmendments ?? [];
+}
+
+export async function fetchBillsUnder(id: string): Promise<readonly Terms<TradeBill>[]> {
+  const answer: { billDTOs?: Terms<TradeBill>[] } = await baseService.fetch({ url: "letterofcredits/{id}/bills" }, { id });
+  return answer.billDTOs ?? [];
+}
+
+export async function fetchGuaranteesUnder(id: string): Promise<readonly Terms<IssuedGuarantee>[]> {
+  const answer: { bankGuaranteeDTOs?: Terms<IssuedGuarantee>[] } = await baseService.fetch(
+    { url: "letterofcredits/{id}/guarantees" },
+    { id },
+  );
+  return answer.bankGuaranteeDTOs ?? [];
+}

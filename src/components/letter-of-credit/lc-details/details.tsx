@@ -1,0 +1,263 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { decimalsOf, type Money } from "@/framework/base-models/money";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import type { Currency } from "@/framework/elements/api/fields/currency-list";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { branchOptions } from "@/framework/elements/api/places/branches";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { exposureOf } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AddressFields } from "../../trade-finance/address-fields";
+import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
+import { DraftsField } from "../../trade-finance/drafts-field";
+import { addressOf } from "../../trade-finance/model";
+import { plain, swift } from "../../trade-finance/swift";
+import type { LetterApplication } from "../application";
+import { BankChoice } from "../bank-choice";
+import { nls as texts } from "../initiate-lc.texts";
+
+const { labels } = nls;
+const { lcDetails: messages } = errors;
+
+const asText = { yes: "true", no: "false" } as const;
+
+export interface PartProps {
+  application: LetterApplication;
+}
+
+/** Who applies, for whom and for which product. */
+export const Parties = observer(({ application }: PartProps) => {
+  const { lc, customers, branches, products, applicant } = application;
+  const known = applicant.value?.id.value === lc.partyId.value ? applicant.value : undefined;
+  const address = known && addressOf(known);
+  return (
+    <>
+      <FormSection heading={labels.applicantDetails}>
+        <SelectField
+          label={labels.partyID}
+          required
+          options={customers.value?.map(({ value, displayValue, name }) => ({ value: value!, label: `${displayValue} ${name}`.trim() }))}
+          source={customers}
+          value={() => lc.partyId.value}
+          onChange={(id) => {
+            const { value, displayValue } = customers.value?.find((one) => one.value === id) ?? { value: "", displayValue: "" };
+            lc.partyId = { value, displayValue };
+            application.readParty();
+          }}
+        />
+        <SelectField
+          label={labels.branchID}
+          required
+          options={branches.value && branchOptions(branches.value)}
+          source={branches}
+          {...field(lc, "branchId", application.readBranch)}
+        />
+        {known && <ReadOnly label={labels.applicantName} value={known.personalDetails.fullName} />}
+        {address && <ReadOnly label={labels.address} value={addressLines(address)} />}
+      </FormSection>
+      <FormSection heading={labels.productDetails}>
+        <SelectField
+          label={labels.product}
+          required
+          options={products.value?.map(({ id, name }) => ({ value: id, label: name }))}
+          source={products}
+          {...field(lc, "productId", application.readProduct)}
+        />
+        {application.today.value && <ReadOnly label={labels.dateOfApplication} value={application.today.value} />}
+      </FormSection>
+      <FormSection heading={labels.beneficiaryDetails}>
+        <BeneficiaryChoice label={labels.beneficiaryDetails} use="LETTEROFCREDIT" onChoose={application.takeBeneficiary} />
+        <TextField
+          label={labels.beneficiaryName}
+          required
+          validator={plain(messages.invalidBeneficiaryName)}
+          maxLength={35}
+          {...field(lc, "counterPartyName")}
+        />
+        <AddressFields address={lc.counterPartyAddress} required />
+      </FormSection>
+    </>
+  );
+});
+
+/** How much, with what may be drawn more or less, and until when. */
+export const AmountAndExpiry = observer(({ application }: PartProps) => {
+  const { lc, today } = application;
+  const { amount } = lc;
+  const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && messages.toleranceError;
+  const next = new Date(`${(today.value ?? getDate("ISO_DATE")).slice(0, 10)}T00:00`);
+  next.setDate(next.getDate() + 1);
+  return (
+    <FormSection heading={labels.lcAmountDetails}>
+      <AmountInput
+        label={labels.lcAmount}
+        required
+        min={0}
+        precision={decimalsOf(amount.currency)}
+        currency={field(amount, "currency")}
+        url="currency"
+        currencyParser={({ currencyList }: { currencyList: Currency[] }) => ({ currencies: currencyList })}
+        rule={(value) => (value! <= 0 && messages.invalidAmountErrorMessage) || (value! >= 1e12 && messages.lcAmountError)}
+        {...field(amount, "amount")}
+      />
+      <ReadOnly label={labels.totalExposure} value={amount.amount == null ? "" : exposureOf(amount as Money, lc.toleranceAbove)} />
+      <NumberField
+        label={`${labels.tolerance} ${labels.abovetolerance}`}
+        min={0}
+        precision={2}
+        unit={labels.percent}
+        rule={tolerance}
+        {...field(lc, "toleranceAbove")}
+      />
+      <NumberField
+        label={`${labels.tolerance} ${labels.undertolerance}`}
+        min={0}
+        precision={2}
+        unit={labels.percent}
+        rule={tolerance}
+        {...field(lc, "toleranceUnder")}
+      />
+      <DateField label={labels.dateofExpiry} required min={next} {...field(lc, "expiryDate")} />
+      <TextField
+        label={labels.placeOfExpiry}
+        required
+        validator={swift.of("X", messages.invalidExpiryPlace)}
+        maxLength={29}
+        {...field(lc, "expiryPlace")}
+      />
+    </FormSection>
+  );
+});
+
+/** How and at which bank the beneficiary gets the money. Some markets also take a bank's address. */
+export const Availability = observer(({ application, byAddress }: PartProps & { byAddress?: boolean }) => {
+  const { lc, available } = application;
+  const types = useReading(() => enumeration("creditAvailableByType"));
+  const code = (
+    <BankCode network="SWIFT" label={labels.creditAvailableWith} required {...field(lc, "availableWith")} bank={field(available, "bank")} />
+  );
+  const line = (member: "one" | "two" | "three", label: string) => (
+    <TextField label={label} required={member === "one"} validator={swift.X} maxLength={35} {...field(available, member)} />
+  );
+  return (
+    <FormSection heading={labels.paymentDetails}>
+      <SelectField label={labels.creditAvailableBy} required options={types} {...field(lc, "transferableType")} />
+      {byAddress ? (
+        <BankChoice
+          label={labels.creditAvailableWith}
+          choice={available}
+          code={code}
+          address={
+            <>
+              {line("one", labels.bankAddress)}
+              {line("two", common.labels.addressLineTwo)}
+              {line("three", common.labels.addressLineThree)}
+            </>
+          }
+        />
+      ) : (
+        code
+      )}
+    </FormSection>
+  );
+});
+
+/** Whether another bank answers for the credit, too, and which. */
+export const Confirmation = observer(({ application: { lc, party } }: PartProps) => (
+  <FormSection heading={labels.confirmationInstruction}>
+    <RadioField
+      label={labels.confirmationInstruction}
+      options={optionsOf(texts.confirmationInstruction)}
+      {...field(lc, "confirmationInstruction")}
+    />
+    {lc.confirmationInstruction !== "WITHOUT" && (
+      <SelectField
+        label={labels.requestedConfirmationParty}
+        required
+        options={optionsOf(texts.requestedConfirmationParty)}
+        {...field(lc, "requestedConfirmationParty")}
+      />
+    )}
+    {lc.confirmationInstruction !== "WITHOUT" && (lc.requestedConfirmationParty ?? "ABK") !== "ABK" && (
+      <BankChoice
+        label={labels.bankDetails}
+        choice={party}
+        code={<BankCode network="SWIFT" required {...field(party, "code")} bank={field(party, "bank")} />}
+        address={
+          <>
+            <TextField
+              label={labels.bankName}
+              required
+              validator={plain(messages.invalidBankDetails)}
+              maxLength={35}
+              {...field(party.named, "name")}
+            />
+            <AddressFields address={party.named.branchAddress} required />
+          </>
+        }
+      />
+    )}
+  </FormSection>
+));
+
+/** Bills of exchange, and whether the credit renews itself or can be passed on. */
+export const Terms = observer(({ application: { lc } }: PartProps) => {
+  const revolving = lc.revolvingDetails!;
+  return (
+    <FormSection>
+      <YesNo label={labels.revolving} {...asText} {...field(lc, "revolving")}>
+        <RadioField
+          label={labels.revolvingType}
+          options={[
+            { value: "TIME", label: labels.TIME },
+            { value: "VALUE", label: labels.VALUE },
+          ]}
+          {...field(revolving, "revolvingType")}
+        />
+        <NumberField
+          label={labels.repeatFrequency}
+          required={messages.invalidFrequency}
+          min={1}
+          max={999}
+          {...field(revolving, "frequency")}
+        />
+        <RadioField
+          label={labels.repeatFrequency}
+          options={[
+            { value: "DAYS", label: labels.DAYS },
+            { value: "MONTHS", label: labels.MONTHS },
+          ]}
+          {...field(revolving, "frequencyUnit")}
+        />
+        <YesNo label={labels.autoReinstatement} {...field(revolving, "autoReinstatement")} />
+        <RadioField
+          label={labels.cumulative}
+          options={[
+            { value: true, label: labels.cumulative },
+            { value: false, label: labels.nonCumulative },
+          ]}
+          {...field(revolving, "cumulative")}
+        />
+      </YesNo>
+      <YesNo label={labels.transferable} {...asText} {...field(lc, "transferable")} />
+      <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
+        <DraftsField currency={lc.amount.currency} draweeBank={lc.availableWith} required {...field(lc, "billingDrafts")} />
+      </YesNo>
+    </FormSection>
+  );
+});

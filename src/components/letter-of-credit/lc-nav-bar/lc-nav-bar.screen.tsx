@@ -1,0 +1,38 @@
+import { Button } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../letter-of-credit-search.texts";
+
+const { navLabels } = nls;
+
+const lists = { TEMPLATES: "template-list", DRAFTS: "draft-list" } as const;
+
+/** Where an application for a letter of credit begins: anew, or with what was saved. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      menuSelection: "TEMPLATES" as keyof typeof lists,
+      create: () => dashboard.loadComponent("initiate-lc"),
+    }),
+  (vm) => (
+    <>
+      <Button size="md" onClick={vm.create}>
+        {navLabels.initiateLC}
+      </Button>
+      <p>{navLabels.initiateUsing}</p>
+      <NavBar
+        label={navLabels.navBarDescription}
+        options={[
+          { id: "TEMPLATES", label: navLabels.template },
+          { id: "DRAFTS", label: navLabels.drafts },
+        ]}
+        {...field(vm, "menuSelection")}
+      >
+        <Component key={vm.menuSelection} name={lists[vm.menuSelection]} family="letter-of-credit" />
+      </NavBar>
+    </>
+  ),
+  { heading: nls.heading.initiateLC },
+);

@@ -1,0 +1,82 @@
+import { observer } from "mobx-react-lite";
+import { compare } from "@/framework/base-models/money";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Goods, goodsTotal } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/shipment-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { fetchGoodsTypes, GoodsField, GoodsType } from "../../trade-finance/goods-field";
+import { swift } from "../../trade-finance/swift";
+import type { LetterApplication } from "../application";
+import { allowance } from "../rows";
+
+const { labels } = nls;
+const { shipmentDetails: messages } = errors;
+
+/** More kinds of goods than these don't fit into a letter of credit. */
+const most = 5;
+
+interface Props {
+  application: LetterApplication;
+}
+
+/** From where to where, and when. */
+export const Route = observer(({ application: { lc } }: Props) => {
+  const { shipmentDetails: shipment } = lc;
+  const place = (member: "source" | "loadingPort" | "destination" | "dischargePort", label: string, message: string) => (
+    <TextField label={label} validator={swift.of("X", message)} maxLength={65} {...field(shipment, member)} />
+  );
+  return (
+    <FormSection>
+      {place("source", labels.shipmentFrom, messages.invalidShipmentFrom)}
+      {place("loadingPort", labels.portOfLoading, messages.invalidLoadingPort)}
+      {place("destination", labels.shipmentTo, messages.invalidShipmentTo)}
+      {place("dischargePort", labels.portOfDischarge, messages.invalidDischargePort)}
+      <DateField label={labels.latestShipmentDate} max={lc.expiryDate || undefined} {...field(shipment, "latestShipmentDate")} />
+      <TextField
+        label={labels.shipmentPeriod}
+        validator={swift.of("X", messages.invalidShipmentPeriod)}
+        maxLength={65}
+        rule={() => !!shipment.latestShipmentDate && errors.initiateLC.invalidDataEntered}
+        {...field(shipment, "shipmentPeriod")}
+      />
+      <RadioField label={labels.partialShipment} options={allowance} required={false} {...field(shipment, "partial")} />
+      <RadioField label={labels.transShipment} options={allowance} required={false} {...field(shipment, "transShipment")} />
+    </FormSection>
+  );
+});
+
+/** What is shipped: one kind of goods, or several whose prices come to the amount of the credit. */
+export const ShippedGoods = observer(({ application: { lc, product } }: Props) => {
+  const types = useReading(fetchGoodsTypes);
+  const { amount, currency } = lc.amount;
+  const differs = (goods: readonly Goods[]) => {
+    const total = goodsTotal(goods, currency);
+    return total > 0 && compare(total, amount ?? 0, currency) !== 0 && messages.invalidGoodsAmount;
+  };
+  const isTwice = (goods: readonly Goods[]) => new Set(goods.map(({ code }) => code)).size < goods.length && labels.duplicateError;
+  return product.value?.multiGoodsSupported ? (
+    <FormSection heading={labels.goods}>
+      <GoodsField
+        currency={currency}
+        most={most}
+        distinct
+        help={lc.goods.length >= most && labels.maxGoodLimit}
+        rule={(goods) => isTwice(goods) || differs(goods)}
+        {...field(lc, "goods")}
+      />
+    </FormSection>
+  ) : (
+    <FormSection heading={labels.goods}>
+      <GoodsType
+        code={field(lc.shipmentDetails, "goodsCode")}
+        description={field(lc.shipmentDetails, "description")}
+        options={types.value}
+      />
+    </FormSection>
+  );
+});

@@ -1,0 +1,43 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { SavedList } from "../../trade-finance/saved-list";
+import { nls } from "../letter-of-credit-search.texts";
+import { letters } from "../model";
+
+const { labels } = nls.templates;
+
+/** The templates that the user has saved, and those that others of the company share. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      templates: reading(() => letters.list("TEMPLATE")),
+      async open(id: string) {
+        await dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: await letters.read("TEMPLATE", id) });
+      },
+    }),
+  ({ templates, open }) => (
+    <SavedList
+      label={labels.listofTemplates}
+      rows={templates}
+      columns={[
+        { label: labels.templateName, key: "name" },
+        { label: labels.beneficiary, key: "counterPartyName" },
+        { label: labels.product, key: "productName" },
+        { label: labels.createdBy, key: "userName" },
+        { label: labels.access_type, key: "visibility", options: accessTypes },
+        { label: labels.updatedOn, key: "lastUpdatedDate" },
+      ]}
+      searchFields={["name", "counterPartyName"]}
+      searchBy={labels.templateName}
+      empty={nls.messages.noTemplateCreated}
+      onOpen={({ id }) => open(id!)}
+    />
+  ),
+  { heading: nls.heading.initiateLC, reads: "templates" },
+);
+
+const accessTypes = [
+  { value: "PRIVATE", label: common.labels.private },
+  { value: "PUBLIC", label: common.labels.public },
+];

@@ -1,0 +1,144 @@
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { findComponent } from "@/framework/registry";
+import type { IssuedGuarantee, TradeBill } from "@/records/trade-finance";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+import type { Terms } from "../../trade-finance/contract";
+import { contractStatuses } from "../../trade-finance/contract-search";
+import { ifKnown } from "../../trade-finance/model";
+import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ViewedLetter } from "../issued";
+
+const { labels, leftMenu } = nls;
+const { messages } = errors;
+
+interface Props {
+  lc: ViewedLetter;
+}
+
+export const AmendmentsSection = observer(({ lc }: Props) => {
+  const found = useReading(() => fetchAmendments(lc.id));
+  return (
+    <PageSection heading={leftMenu.amendments}>
+      <Table
+        label={nls.amendments.amendmentTable}
+        rows={found}
+        empty={messages.noAmendments}
+        columns={[
+          { label: nls.amendments.amendmentNumber, key: "id" },
+          { label: details.amendments.dateOfAmendment, key: "amendmentDate" },
+          { label: details.amendments.newLcAmount, key: "newAmount" },
+          { label: details.amendments.newExpiryDate, key: "newExpiryDate" },
+          { label: details.amendments.narrative, key: "narrative" },
+        ]}
+      />
+    </PageSection>
+  );
+});
+
+/** Opens another contract, where its view is there. */
+function useOpening(name: string) {
+  const dashboard = useDashboard();
+  return findComponent(name) ? (id: string) => dashboard.loadNamed(name, { id }) : undefined;
+}
+
+export const BillsSection = observer(({ lc }: Props) => {
+  const found = useReading(() => fetchBillsUnder(lc.id));
+  const open = useOpening("view-bills");
+  return (
+    <PageSection heading={leftMenu.bills}>
+      <Table<Terms<TradeBill>>
+        label={nls.bills.billTable}
+        rows={found}
+        empty={messages.noBills}
+        columns={[
+          { label: nls.bills.inwardBillNumber, key: "id" },
+          { label: nls.bills.dateReceived, key: "receivedDate" },
+          { label: nls.bills.negotiationRefNo, key: "negotiationRefNo" },
+          { label: nls.bills.negotiationDate, key: "negotiationDate" },
+          { label: nls.bills.billAmount, key: "amount" },
+          { label: common.labels.status, key: "contractStatus", options: contractStatuses },
+        ]}
+        onOpen={open && (({ id }) => open(id))}
+      />
+    </PageSection>
+  );
+});
+
+export const GuaranteesSection = observer(({ lc }: Props) => {
+  const found = useReading(() => fetchGuaranteesUnder(lc.id));
+  const open = useOpening("view-bank-guarantee");
+  return (
+    <PageSection heading={leftMenu.guarantee}>
+      <Table<Terms<IssuedGuarantee>>
+        label={instructions.labels.guaranteeTable}
+        rows={found}
+        empty={messages.noGuarantees}
+        columns={[
+          { label: nls.guarentee.guaranteeRefNo, key: "bgId" },
+          { label: nls.guarentee.dateOfGuarantee, key: "issueDate" },
+          { label: nls.guarentee.amount, key: "contractAmount" },
+        ]}
+        onOpen={open && (({ bgId }) => open(bgId))}
+      />
+    </PageSection>
+  );
+});
+
+/** The banks that a letter of credit goes through, beside the one with which it is available. */
+const banksOf = ({
+  lcType,
+  advisingBankCode,
+  issuingBankCode,
+  advisingThroughBankCode,
+  confirmingBankCode,
+  reimbursingBankCode,
+}: ViewedLetter) =>
+  [
+    lcType === "Import"
+      ? { role: labels.advisingBank, code: advisingBankCode }
+      : { role: instructions.labels.issueBank, code: issuingBankCode },
+    { role: labels.advisingThroughBank, code: advisingThroughBankCode },
+    { role: labels.confirmingBank, code: confirmingBankCode },
+    { role: labels.reimbursingBank, code: reimbursingBankCode },
+  ].flatMap(({ role, code }) => (code ? [{ role, code }] : []));
+
+export const BanksSection = observer(({ lc }: Props) => {
+  const found = useReading(() =>
+    Promise.all(
+      banksOf(lc).map(async ({ role, code }) => ({
+        role,
+        code,
+        bank: await ifKnown<Bank>(fetchBank({ network: "SWIFT" }, code)),
+      })),
+    ),
+  );
+  return (
+    <PageSection heading={leftMenu.banks}>
+      <Loaded reading={found}>
+        {(banks) => (
+          <Table
+            label={leftMenu.banks}
+            rows={banks}
+            empty={messages.noAdditionalBanks}
+            columns={[
+              { label: leftMenu.banks, key: "role" },
+              { label: labels.swift, key: "code" },
+              { label: labels.name, key: "bank", value: ({ bank }) => bank?.name },
+              { label: details.labels.address, key: "address", value: ({ bank }) => bank && addressLines(bank.branchAddress) },
+            ]}
+          />
+        )}
+      </Loaded>
+    </PageSection>
+  );
+});

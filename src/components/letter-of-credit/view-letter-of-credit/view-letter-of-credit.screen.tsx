@@ -1,0 +1,89 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { field } from "@/framework/elements/api/fields/field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as documents } from "@/resources/nls/document-details";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+import type { ContractPlace } from "../../trade-finance/contract";
+import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
+import { ContractView } from "../../trade-finance/contract-view";
+import { DocumentChanges, DocumentsSection } from "../../trade-finance/documents-section";
+import { fetchLetter } from "../issued";
+import { LetterTables } from "../letter-tables";
+import { readLetterNames } from "../model";
+import { letterRows } from "../rows";
+import { AmendmentsSection, BanksSection, BillsSection, GuaranteesSection } from "./sections";
+
+const { leftMenu } = nls;
+
+interface Params {
+  id: string;
+  /** Where the view begins: its details unless stated. */
+  section?: "amendments" | "bills";
+}
+
+/** A letter of credit that was issued, with all that has come of it. */
+export default screen(
+  ({ params: { id, section } }: ComponentParams<Params>) =>
+    viewModel({
+      id,
+      section: section ?? "details",
+      changes: new DocumentChanges(),
+      letter: reading(async () => {
+        const lc = await fetchLetter(id);
+        return { lc, names: await readLetterNames(lc) };
+      }),
+    }),
+  (vm) => (
+    <Loaded reading={vm.letter}>
+      {({ lc, names }) => {
+        const contract: ContractPlace = { kind: "letterofcredits", id: lc.id };
+        const isImport = lc.lcType === "Import";
+        return (
+          <ContractView
+            label={leftMenu.viewLCDetails}
+            {...field(vm, "section")}
+            sections={[
+              {
+                id: "details",
+                label: leftMenu.viewLCDetails,
+                content: () => (
+                  <>
+                    <RowSections rows={letterRows(lc, names)} />
+                    <LetterTables lc={lc} />
+                  </>
+                ),
+              },
+              { id: "amendments", label: leftMenu.amendments, content: () => <AmendmentsSection lc={lc} /> },
+              { id: "bills", label: leftMenu.bills, content: () => <BillsSection lc={lc} /> },
+              {
+                id: "documents",
+                label: leftMenu.viewAttachedDocuments,
+                content: () => (
+                  <DocumentsSection
+                    contract={contract}
+                    documents={lc.attachedDocuments}
+                    changes={vm.changes}
+                    fixed={isImport && lc.authStatus !== "AUTHORIZED"}
+                    about={{ counterPartyName: lc.counterPartyName, amount: lc.amount }}
+                    transactionName={documents.labels.docForLC}
+                    numberIn={({ letterOfCredit }: Answer<{ letterOfCredit?: { id: string } }>) => letterOfCredit?.id}
+                  />
+                ),
+              },
+              isImport && { id: "guarantee", label: leftMenu.guarantee, content: () => <GuaranteesSection lc={lc} /> },
+              { id: "charges", label: leftMenu.charges, content: () => <ChargesSection contract={contract} /> },
+              { id: "swift", label: leftMenu.viewSwiftMessages, content: () => <SwiftSection contract={contract} /> },
+              { id: "advice", label: leftMenu.viewAdvice, content: () => <AdviceSection contract={contract} /> },
+              { id: "banks", label: leftMenu.banks, content: () => <BanksSection lc={lc} /> },
+            ]}
+          />
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: ({ id }) => format(nls.labels.lcNumber, { lcNumber: id }), reads: "letter" },
+);

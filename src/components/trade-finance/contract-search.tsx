@@ -1,0 +1,108 @@
+import { Button } from "@mantine/core";
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { TableProps } from "@/framework/elements/api/display/table";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { screen, viewModel } from "@/framework/screen";
+import type { ContractStatus } from "@/records/trade-finance";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+
+const { labels } = common;
+
+/** How it stands with a contract, in words. */
+export const contractStatuses = optionsOf({
+  ACTIVE: labels.active,
+  HOLD: labels.hold,
+  REVERSED: labels.reversed,
+  CLOSED: labels.closed,
+  CANCELLED: labels.cancelled,
+} satisfies Record<ContractStatus, string>);
+
+export interface AmountCriteria {
+  fromAmount: number | null;
+  toAmount: number | null;
+}
+
+const tooLong = (amount: number | null) => String(amount ?? "").length > 15 && errors.common.invalidAmount;
+
+/** Contracts of any currency between two amounts. */
+export const AmountFields = observer(({ criteria }: { criteria: AmountCriteria }) => (
+  <>
+    <AmountInput label={`${labels.amount} ${labels.from}`} currency="" min={0} rule={tooLong} {...field(criteria, "fromAmount")} />
+    <AmountInput
+      label={`${labels.amount} ${labels.to}`}
+      currency=""
+      min={0}
+      rule={(amount) => tooLong(amount) || (amount! < (criteria.fromAmount ?? 0) && errors.common.fromToAmountMsg)}
+      {...field(criteria, "toAmount")}
+    />
+  </>
+));
+
+interface Rules<Criteria extends object, Row extends object> extends Pick<TableProps<Row>, "label" | "columns" | "details" | "order"> {
+  heading: string;
+  criteria: () => Criteria;
+  search: (criteria: Criteria) => Promise<readonly Row[]>;
+  /** Has the browser save what was found. */
+  download: (criteria: Criteria) => Promise<void>;
+  fields: (criteria: Criteria) => ReactNode;
+  /** Fields that few searches need. */
+  more: (criteria: Criteria) => ReactNode;
+  onOpen: (row: Row, dashboard: DashboardContext) => unknown;
+}
+
+/** The contracts of one kind: all of them at first, fewer once the user has searched. */
+export const contractSearch = <Criteria extends object, Row extends object>(rules: Rules<Criteria, Row>) => {
+  const { heading, criteria: begin, search, download, fields, more, onOpen, ...table } = rules;
+  return screen(
+    () =>
+      viewModel({
+        criteria: observable(begin(), {}, { deep: false }),
+        found: reading(search),
+        hasMore: false,
+        /** Also when the user comes back: a contract may have changed. */
+        opened() {
+          return this.found.read(toJS(this.criteria));
+        },
+      }),
+    (vm, dashboard) => (
+      <>
+        <SearchPage<Criteria, Row>
+          {...table}
+          criteria={vm.criteria}
+          results={vm.found}
+          empty={errors.messages.noRecordFound}
+          onOpen={(row) => onOpen(row, dashboard)}
+        >
+          {fields(vm.criteria)}
+          {vm.hasMore && more(vm.criteria)}
+          <Button
+            variant="subtle"
+            style={{ justifySelf: "start", alignSelf: "end" }}
+            onClick={() => {
+              vm.hasMore = !vm.hasMore;
+            }}
+          >
+            {vm.hasMore ? labels.lessOptions : labels.moreOptions}
+          </Button>
+        </SearchPage>
+        {!!vm.found.value?.length && (
+          <CallButton variant="default" mt="md" title={labels.exportTo} onClick={() => download(toJS(vm.criteria))}>
+            {labels.downloadPdf}
+          </CallButton>
+        )}
+        <Disclaimer>{errors.diclaimers.authDisclaimer}</Disclaimer>
+      </>
+    ),
+    { heading },
+  );
+};

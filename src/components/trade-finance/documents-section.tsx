@@ -1,0 +1,105 @@
+import { makeAutoObservable } from "mobx";
+import { observer } from "mobx-react-lite";
+import type { Answer } from "@/framework/base-models/request";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { AttachedDocument } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/document-details";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AttachDocuments, AttachmentsTable } from "./attach-documents";
+import { type ContractPlace, updateDocuments } from "./contract";
+
+const { labels } = nls;
+
+const keyOf = ({ contentId }: AttachedDocument) => contentId.value;
+
+/** What the user has attached to a contract and removed from it, until it's sent. It belongs to the view model, so that no other section loses it. */
+export class DocumentChanges {
+  attached: readonly AttachedDocument[] = [];
+  deleted: readonly AttachedDocument[] = [];
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true, deep: false });
+  }
+
+  get any(): boolean {
+    return this.attached.length + this.deleted.length > 0;
+  }
+
+  of(documents: readonly AttachedDocument[]): AttachedDocument[] {
+    const gone = this.deleted.map(keyOf);
+    return [...documents.filter((document) => !gone.includes(keyOf(document))), ...this.attached];
+  }
+
+  change(before: readonly AttachedDocument[], now: readonly AttachedDocument[]): void {
+    const [known, left] = [before.map(keyOf), now.map(keyOf)];
+    this.attached = now.filter((document) => !known.includes(keyOf(document)));
+    this.deleted = before.filter((document) => !left.includes(keyOf(document)));
+  }
+
+  clear(): void {
+    this.attached = [];
+    this.deleted = [];
+  }
+}
+
+interface Props {
+  contract: ContractPlace;
+  /** Those at the bank. */
+  documents: readonly AttachedDocument[] | undefined;
+  changes: DocumentChanges;
+  /** The bank takes none now. */
+  fixed: boolean;
+  /** The members by which an approver knows the contract. */
+  about: object;
+  transactionName: string;
+  /** Where the answer keeps the contract's number. */
+  numberIn: (answer: Answer) => string | undefined;
+}
+
+/** The documents attached to a contract. What the user changes goes to the bank at once, as one request. */
+export const DocumentsSection = observer((props: Props) => {
+  const { contract, documents = [], changes, fixed, about, transactionName, numberIn } = props;
+  if (fixed)
+    return (
+      <PageSection heading={labels.attachedDocuments}>
+        <AttachmentsTable rows={documents} />
+        <p>{errors.messages.attachDocWarning}</p>
+      </PageSection>
+    );
+  return (
+    <>
+      <PageSection heading={labels.attachedDocuments}>
+        <AttachDocuments value={() => changes.of(documents)} onChange={(now = []) => changes.change(documents, now)} />
+      </PageSection>
+      {changes.deleted.length > 0 && (
+        <PageSection heading={labels.deletedDocuments}>
+          <AttachmentsTable
+            label={instructions.labels.deletedDocTable}
+            rows={changes.deleted}
+            actions={(document) => [
+              { label: labels.attachDocument, onClick: () => changes.change(documents, [...changes.of(documents), document]) },
+            ]}
+          />
+        </PageSection>
+      )}
+      {changes.any && (
+        <ConfirmAction
+          size="md"
+          variant="filled"
+          label={generic.common.submit}
+          transactionName={transactionName}
+          confirmation={(answer) => ({ hostReferenceNumber: numberIn(answer) ?? null })}
+          onClick={async () => {
+            const { attached: attachedDocuments, deleted: deletedDocuments } = changes;
+            const answer = await updateDocuments(contract, { ...about, attachedDocuments, deletedDocuments });
+            changes.clear();
+            return answer;
+          }}
+        />
+      )}
+    </>
+  );
+});
