@@ -2,6 +2,7 @@ import { type Account, accountOf, accountsOf, type Loan } from "../data/accounts
 import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";
 import { identifier } from "../data/parties";
+import { exemptionIn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { now, today } from "../server/clock";
 import { one } from "../server/records";
@@ -80,9 +81,9 @@ const loanFacts = (loan: Loan) => ({
   borrowerName: loan.partyName,
 });
 
-/** The bank keeps a tenth of what deposits earn as tax, and four percent of that for schools. */
-function taxOn(amount: number) {
-  const tds = Math.round(amount * 10) / 100;
+/** The bank keeps a tenth of what deposits earn as tax, and four percent of that for schools: nothing where the customer owes none. */
+function taxOn(amount: number, exempt: boolean) {
+  const tds = exempt ? 0 : Math.round(amount * 10) / 100;
   const eduCess = Math.round(tds * 4) / 100;
   return { tds, eduCess, total: Math.round((tds + eduCess) * 100) / 100 };
 }
@@ -97,12 +98,13 @@ const financialYear = () => now().getUTCFullYear() - (now().getUTCMonth() < 3 ? 
 function vouchersOf(user: User, from: number) {
   const [fromDate, toDate] = yearFrom(from);
   const query = new URLSearchParams({ fromDate, toDate });
+  const exempt = !!exemptionIn(user.party.id.value, from);
   return accountsOf(user, "TRD").flatMap((account) =>
     interestOf(account, query).map(({ date, interestAmount }) => ({
       account,
       date,
       amount: interestAmount.amount,
-      ...taxOn(interestAmount.amount),
+      ...taxOn(interestAmount.amount, exempt),
     })),
   );
 }

@@ -1,0 +1,138 @@
+import { accountOf, accountsOf, type Deposit } from "../data/accounts";
+import { type Exemption, exemptionIn, exemptions } from "../data/tax-exemptions";
+import type { User } from "../data/users";
+import { now, today } from "../server/clock";
+import { digits } from "../server/digits";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, patch, post, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { stored } from "../server/state";
+
+const thisYear = () => now().getUTCFullYear() - (now().getUTCMonth() < 3 ? 1 : 0);
+const yearText = (year: number) => ({ code: String(year), description: `${year}-${year + 1}` });
+
+const types: Record<string, { description: string; limit: number }> = {
+  "15G": { description: "Form 15G: below the age of 60", limit: 250_000 },
+  "15H": { description: "Form 15H: aged 60 or more", limit: 300_000 },
+};
+
+const listed = (deposit: Deposit) => ({
+  accountId: deposit.id.value,
+  displayValue: deposit.id.displayValue,
+  startDate: deposit.openingDate.slice(0, 10),
+  interestRate: deposit.interestRate,
+  principal: deposit.principalAmount,
+  maturityDate: deposit.maturityDate,
+});
+
+/** Requests that were begun, by their numbers. */
+const begun = stored(() => new Map<string, { partyId: string; finYear: string; exemptionType: string }>());
+
+function begunBy(user: User, reqId: string) {
+  const request = begun.get(reqId);
+  return request?.partyId === user.party.id.value ? request : refuse("PERN_TAX_0001", "This form isn't known.", 404);
+}
+
+const declared = {
+  finYear: "text",
+  exemptionType: "text",
+  lastAssessmentYear: "text",
+  estimatedIncome: "number",
+  estimatedTotalIncome: "number",
+  otherForms: "number",
+  otherFormsIncome: "number",
+  deposits: listOf("text"),
+  place: "text",
+} as const;
+
+interface Declared {
+  finYear: string;
+  exemptionType: string;
+  estimatedIncome: number;
+  estimatedTotalIncome: number;
+  deposits: string[];
+}
+
+/** What verifying and confirming have to find right. */
+function checkForm(user: User, reqId: string, form: Declared): void {
+  const { finYear, exemptionType } = begunBy(user, reqId);
+  if (form.finYear !== finYear || form.exemptionType !== exemptionType) refuse("PERN_TAX_0002", "The form was begun for another year.");
+  if (!form.deposits.length) refuse("PERN_TAX_0003", "Kindly select atleast one account to proceed.");
+  for (const id of form.deposits) accountOf(user, id, "TRD");
+  if (form.estimatedTotalIncome < form.estimatedIncome) refuse("PERN_TAX_0004", "The total income includes the declared one.");
+  if (form.estimatedTotalIncome > types[exemptionType]!.limit)
+    refuse("PERN_TAX_0005", "Your estimated income is above the exemption limit, so that tax has to be kept.");
+  if (exemptionIn(user.party.id.value, Number(finYear))) refuse("PERN_TAX_0006", "You have submitted this form for the year already.");
+}
+
+const filedOf = (user: User, finYear: string, uin?: string | null): Exemption[] =>
+  exemptions.filter((form) => form.partyId === user.party.id.value && form.uin && form.finYear === finYear && (!uin || form.uin === uin));
+
+const shown = (user: User) => (form: Exemption) => ({
+  uin: form.uin,
+  finYear: form.finYear,
+  exemptionType: form.exemptionType,
+  submittedOn: form.submittedOn,
+  deposits: accountsOf(user, "TRD")
+    .filter(({ id }) => form.deposits.includes(id.value))
+    .map(listed),
+});
+
+export default [
+  get("cz/v1/form15gh/selectForm", () => ({
+    financialYears: [yearText(thisYear())],
+    exemptionTypes: Object.entries(types).map(([code, { description }]) => ({ code, description })),
+    assessmentYears: [1, 2, 3].map((back) => yearText(thisYear() - back + 1)),
+  })),
+  post("cz/v1/form15gh/fetchDetails", { finYear: "text", exemptionType: "text" }, ({ user, body: { finYear, exemptionType } }) => {
+    const type = types[exemptionType] ?? refuse("PERN_TAX_0007", "Please select Exemption Type.");
+    const { party } = user;
+    const reqId = digits(10);
+    begun.set(reqId, { partyId: party.id.value, finYear, exemptionType });
+    return {
+      reqId,
+      name: party.personalDetails.fullName,
+      panNumber: party.identifications[0]!.id,
+      dateOfBirth: party.personalDetails.birthDate,
+      tanNumber: "MUMB01234C",
+      exemptionLimit: { amount: type.limit, currency: "INR" },
+      deposits: accountsOf(user, "TRD")
+        .filter(({ status }) => status === "ACTIVE")
+        .map(listed),
+    };
+  }),
+  put("cz/v1/form15gh/verify/{reqId}", declared, ({ user, reqId, body }) => checkForm(user, reqId, body)),
+  task(
+    "TX_N_15GH",
+    "Tax Exemption Form 15G/H",
+    patch("cz/v1/form15gh/confirm/{reqId}", declared, ({ user, reqId, body }) => {
+      checkForm(user, reqId, body);
+      const { finYear, exemptionType, estimatedIncome, deposits } = body;
+      const form = {
+        reqId,
+        partyId: user.party.id.value,
+        finYear,
+        exemptionType,
+        estimatedIncome,
+        deposits,
+        uin: digits(12),
+        submittedOn: today(),
+      };
+      exemptions.push(form);
+      return { uin: form.uin };
+    }),
+  ),
+  get("cz/v1/form15gh/dnldForm15GHAck/{reqId}", ({ user, reqId }) => {
+    begunBy(user, reqId);
+    return shown(user)(one(exemptions, reqId, "reqId"));
+  }),
+  get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(thisYear() - back)) })),
+  post("cz/v1/form15gh/listForms", { finYear: "text", "uin?": "text" }, ({ user, body: { finYear, uin } }) => ({
+    forms: filedOf(user, finYear, uin).map(shown(user)),
+  })),
+  get("cz/v1/form15gh/dnldForm15GH?finyear={finyear}&uin={uin}", ({ user, finyear, uin }) => {
+    const [form] = filedOf(user, finyear, uin);
+    return form ? shown(user)(form) : refuse("PERN_TAX_0001", "This form isn't known.", 404);
+  }),
+];

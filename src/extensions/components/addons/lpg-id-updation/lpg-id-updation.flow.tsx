@@ -1,0 +1,92 @@
+import { getDate } from "@/framework/base-models/dates";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+/** The consumer as the gas company knows him. */
+interface Consumer {
+  lpgId: string;
+  dateOfBirth: string;
+  name: string;
+  addressLine1: string;
+  addressLine2: string;
+  addressLine3: string;
+}
+
+interface Stored extends Consumer {
+  accountId?: Identifier;
+}
+
+const version = "cz/v1";
+
+const searchLpgIdUpdation = (): Promise<Stored> => baseService.fetch({ url: "LPG/LPGDetails", version });
+
+const createLpgIdUpdation = (consumer: Consumer, srcAccount: string): Promise<Answer> =>
+  baseService.add({ url: "LPG/{srcAccount}", version, data: JSON.stringify(consumer) }, { srcAccount });
+
+const start = () => ({
+  known: reading(searchLpgIdUpdation),
+  account: null as Account | null,
+  lpgId: "",
+  dateOfBirth: "",
+  name: "",
+  addressLine1: "",
+  addressLine2: "",
+  addressLine3: "",
+});
+
+/** The subsidy for cooking gas is paid into the account that is named here. */
+export default flow({
+  transactionName: nls.header,
+  banner: nls.reviewHeader,
+  start,
+  async opened(entered) {
+    if (entered.known.value) return;
+    await entered.known.read();
+    const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<Stored>;
+    Object.assign(entered, consumer);
+  },
+  fields: (entered) => (
+    <Loaded needed reading={entered.known}>
+      {({ accountId }) => (
+        <FormSection>
+          <TextField
+            label={nls.lpgId}
+            required
+            maxLength={17}
+            rule={(id) => !/^\d{17}$/.test(id) && nls.idRule}
+            {...field(entered, "lpgId")}
+          />
+          <AccountInput label={nls.account} required preselected={accountId} {...field(entered, "account")} />
+          <TextField label={nls.name} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(entered, "name")} />
+          <DateField label={nls.birthDate} required max={getDate()} {...field(entered, "dateOfBirth")} />
+          <TextField label={nls.line1} required maxLength={35} {...field(entered, "addressLine1")} />
+          <TextField label={nls.line2} maxLength={35} {...field(entered, "addressLine2")} />
+          <TextField label={nls.line3} maxLength={35} {...field(entered, "addressLine3")} />
+        </FormSection>
+      )}
+    </Loaded>
+  ),
+  request: ({ known: _, account, ...consumer }) => ({ ...consumer, srcAccount: account!.id }),
+  rows: ({ lpgId, srcAccount, name, dateOfBirth, addressLine1, addressLine2, addressLine3 }) => [
+    { label: nls.lpgId, value: lpgId, main: true },
+    { label: nls.account, value: srcAccount },
+    { label: nls.name, value: name },
+    { label: nls.birthDate, value: dateOfBirth },
+    { label: nls.line1, value: addressLine1 },
+    { label: nls.line2, value: addressLine2 },
+    { label: nls.line3, value: addressLine3 },
+  ],
+  send: ({ srcAccount, ...consumer }) => createLpgIdUpdation(consumer, srcAccount.value),
+  confirmation: { successMessage: nls.updated },
+});

@@ -1,0 +1,43 @@
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+const version = "cz/v1";
+
+export interface Details {
+  customerId: string;
+  name: string;
+  birthDate?: string;
+  address: string;
+  mobileNumber: string;
+  email: string;
+}
+
+export interface Due {
+  isDue: boolean;
+  dueOn?: string;
+}
+
+/** What the customer has given the bank anew, with the days. */
+export interface Documents {
+  datObtFrIdProof: string;
+  datObtFrAddProof: string;
+  datObtNewPhotoGraph: string;
+}
+
+export const fetchDetails = (): Promise<Details> => baseService.add({ url: "KYC/FetchDetails", version, repeatable: true });
+export const fetchDue = (): Promise<Due> => baseService.add({ url: "KYC/reKYC", version, repeatable: true });
+
+interface Updated {
+  reKYCUpdateResponse?: { status: { errorCode: string; extendedReply?: { messagesArray?: string[] } } };
+  status?: { message?: { code?: string } };
+}
+
+/** The host answers in a way of its own. The bank adds to the request who the customer is, and what else the host asks for. */
+export async function updateReKYC(documents: Documents): Promise<Answer | undefined> {
+  const answer: Answer<Updated> = await baseService.add({ url: "KYC/reKYCUpdate", version, data: JSON.stringify(documents) });
+  const host = answer.reKYCUpdateResponse?.status;
+  if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;
+  showMessages(null, host?.extendedReply?.messagesArray ?? []);
+  return undefined;
+}

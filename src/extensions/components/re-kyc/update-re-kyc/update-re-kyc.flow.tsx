@@ -1,0 +1,98 @@
+import { getDate } from "@/framework/base-models/dates";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Details, type Documents, type Due, fetchDetails, fetchDue, updateReKYC } from "./model";
+import { nls } from "./texts";
+
+const { label: labels } = nls;
+
+const answers = [
+  { value: "same", label: labels.same },
+  { value: "documents", label: labels.documents },
+] as const;
+
+const documents: [keyof Documents, string][] = [
+  ["datObtFrIdProof", labels.idProof],
+  ["datObtFrAddProof", labels.addressProof],
+  ["datObtNewPhotoGraph", labels.photograph],
+];
+
+const none = (): Documents => ({ datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" });
+
+const rowsOf = (details: Details, { dueOn }: Partial<Due> = {}) => [
+  { label: labels.customerId, value: details.customerId },
+  { label: labels.name, value: details.name },
+  { label: labels.birthDate, value: details.birthDate },
+  { label: labels.address, value: details.address },
+  { label: labels.mobile, value: details.mobileNumber },
+  { label: labels.email, value: details.email },
+  { label: labels.dueOn, value: dueOn },
+];
+
+/** A customer confirms what the bank knows of him, or names the documents that he has given it since. */
+export default flow({
+  transactionName: labels.statusHead,
+  start: () => ({
+    known: reading(async () => {
+      const [details, due] = await Promise.all([fetchDetails(), fetchDue()]);
+      return { details, due };
+    }),
+    answer: "" as "same" | "documents" | "",
+    ...none(),
+  }),
+  opened: ({ known }) => known.value || known.read(),
+  fields: (entered) => (
+    <Loaded needed reading={entered.known}>
+      {({ details, due }) =>
+        due.isDue ? (
+          <>
+            <PageSection>
+              <p>{labels.intro}</p>
+              <Rows rows={rowsOf(details, due)} />
+              <p>{labels.outdated}</p>
+            </PageSection>
+            <FormSection>
+              <RadioField label={labels.changes} required options={answers} {...field(entered, "answer")} />
+            </FormSection>
+            {entered.answer === "documents" && (
+              <FormSection heading={labels.documentsHead}>
+                {documents.map(([name, label], at) => (
+                  <DateField
+                    key={name}
+                    label={label}
+                    required={at === 0 && documents.every(([one]) => !entered[one]) && labels.oneDocument}
+                    max={getDate()}
+                    {...field(entered, name)}
+                  />
+                ))}
+              </FormSection>
+            )}
+          </>
+        ) : (
+          <EmptyState title={labels.notDue} />
+        )
+      }
+    </Loaded>
+  ),
+  request: ({ known, answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) => ({
+    ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
+    details: known.value!.details as Details | undefined,
+  }),
+  kept: async (request) => ({ ...request, details: await fetchDetails() }),
+  rows: ({ details, ...given }) => [
+    ...(details ? rowsOf(details) : []),
+    { heading: labels.documentsHead },
+    ...documents.map(([name, label]) => ({ label, value: given[name] })),
+  ],
+  shown: ["details"],
+  send: updateReKYC,
+  confirmation: { successMessage: labels.confirmMessage },
+});

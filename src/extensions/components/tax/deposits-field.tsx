@@ -1,0 +1,38 @@
+import { observer } from "mobx-react-lite";
+import { Table } from "@/framework/elements/api/display/table";
+import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import type { ListedDeposit } from "./form-15gh";
+import { nls } from "./form-15gh.texts";
+
+const { columns } = nls;
+
+/** What is told of a deposit in the form and in what was filed. */
+export const depositColumns = [
+  { key: "displayValue", label: columns.account },
+  { key: "startDate", label: columns.start },
+  { key: "interestRate", label: columns.rate, value: ({ interestRate }: ListedDeposit) => `${interestRate}%` },
+  { key: "principal", label: columns.principal },
+  { key: "maturityDate", label: columns.maturity },
+] as const;
+
+interface Props extends FieldProps<string[]> {
+  deposits: readonly ListedDeposit[];
+}
+
+/** The deposits for whose interest the declaration is made. */
+export const DepositsField = observer(({ deposits, ...props }: Props) => {
+  const { value, change, control } = useField(props);
+  return (
+    <FieldGroup control={control}>
+      <Table
+        label={props.label}
+        rows={deposits}
+        columns={depositColumns}
+        selected={deposits.filter(({ accountId }) => value?.includes(accountId))}
+        onSelect={(chosen) => change(chosen.map(({ accountId }) => accountId))}
+      />
+    </FieldGroup>
+  );
+});

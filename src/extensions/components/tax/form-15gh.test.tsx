@@ -1,0 +1,64 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { fetchCurrentDate, financialYears } from "@/components/interest-certificates/financial-years";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
+
+/** What the bank has kept of this year's interest. */
+const taxes = async () => {
+  const value = String(await thisYear());
+  const answer: { sums: { taxPaid: { amount: number } } } = await baseService.fetch(
+    { url: "certificate/tds?fromYear={value}", version: "cz/v1", throttle: false },
+    { value },
+  );
+  return answer.sums.taxPaid.amount;
+};
+
+test("who declares to owe no tax keeps all of the year's interest, and finds the declaration", async () => {
+  const dashboard = await open("initiate-form-15gh");
+  expect(await taxes()).toBeGreaterThan(0);
+  await choose("5. Exemption Type", /15G/);
+  await choose("Last Assessment Year for which Income Tax returns submitted", new RegExp(`^${(await thisYear()) - 1}`));
+  await enter("8. Estimated Income for which this Declaration is made", "20000");
+  await enter("9. Estimated Total Income of current Financial Year", "900000");
+  await enter("Place", "Pune");
+  await userEvent.click(screen.getByRole("radio", { name: "No" }));
+  await press("Review");
+  expect(await screen.findByText("Kindly select atleast one account to proceed.")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  await press("Review");
+  expect(await screen.findByText(/above the exemption limit/)).toBeVisible();
+  await enter("9. Estimated Total Income of current Financial Year", "90000");
+  await press("Review");
+  expect(await screen.findByText(/^I, Asha Verma, .* will be nil\.$/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Your request for Form 15G/H has been submitted successfully")).toBeVisible();
+  expect(await taxes()).toBe(0);
+
+  await dashboard.loadNamed("view-form-15gh");
+  await choose("Financial Year", new RegExp(`^${await thisYear()}`));
+  await press("Search");
+  expect(await screen.findByRole("button", { name: "Download" })).toBeVisible();
+  await dashboard.loadNamed("update-re-kyc");
+  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your KYC details have been renewed.")).toBeVisible();
+  await waitFor(() =>
+    expect(bank.sent("PUT cz/v1/KYC/reKYCUpdate").concat(bank.sent("POST cz/v1/KYC/reKYCUpdate"))).toEqual([
+      { datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" },
+    ]),
+  );
+});
+
+test("the subsidy for gas goes to the account that is named, by an id that nobody else has", async () => {
+  await open("lpg-id-updation", { as: "saver" });
+  await enter("Lpg Id", "70000000412000001");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/Another customer receives the subsidy/)).toBeVisible();
+});

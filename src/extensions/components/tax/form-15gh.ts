@@ -1,0 +1,93 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export interface Choice {
+  code: string;
+  description: string;
+}
+
+export interface Choices {
+  financialYears: Choice[];
+  exemptionTypes: Choice[];
+  assessmentYears: Choice[];
+}
+
+export interface ListedDeposit {
+  accountId: string;
+  displayValue: string;
+  startDate: string;
+  interestRate: number;
+  principal: Amount;
+  maturityDate: string;
+}
+
+/** What the bank knows of the declarant, under the number of the request that it keeps. */
+export interface FormData {
+  reqId: string;
+  name: string;
+  panNumber: string;
+  dateOfBirth?: string;
+  tanNumber: string;
+  exemptionLimit: Amount;
+  deposits: ListedDeposit[];
+}
+
+/** What the customer declares. */
+export interface Declared {
+  finYear: string;
+  exemptionType: string;
+  lastAssessmentYear: string;
+  estimatedIncome: number;
+  estimatedTotalIncome: number;
+  otherForms: number;
+  otherFormsIncome: number;
+  deposits: string[];
+  place: string;
+}
+
+export interface Filed {
+  uin: string;
+  finYear: string;
+  exemptionType: string;
+  submittedOn: string;
+  deposits: ListedDeposit[];
+}
+
+const version = "cz/v1";
+
+export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
+
+export const getFormData = (finYear: string, exemptionType: string): Promise<FormData> =>
+  baseService.add({ url: "form15gh/fetchDetails", version, data: JSON.stringify({ finYear, exemptionType }), repeatable: true });
+
+/** The bank checks the form and holds it until it is confirmed. */
+export const initiateFormFill = (reqId: string, declared: Declared): Promise<Answer> =>
+  baseService.update({ url: "form15gh/verify/{reqId}", version, data: JSON.stringify(declared), repeatable: true }, { reqId });
+
+export const confirmFormFill = (reqId: string, declared: Declared): Promise<Answer<{ uin?: string }>> =>
+  baseService.patch({ url: "form15gh/confirm/{reqId}", version, data: JSON.stringify(declared) }, { reqId });
+
+export const fetchPDF = (reqId: string): Promise<void> =>
+  baseService.downloadFile({ url: "form15gh/dnldForm15GHAck/{reqId}?media=application/pdf&mediaformat=pdf", version }, { reqId });
+
+export const fetchFormYear = async (): Promise<readonly Choice[]> => {
+  const { financialYears }: Pick<Choices, "financialYears"> = await baseService.fetch({ url: "form15gh/searchForm", version });
+  return financialYears;
+};
+
+export const fetchRecords = async (finYear: string, uin: string): Promise<readonly Filed[]> => {
+  const { forms }: { forms: Filed[] } = await baseService.add({
+    url: "form15gh/listForms",
+    version,
+    data: JSON.stringify({ finYear, ...(uin && { uin }) }),
+    repeatable: true,
+  });
+  return forms;
+};
+
+export const downloadRecords = ({ finYear, uin }: Filed): Promise<void> =>
+  baseService.downloadFile(
+    { url: "form15gh/dnldForm15GH?finyear={finYear}&uin={uin}&media=application/pdf&mediaformat=pdf", version },
+    { finYear, uin },
+  );

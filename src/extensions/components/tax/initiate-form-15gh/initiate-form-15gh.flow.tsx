@@ -1,0 +1,199 @@
+import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { DepositsField } from "../deposits-field";
+import { confirmFormFill, type Declared, type FormData, fetchPDF, getFormData, initiateFormFill, selectFormDetails } from "../form-15gh";
+import { nls } from "../form-15gh.texts";
+
+const { items, errors, ack } = nls;
+
+interface Request extends Declared {
+  reqId: string;
+  form?: FormData;
+}
+
+const start = () => ({
+  form: reading(getFormData),
+  finYear: "",
+  exemptionType: "",
+  lastAssessmentYear: "",
+  estimatedIncome: null as number | null,
+  estimatedTotalIncome: null as number | null,
+  hasOthers: "N" as "Y" | "N" | "",
+  otherForms: null as number | null,
+  otherFormsIncome: null as number | null,
+  deposits: [] as string[],
+  place: "",
+});
+
+type Entered = ReturnType<typeof start>;
+
+/** The form of another year or type is another one. */
+function choose(entered: Entered): void {
+  entered.deposits = [];
+  if (entered.finYear && entered.exemptionType) entered.form.read(entered.finYear, entered.exemptionType);
+  else entered.form.clear();
+}
+
+const money = (amount: number) => ({ amount, currency: localCurrency() });
+
+/** A depositor declares that he owes no tax for a year: the bank keeps none of his interest then. */
+export default flow({
+  heading: nls.header,
+  transactionName: nls.verifyHeader,
+  review: "review-form-15gh",
+  lists: { choices: selectFormDetails },
+  start,
+  fields: (entered, _, { choices }) => (
+    <Loaded needed reading={choices}>
+      {({ financialYears, exemptionTypes, assessmentYears }) => (
+        <>
+          <FormSection>
+            <SelectField
+              label={nls.financialYear}
+              required={errors.year}
+              options={financialYears}
+              {...field(entered, "finYear", () => choose(entered))}
+            />
+            <SelectField
+              label={items.exemptionType}
+              required={errors.type}
+              options={exemptionTypes}
+              {...field(entered, "exemptionType", () => choose(entered))}
+            />
+          </FormSection>
+          {entered.finYear && entered.exemptionType && (
+            <Loaded needed reading={entered.form}>
+              {(form) =>
+                form.deposits.length ? (
+                  <>
+                    <PageSection>
+                      <Rows
+                        rows={[
+                          { label: items.name, value: form.name },
+                          { label: items.pan, value: form.panNumber },
+                          { label: items.birthDate, value: form.dateOfBirth },
+                          { label: nls.tan, value: form.tanNumber },
+                          { label: items.exemptionLimit, value: form.exemptionLimit },
+                        ]}
+                      />
+                    </PageSection>
+                    <FormSection>
+                      <SelectField
+                        label={nls.items.lastAssessment}
+                        required={errors.assessment}
+                        options={assessmentYears}
+                        {...field(entered, "lastAssessmentYear")}
+                      />
+                      <AmountInput label={items.income} required currency={localCurrency()} {...field(entered, "estimatedIncome")} />
+                      <AmountInput
+                        label={items.totalIncome}
+                        required={errors.total}
+                        currency={localCurrency()}
+                        rule={(total) => total! < (entered.estimatedIncome ?? 0) && errors.less}
+                        {...field(entered, "estimatedTotalIncome")}
+                      />
+                      <TextField label={nls.place} required={errors.place} maxLength={40} {...field(entered, "place")} />
+                    </FormSection>
+                    <FormSection>
+                      <YesNo label={items.others} yes="Y" no="N" {...field(entered, "hasOthers")}>
+                        <FormSection>
+                          <NumberField label={items.othersCount} required={errors.count} min={1} {...field(entered, "otherForms")} />
+                          <AmountInput
+                            label={items.othersAmount}
+                            required={errors.amount}
+                            currency={localCurrency()}
+                            {...field(entered, "otherFormsIncome")}
+                          />
+                        </FormSection>
+                      </YesNo>
+                    </FormSection>
+                    <DepositsField
+                      label={items.deposits}
+                      required={errors.deposits}
+                      deposits={form.deposits}
+                      {...field(entered, "deposits")}
+                    />
+                  </>
+                ) : (
+                  <EmptyState title={errors.none} />
+                )
+              }
+            </Loaded>
+          )}
+        </>
+      )}
+    </Loaded>
+  ),
+  async request({ form, hasOthers, estimatedIncome, estimatedTotalIncome, otherForms, otherFormsIncome, ...entered }): Promise<Request> {
+    const known = form.value!;
+    const declared: Declared = {
+      ...entered,
+      deposits: [...entered.deposits],
+      estimatedIncome: estimatedIncome!,
+      estimatedTotalIncome: estimatedTotalIncome!,
+      otherForms: hasOthers === "Y" ? otherForms! : 0,
+      otherFormsIncome: hasOthers === "Y" ? otherFormsIncome! : 0,
+    };
+    await initiateFormFill(known.reqId, declared);
+    return { ...declared, reqId: known.reqId, form: known };
+  },
+  kept: async (request) => ({ ...request, form: await getFormData(request.finYear, request.exemptionType) }),
+  rows: (request, { choices: { financialYears, exemptionTypes, assessmentYears } }) => [
+    { label: items.name, value: request.form?.name },
+    { label: items.pan, value: request.form?.panNumber },
+    { label: items.previousYear, value: request.finYear, options: financialYears },
+    { label: items.exemptionType, value: request.exemptionType, options: exemptionTypes },
+    { label: items.lastAssessment, value: request.lastAssessmentYear, options: assessmentYears },
+    { label: items.income, value: money(request.estimatedIncome) },
+    { label: items.totalIncome, value: money(request.estimatedTotalIncome) },
+    { label: items.othersCount, value: request.otherForms || "" },
+    { label: items.othersAmount, value: request.otherForms > 0 && money(request.otherFormsIncome) },
+    {
+      label: items.deposits,
+      value: request.form?.deposits.filter(({ accountId }) => request.deposits.includes(accountId)).map(({ displayValue }) => displayValue),
+    },
+    { label: nls.place, value: request.place },
+  ],
+  details: ({ finYear, form }) => (
+    <PageSection heading={nls.declarationHead}>
+      <p>{format(nls.declaration, { name: form?.name, ends: Number(finYear) + 1, next: Number(finYear) + 2 })}</p>
+      {nls.notes.split("\n").map((note) => (
+        <p key={note}>{note}</p>
+      ))}
+    </PageSection>
+  ),
+  shown: ["form"],
+  send: ({ reqId, ...declared }) => confirmFormFill(reqId, declared),
+  messages: nls.submitted,
+  confirmation: ({ uin }, { reqId, form, estimatedIncome, deposits }) => ({
+    heading: nls.acknowledgement,
+    confirmScreenDetails: [
+      { heading: nls.acknowledged },
+      { label: ack.name, value: form?.name },
+      { label: ack.uin, value: uin, main: true },
+      { label: ack.pan, value: form?.panNumber },
+      { label: ack.income, value: money(estimatedIncome) },
+      {
+        label: ack.deposits,
+        value: form?.deposits.filter(({ accountId }) => deposits.includes(accountId)).map(({ displayValue }) => displayValue),
+      },
+    ],
+    actions: [
+      uin !== undefined && { label: nls.download, onClick: () => fetchPDF(reqId) },
+      { label: nls.viewSubmitted, onClick: ({ dashboard }) => dashboard.loadNamed("view-form-15gh") },
+    ],
+  }),
+});
