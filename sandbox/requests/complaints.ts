@@ -50,6 +50,7 @@ export default [
   get("cz/v1/registercomplaint/details/{complaintRefNO}", ({ user, complaintRefNO }) => complaintOf(user, complaintRefNO)),
   get("cz/v1/registercomplaint/close/{complaintRefNO}", ({ user, complaintRefNO }) => {
     Object.assign(complaintOf(user, complaintRefNO), { status: "CLOSED", closingDate: now().toISOString() });
+    return { status: { result: "SUCCESSFUL" } };
   }),
   get("cz/v1/registercomplaint/{accountNo}", ({ user, accountNo }) => {
     accountOf(user, accountNo);

@@ -42,7 +42,7 @@ export async function fetchTransactionsForMaintenance(): Promise<readonly Transa
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<Maintenance | null> {
   const answer: { authenticationMaintenanceDTO?: Maintenance } = await baseService.fetch(
-    { url: "authenticationMaintenances?targetType=SEGMENT&targetValue={targetValue}" },
+    { url: "authenticationMaintenances?targetType=SEGMENT&targetValue={targetValue}", mayLack: true },
     { targetValue },
   );
   return answer.authenticationMaintenanceDTO ?? null;

@@ -18,7 +18,7 @@ export async function postDealerDetails(application: Application): Promise<void>
   const { submissionId, dealerId, productCode, productClassName, productType } = application;
   try {
     const { vehicleDetails: offer }: { vehicleDetails: VehicleOffer | null } = await baseService.fetch(
-      { url: "dealers/{dealerId}/vehicleDetails" },
+      { url: "dealers/{dealerId}/vehicleDetails", mayLack: true },
       { dealerId },
     );
     if (!offer) return;

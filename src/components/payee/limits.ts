@@ -14,7 +14,8 @@ export interface CurrentLimits extends PayeeLimits {
   next?: PayeeLimits;
 }
 
-export const fetchLimits = (place: PayeePlace): Promise<CurrentLimits> => baseService.fetch({ url: `${payeeUrl}/limits` }, placed(place));
+export const fetchLimits = (place: PayeePlace): Promise<CurrentLimits> =>
+  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, placed(place));
 
 export const setLimits = (place: PayeePlace, limits: PayeeLimits): Promise<Answer<CurrentLimits>> =>
   baseService.update({ url: `${payeeUrl}/limits`, data: JSON.stringify(limits) }, placed(place));

@@ -17,7 +17,7 @@ export interface QuestionSet {
 
 /** Nothing where there are none yet. */
 export async function fetchQuestionSet(): Promise<QuestionSet | null> {
-  const answer: { secQueList?: QuestionSet[] } = await baseService.fetch({ url: "securityQuestion?maintenanceId=" });
+  const answer: { secQueList?: QuestionSet[] } = await baseService.fetch({ url: "securityQuestion?maintenanceId=", mayLack: true });
   return answer.secQueList?.[0] ?? null;
 }
 

@@ -17,7 +17,10 @@ export interface QuestionAnswers {
 
 /** The bank's questions; none where it keeps no set of them. */
 export async function fetchQuestions(): Promise<SecurityQuestion[]> {
-  const answer: { secQueList?: { secQueMapping: SecurityQuestion[] }[] } = await baseService.fetch({ url: "securityQuestion" });
+  const answer: { secQueList?: { secQueMapping: SecurityQuestion[] }[] } = await baseService.fetch({
+    url: "securityQuestion",
+    mayLack: true,
+  });
   return answer.secQueList?.[0]?.secQueMapping ?? [];
 }
 

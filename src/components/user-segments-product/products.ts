@@ -36,7 +36,7 @@ const resource = { url: "userSegmentProductMap/{category}", version: "cz/v1" } a
 
 export async function fetchMappedProducts(category: string, productType: string): Promise<Mapping | null> {
   const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: Mapping } = await baseService.fetch(
-    { ...resource, url: `${resource.url}?productType={productType}` },
+    { ...resource, url: `${resource.url}?productType={productType}`, mayLack: true },
     { category, productType },
   );
   return userSegmentProductMapDTO ?? null;

@@ -36,6 +36,8 @@ export interface Request<Url extends string = string, T = any> {
   formData?: FormData;
   /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";
+  /** What is read may not be there: an answer of nothing says so. Any other read has failed then. */
+  mayLack?: boolean;
   nonceRequired?: boolean;
   /**
    * Whether it does no harm when a write happens twice, as for a search, a check, or a code that is sent. Others aren't sent again unasked once

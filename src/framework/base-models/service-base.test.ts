@@ -67,7 +67,7 @@ describe("addresses", () => {
       "passwordPolicy?roles=A%26x%3D1&roles=B",
     ],
   ])("keep each value in its place: %s", async (url, values, address) => {
-    const fetch = answerWith(() => Response.json({}));
+    const fetch = answerWith(() => Response.json(done));
     await baseService.fetch<object, string>({ url, version: "cz/v1" }, ...([values] as unknown as []));
     expect(fetch.mock.lastCall?.[0]).toBe(`/pern/cz/v1/${address}`);
   });

@@ -58,7 +58,7 @@ export const mainModel: PageModel = {
     };
   },
 
-  fetchCurrentBrand: () => baseService.fetch({ url: "me/brand", showMessage: false, selfLoader: true }),
+  fetchCurrentBrand: () => baseService.fetch({ url: "me/brand", mayLack: true, showMessage: false, selfLoader: true }),
 
   fetchModules: (level, module) =>
     baseService.fetch({ url: "dashboards/modules?class={level}&value={module}", showMessage: false }, { level, module }),

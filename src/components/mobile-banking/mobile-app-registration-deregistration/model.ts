@@ -12,7 +12,7 @@ const bank = (url: string): Request<string> => ({ url: `MobileAppRegistration/${
 export const fetchRegStatus = (): Promise<{
   MobileAppRegistrationResponseDTO?: RegistrationStatus;
   mobileAppRegistrationDTO?: RegistrationStatus;
-}> => baseService.fetch(bank("getRegStatus"));
+}> => baseService.fetch({ ...bank("getRegStatus"), mayLack: true });
 
 export const register = (): Promise<Answer> => baseService.add(bank("initiateregistration"));
 export const deregister = (): Promise<Answer> => baseService.add(bank("initiatederegistration"));

@@ -174,6 +174,7 @@ export async function refusalOfStay(about: { submissionId: string; applicantId: 
     await baseService.fetch(
       {
         url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince?stayingSince={stayingSince}",
+        mayLack: true,
         showMessage: false,
         selfLoader: true,
       },

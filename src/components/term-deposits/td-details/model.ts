@@ -17,7 +17,7 @@ export interface Closure {
 /** Of some old deposits the bank no longer knows it. */
 export async function fetchClosure(accountId: string): Promise<Closure | undefined> {
   const { redemptionDetailDTO }: { redemptionDetailDTO?: Closure } = await baseService.fetch(
-    { url: "accounts/deposit/{accountId}/redemptions" },
+    { url: "accounts/deposit/{accountId}/redemptions", mayLack: true },
     { accountId },
   );
   return redemptionDetailDTO;

@@ -15,7 +15,7 @@ interface Transfer {
 }
 
 const fetchTransfer = (paymentId: string): Promise<Transfer> =>
-  baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1" }, { paymentId });
+  baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1", mayLack: true }, { paymentId });
 
 /** Has the bank ask the aggregator, and book what has arrived. */
 const confirmTransfer = (paymentId: string): Promise<Transfer> =>

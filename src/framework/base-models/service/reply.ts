@@ -18,7 +18,11 @@ const patience = 120_000;
 const uploadPatience = 900_000;
 
 /** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */
-export async function ask(address: string, request: RequestInit, as: "json" | "text" | "blob" = "json"): Promise<Reply & { ok: boolean }> {
+export async function ask(
+  address: string,
+  request: RequestInit,
+  { dataType: as = "json", mayLack }: Pick<Request, "dataType" | "mayLack"> = {},
+): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
   try {
     const signal = AbortSignal.timeout(request.body instanceof FormData ? uploadPatience : patience);
@@ -28,12 +32,13 @@ export async function ask(address: string, request: RequestInit, as: "json" | "t
     if (ok && as !== "json") return { ...reply, ok, outcome: "made", responseJSON: { [as]: await answer[as]() } };
     const record = recordOf(await answer.text());
     const outcome = ok && !record ? "unknown" : outcomeOf(status, record);
-    // An answer of nothing may be all there is to read. It is no sign that something was done.
-    const isThere = ok && record && (outcome === "made" || (request.method === "GET" && outcome === "unknown"));
+    const isRead =
+      request.method === "GET" && outcome === "unknown" && (mayLack || Array.isArray(record) || !!Object.keys(record ?? {}).length);
+    const isThere = ok && record && (outcome === "made" || isRead);
     if (isThere) return { ...reply, ok, outcome: "made", responseJSON: record };
     const explained = record?.message ?? record?.status?.message ?? status === 417;
     if (explained) return { ...reply, ok: false, outcome, responseJSON: record };
-    const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record ? "unclear" : "unreadable";
+    const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
     return { ...reply, ok: false, outcome, silent: true, responseJSON: { ...record, ...inOwnWords(reason) } };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";

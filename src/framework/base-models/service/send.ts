@@ -69,7 +69,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
   const noteOutcomes = noteLeaving(marks);
-  let reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
+  let reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader);
 
   state.writes.delete(write);
   if (method !== "GET") state.reads.clear(); // what was read before may have changed

@@ -9,7 +9,7 @@ import { nls } from "./texts";
 export type GenerateMmid = ReturnType<typeof generateMmid>;
 
 const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
-  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version: "cz/v1" }, { srcAccount });
+  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version: "cz/v1", mayLack: true }, { srcAccount });
 
 const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: string }>> =>
   baseService.add({ url: "mmid", version: "cz/v1", data: JSON.stringify({ accountId, createFlag: "Y" }) });

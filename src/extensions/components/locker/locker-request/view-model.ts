@@ -21,7 +21,7 @@ export interface LockerRequest {
 
 const version = "cz/v1";
 
-const fetchRequest = (): Promise<{ lockerRequest?: LockerRequest }> => baseService.fetch({ url: "lockerRequest", version });
+const fetchRequest = (): Promise<{ lockerRequest?: LockerRequest }> => baseService.fetch({ url: "lockerRequest", version, mayLack: true });
 
 const requestLocker = (branchCode: string): Promise<LockerRequest> =>
   baseService.add({ url: "lockerRequest", version, data: JSON.stringify({ branchCode }) });

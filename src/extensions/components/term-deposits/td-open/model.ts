@@ -10,7 +10,10 @@ interface Mapped {
 
 /** The products that the bank offers in a category, as its staff has mapped them. */
 export async function fetchMappedProducts(category: string, productType: ProductType): Promise<readonly DepositProduct[]> {
-  const mapped: Promise<Mapped> = baseService.fetch({ url: "userSegmentProductMap/{category}", version: "cz/v1" }, { category });
+  const mapped: Promise<Mapped> = baseService.fetch(
+    { url: "userSegmentProductMap/{category}", version: "cz/v1", mayLack: true },
+    { category },
+  );
   const [{ userSegmentProductMapDTO: mapping }, products] = await Promise.all([mapped, fetchProducts(productType)]);
   if (!mapping) showMessages(null, [nls.noProducts], "ERROR");
   return products.filter(({ productId }) => mapping?.productIds.some((one) => one.productId === productId));

@@ -41,7 +41,7 @@ export class Reading<T, Args extends unknown[] = []> {
       const answer = await this.call(...args);
       if (this.latest !== args) return;
       this.partial = answer instanceof Partly;
-      this.failed = this.partial;
+      this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
       this.value = answer instanceof Partly ? answer.value : answer;
     } catch (error) {
       if (this.latest === args) this.failed = true;

@@ -12,7 +12,8 @@ interface Found {
 /** Says who has asked for the same before, as long as that waits for approval. `about` is what the bank knows it by. */
 export const Waiting = observer(({ about }: { about: string }) => {
   const found = useReading(
-    (): Promise<Found> => baseService.fetch({ url: "transactions/waiting?about={about}", showMessage: false, selfLoader: true }, { about }),
+    (): Promise<Found> =>
+      baseService.fetch({ url: "transactions/waiting?about={about}", mayLack: true, showMessage: false, selfLoader: true }, { about }),
   );
   const other = found.value?.transactionDTO;
   if (!other) return null;

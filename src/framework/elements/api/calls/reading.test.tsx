@@ -1,0 +1,32 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { signIn } from "@/test/bank";
+import { press } from "@/test/open";
+import { show } from "@/test/show";
+import { Loaded } from "./loaded";
+import { reading } from "./reading";
+
+interface Answer {
+  accounts?: { id: { displayValue: string } }[];
+}
+
+test.each([
+  ["nothing", "{}"],
+  ["something else", '{"status":{"result":"SUCCESSFUL"}}'],
+])("an answer that holds %s is no empty list: it can be asked for again", async (_, instead) => {
+  signIn("retail");
+  const accounts = reading(async () => {
+    const answer: Answer = await baseService.fetch({ url: "accounts/demandDeposit" });
+    return instead === "{}" ? (answer.accounts ?? []) : answer.accounts;
+  });
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async () => new Response(instead));
+  show(<Loaded reading={accounts}>{(all) => (all.length ? all.map(({ id }) => id.displayValue).join() : "No accounts")}</Loaded>);
+  accounts.read();
+  await screen.findByRole("button", { name: "Try again" });
+  expect(screen.queryByText("No accounts")).toBeNull();
+  vi.stubGlobal("fetch", fetch);
+  await press("Try again");
+  await waitFor(() => expect(screen.getByText(/4121/)).toBeVisible());
+});
