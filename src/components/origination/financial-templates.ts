@@ -70,6 +70,7 @@ export const validateFinances = (
       baseService.fetch(
         {
           url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials?productGroupSerialNo={productGroupSerialNumber}&applicantType=Individual",
+          mayLack: true,
         },
         { submissionId, applicantId, productGroupSerialNumber },
       ),

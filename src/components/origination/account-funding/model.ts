@@ -39,7 +39,7 @@ export async function fetchCardFormats(): Promise<CardFormats> {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
 export async function fetchFunding(about: Asking): Promise<Partial<Funding> | undefined> {
-  const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url }, about);
+  const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url, mayLack: true }, about);
   if (!accountFunding) return undefined;
   const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = accountFunding;
   const empty = newFunding(about);

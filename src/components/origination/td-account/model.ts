@@ -20,7 +20,7 @@ export async function setUpDeposit({ submissionId, requirements, productGroupSer
     noOfCoApplicants: 0, // the bank knows the applicants
     productGroupSerialNumber: requirements?.productGroupSerialNumber || productGroupSerialNumber,
   });
-  const { depositAccount }: { depositAccount?: object } = await baseService.fetch({ url }, { submissionId });
+  const { depositAccount }: { depositAccount?: object } = await baseService.fetch({ url, mayLack: true }, { submissionId });
   if (depositAccount && wordingOf(depositAccount) === wordingOf(JSON.parse(data))) return;
   // Had it been done already, the bank would have said so just now.
   await baseService.add({ url, data, repeatable: true }, { submissionId });
