@@ -36,8 +36,7 @@ export const AttachmentsTable = ({ label = labels.documentTable, rows, actions }
     columns={[
       { label: labels.fileName, key: "fileName" },
       { label: labels.docId, key: "contentId" },
-      { label: labels.docCategory, key: "category" },
-      { label: labels.docType, key: "type" },
+      { label: labels.docType, key: "type", value: ({ category, type }) => [category, type] },
       { label: labels.dateOfAttachement, key: "date" },
       { label: labels.remarks, key: "remarks" },
     ]}
@@ -78,7 +77,7 @@ export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undef
       change([...(currentOf(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE").slice(0, 10) }]);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
-      entry.problem = (error.status >= 400 && error.status < 500 && error.message) || form.notChecked;
+      entry.problem = error.message;
     } finally {
       arrived?.();
     }

@@ -57,6 +57,7 @@ async function send(file: File, purpose: Purpose = {}): Promise<Content> {
     formData,
     selfLoader: true,
     showMessage: !purpose.silent,
+    repeatable: true, // a file counts only once a record names it
   });
   return answer.contentDTOList![0]!;
 }

@@ -1,0 +1,112 @@
+import { contents } from "@sandbox/data/contents";
+import { letters } from "@sandbox/trade/data/contracts";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const section = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+const listed = () => screen.findAllByRole("button", { name: /^1003[IE]LC/ });
+
+test("letters of credit are found by what is known of them, and the search is still there after a visit", async () => {
+  const dashboard = await open("import-lc", { as: "maker" });
+  expect(await listed()).toHaveLength(5);
+
+  await press("More search options");
+  await enter("Amount From", "500000");
+  await enter("Amount To", "499999");
+  await press("Search");
+  expect(await screen.findByText("To amount cannot be less than from amount")).toBeVisible();
+  await enter("Amount To", "980000");
+  await choose("Expiry Status", "Not Expired");
+  await press("Search");
+  await waitFor(async () => expect(await listed()).toHaveLength(1));
+
+  await press("1003ILC00044");
+  expect(await screen.findByRole("heading", { name: "LC Number 1003ILC00044" })).toBeVisible();
+  dashboard.hideDetails();
+  expect(await screen.findByRole("textbox", { name: "Amount To" })).toHaveValue("9,80,000");
+  expect(await listed()).toHaveLength(1);
+});
+
+test("an export tells what was drawn under it, and has another side that applies", async () => {
+  await open("export-lc", { as: "maker" });
+  const row = (await screen.findByRole("button", { name: "1003ELC00018" })).closest("tr")!;
+  expect(row).toHaveTextContent("₹ 5,50,000.00");
+  await userEvent.click(within(row).getByRole("button", { name: /details/i }));
+  expect(await screen.findByText("Total Amount")).toBeVisible();
+  expect(screen.getByText("₹ 9,50,000.00")).toBeVisible();
+
+  await press("1003ELC00018");
+  const applicant = await screen.findByText("Applicant Name");
+  expect(applicant.parentElement).toHaveTextContent("Seine Linen");
+  const menu = screen.getByRole("navigation", { name: "View LC Details" });
+  expect(
+    within(menu)
+      .getAllByRole("button")
+      .map(({ textContent }) => textContent),
+  ).toEqual(["View LC Details", "Amendments", "Bills", "Attached Documents", "Charges", "Swift Messages", "Advice", "Banks"]);
+});
+
+test("each section shows what the bank holds of a letter of credit", async () => {
+  await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00042" } });
+  const sections: [name: string, text: string | RegExp][] = [
+    ["Amendments", "Shipment was late."],
+    ["Bills", "NEG-5501"],
+    ["Guarantee", "Currently, there are no guarantees linked to this contract."],
+    ["Charges", "₹ 1,250.00"],
+    ["Advice", "1003ILC00042-A1"],
+    ["Banks", "Thames Bank"],
+  ];
+  for (const [name, text] of sections) {
+    await section(name);
+    expect(await screen.findByText(text)).toBeVisible();
+  }
+  await section("Swift Messages");
+  await press("DCNC00042");
+  expect((await screen.findByText(/ISSUE OF A DOCUMENTARY CREDIT/)).textContent).toContain("1003ILC00042\n:31C:");
+});
+
+const file = (name: string) => new File(["40 bales"], name, { type: "application/pdf" });
+
+test("documents join a letter of credit and leave it with one request, which its approver can read", async () => {
+  await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00041" } });
+  await section("Attached Documents");
+  const [held] = letters[0]!.attachedDocuments!;
+  expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
+
+  const input = await screen.findByLabelText(/^Attach Another Document/);
+  bank.fail("POST contents", 400, "This file holds a virus.");
+  await userEvent.upload(input, file("Packing list.pdf"));
+  expect(await screen.findByText("This file holds a virus.")).toBeVisible();
+  await press("Remove Packing list.pdf");
+
+  await userEvent.upload(input, [file("Packing list.pdf"), file("Invoice.pdf")]);
+  expect(await screen.findByRole("button", { name: "Invoice.pdf" })).toBeVisible();
+  await press("Remove");
+  expect(await screen.findByRole("table", { name: "Deleted Documents Table" })).toHaveTextContent("Proforma invoice.txt");
+  await press("Submit");
+  expect(await screen.findByText(/pending/i)).toBeVisible();
+  expect(bank.sent("PUT letterofcredits/1003ILC00041/documents")).toMatchObject([
+    {
+      attachedDocuments: [{ fileName: "Packing list.pdf" }, { fileName: "Invoice.pdf" }],
+      deletedDocuments: [{ contentId: held!.contentId }],
+    },
+  ]);
+  expect(letters[0]!.attachedDocuments).toHaveLength(1);
+
+  await openNewestRequest();
+  expect(await screen.findByRole("button", { name: "Packing list.pdf" })).toBeVisible();
+  expect(screen.getByRole("table", { name: "Deleted Documents Table" })).toHaveTextContent("Proforma invoice.txt");
+  await press("Approve");
+  await waitFor(() => expect(letters[0]!.attachedDocuments!.map(({ fileName }) => fileName)).toEqual(["Packing list.pdf", "Invoice.pdf"]));
+  expect(contents.map(({ title }) => title)).toContain("Invoice.pdf");
+});
+
+test("an import that isn't authorised takes no documents", async () => {
+  await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00043" } });
+  await section("Attached Documents");
+  expect(await screen.findByText("Document cannot be attached. Please contact the bank for details.")).toBeVisible();
+  expect(screen.queryByLabelText(/^Attach (Another )?Document/)).toBeNull();
+});
