@@ -2,9 +2,10 @@ import { today } from "../server/clock";
 import { entry } from "../server/collection";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { Refusal, refuse } from "../server/refusal";
+import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
+import { checkStay } from "./data/stays";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
 const identification = {
@@ -37,22 +38,6 @@ const contact = {
   "phone?": { "areaCode?": "text", number: "text" },
   "email?": "text",
 } as const satisfies Fields;
-
-/** The bank wants to know where somebody has lived for the last two years. */
-function checkStay(since: string, previous = false): void {
-  const [year, ...day] = today().split("-");
-  const recent = since > [Number(year) - 2, ...day].join("-");
-  const refuseDate = (errorCode: string, errorMessage: string) => {
-    throw new Refusal(400, {
-      code: "PERN_COM_0400",
-      detail: errorMessage,
-      type: "ERROR",
-      validationError: [{ errorCode, errorMessage }],
-    });
-  };
-  if (since > today()) refuseDate("PERN_OR_APCNT_CI_0001", "The date since when you live there can't be in the future.");
-  if (recent && !previous) refuseDate("PERN_OR_APCNT_CI_0003", "Please give your previous address, too.");
-}
 
 const below = "submissions/{submissionId}/applicants/{applicantId}";
 

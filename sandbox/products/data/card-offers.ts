@@ -7,7 +7,7 @@ interface Terms {
   /** How many further holders can have a card. */
   addOns?: number;
   /** How many balances can be moved to the card, and how much of its limit they may take. */
-  transfers?: { count: number; percent: number; minimum: number };
+  transfers?: { count: number; percent: number; minimum: number; promoCode: string };
   picture?: boolean;
   /** The programme whose members the card is for. */
   affinityProgramName?: string;
@@ -36,6 +36,7 @@ const card = (offerId: string, name: string, terms: Terms) => {
                 maximumNumberBalanceTransfer: transfers.count,
                 maximumPercentCreditLimit: transfers.percent,
                 minimumBalanceTransferAmount: transfers.minimum,
+                balanceTransferPromoCode: transfers.promoCode,
               },
             ]
           : [],
@@ -60,14 +61,14 @@ export const cardOffers = [
     remark: "No fee in the first year, ₹500 in each further one",
     applicationFees: 500,
     addOns: 2,
-    transfers: { count: 2, percent: 50, minimum: 1_000 },
+    transfers: { count: 2, percent: 50, minimum: 1_000, promoCode: "MOVE50" },
   }),
   card("OF402", "Gold Card", {
     creditCardOfferType: "Gold",
     limits: [1_00_000, 10_00_000],
     applicationFees: 2_500,
     addOns: 5,
-    transfers: { count: 3, percent: 75, minimum: 5_000 },
+    transfers: { count: 3, percent: 75, minimum: 5_000, promoCode: "MOVE75" },
     picture: true,
   }),
   card("OF403", "Air Miles Card", {

@@ -83,6 +83,8 @@ export interface Application {
   offer: ChosenOffer | null;
   /** How a loan is repaid, once that was settled here. */
   loanAccount?: LoanAccount;
+  /** Who else gets a credit card, once that was settled here. */
+  cardHolders?: readonly object[];
   applicants: Applicant[];
   /** The number of the signed-in user; empty for a visitor. */
   userId: string;

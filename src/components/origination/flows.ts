@@ -16,6 +16,8 @@ export interface Stage {
   workflowId?: string;
   /** The part of an applicant's finances that a section asks for, such as "INCOME". It does so for an employment. */
   type?: string;
+  /** What the button says that leaves it, by its name among the generic texts, where that isn't "Continue". */
+  submit?: keyof typeof generic.common;
   /** It shows nothing: it is passed on the way, and not returned to. */
   silent?: boolean;
   stages?: Stage[];

@@ -147,7 +147,7 @@ const OneStep = observer(({ journey }: { journey: Journey }) => {
 });
 
 const Sections = observer(({ journey }: { journey: Journey }) => {
-  const { steps, current } = journey;
+  const { steps, current, page } = journey;
   const { onLater, ...ways } = waysOut(journey);
   const idOf = (step: (typeof steps)[number] | null) => (step ? `${steps.indexOf(step)}` : "");
   const idsOf = (wanted: typeof steps) => wanted.map(idOf);
@@ -173,7 +173,9 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
           content: () => <StepForm step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
         }))}
       />
-      {!current && <FormPage submit={generic.common.continue} onSubmit={goOn} more={<LaterButton onClick={onLater} />} {...ways} />}
+      {!current && (
+        <FormPage submit={generic.common[page.submit ?? "continue"]} onSubmit={goOn} more={<LaterButton onClick={onLater} />} {...ways} />
+      )}
     </>
   );
 });

@@ -41,7 +41,7 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
   /** It may be left out: nothing there isn't something missing. */
-  optional?: boolean;
+  optional?: boolean | ((entered: NoInfer<Entered>) => boolean);
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** What the button says that keeps it, where that isn't "Continue". */
@@ -191,7 +191,10 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** Whether the application can go on without it. */
     get passed(): boolean {
-      return !this.changed && (this.done || (!!rules.optional && !this.lacking));
+      const { optional } = rules;
+      const entered = this.entered.value;
+      const mayLack = typeof optional === "function" ? entered && optional(entered) : optional;
+      return !this.changed && (this.done || (!!mayLack && !this.lacking));
     },
     async save(): Promise<void> {
       const entered = this.entered.value!;

@@ -37,6 +37,7 @@ export interface CardTerms {
     /** How much of the credit limit the balances may take. */
     maximumPercentCreditLimit: number;
     minimumBalanceTransferAmount: number;
+    balanceTransferPromoCode?: string;
   }[];
   /** The first one says what the card costs. */
   remarks?: string[];

@@ -15,7 +15,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { step } from "../step";
 import { type Asking, type Contact, emailOf, newContact, newResidence, type Residence, type Settings } from "./contact";
-import { fetchAccommodationTypes, fetchContact, fetchSharedHome, refusalOfStay, saveContact, tooRecent } from "./model";
+import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
 import { nls } from "./texts";
@@ -28,6 +28,7 @@ export default step({
     state: false,
     Since: DateField,
     mailing: true,
+    landlord: true,
     housingCost: true,
     phoneTypes: null,
     emailTwice: false,
@@ -113,14 +114,6 @@ export default step({
     { label: nls.email, value: emailOf(contact, about) },
   ],
 });
-
-/** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
-async function checkStay(contact: Contact, about: Asking, date: string): Promise<string | undefined> {
-  const refusal = await refusalOfStay(about, date);
-  if (!refusal) contact.previous = null;
-  if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;
-  contact.previous ??= newResidence(about);
-}
 
 /** Takes the first applicant's home over. */
 const SharedHome = observer(({ contact, about }: { contact: Contact; about: Asking }) => {

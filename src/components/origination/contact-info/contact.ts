@@ -17,6 +17,8 @@ export interface Settings {
   Since: ComponentType<DateFieldProps> | null;
   /** Whether letters may go to another address. */
   mailing: boolean;
+  /** Whether the bank wants to know, where it lends money, from whom a home is rented. */
+  landlord: boolean;
   /** Whether rent or mortgage is asked for, where the bank lends money. */
   housingCost: boolean;
   /** Which telephones are asked for, the second one if there is any; null where the applicant chooses. */
@@ -96,7 +98,8 @@ export const newContact = (about: Asking): Contact => ({
 });
 
 /** Who lends money wants to know what a home costs, and from whom it is rented. */
-const isLent = ({ application: { productClassName } }: Asking) => ["LOANS", "CREDIT_CARD"].includes(productClassName);
+const isLent = ({ application: { productClassName }, settings }: Asking) =>
+  settings.landlord && ["LOANS", "CREDIT_CARD"].includes(productClassName);
 
 export const isRented = ({ accomodationType }: Residence, about: Asking): boolean =>
   isLent(about) && ["REN", "LEA"].includes(accomodationType);

@@ -4,6 +4,7 @@ import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { About } from "../step";
 import {
   type Asking,
   type Contact,
@@ -17,14 +18,14 @@ import {
   type Residence,
 } from "./contact";
 
-interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | "line2"> {
+export interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | "line2"> {
   state?: string;
   postalCode?: string;
   line2?: string;
 }
 
 /** An address as the bank holds it. */
-interface AddressRecord {
+export interface AddressRecord {
   type: string;
   status?: string;
   accomodationType?: string;
@@ -44,14 +45,14 @@ interface ContactRecord {
   email?: string;
 }
 
-const entryOf = ({ postalCode = "", state = "", line2 = "", ...address }: PostalAddress): AddressEntry => ({
+export const entryOf = ({ postalCode = "", state = "", line2 = "", ...address }: PostalAddress): AddressEntry => ({
   ...{ country: address.country, city: address.city, line1: address.line1 },
   ...{ state, line2, zipCode: postalCode },
 });
 
-const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntry): PostalAddress => ({ ...address, postalCode });
+export const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntry): PostalAddress => ({ ...address, postalCode });
 
-function residenceOf(record: AddressRecord, about: Asking): Residence {
+export function residenceOf(record: AddressRecord, about: Asking): Residence {
   const { landlordAddress, monthlyRent, monthlyMortgage } = record;
   return {
     address: entryOf(record.postalAddress),
@@ -68,7 +69,7 @@ function residenceOf(record: AddressRecord, about: Asking): Residence {
   };
 }
 
-function recordOf(residence: Residence, about: Asking): Omit<AddressRecord, "type"> {
+export function recordOf(residence: Residence, about: Asking): Omit<AddressRecord, "type"> {
   const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
   const { currency } = about.application;
   const amount = (amount: number | null) => (amount === null ? undefined : { amount, currency });
@@ -89,18 +90,22 @@ function recordOf(residence: Residence, about: Asking): Omit<AddressRecord, "typ
 const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses";
 const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
 
-async function fetchAddresses(about: Asking): Promise<AddressRecord[]> {
+async function fetchAddresses(about: { submissionId: string; applicantId: string }): Promise<AddressRecord[]> {
   const { partyAddressDTO = [] }: { partyAddressDTO?: AddressRecord[] } = await baseService.fetch({ url: addresses }, about);
   return partyAddressDTO;
 }
 
-const isPast = ({ status }: AddressRecord) => status === "PAST";
+export const isPast = ({ status }: AddressRecord) => status === "PAST";
 const residenceAmong = (records: AddressRecord[]) => records.find((record) => record.type === "RES" && !isPast(record));
 
-/** Where the first applicant lives, for those who live there, too. */
+/** Where the first applicant lives. */
+export async function fetchFirstHome({ submissionId, application }: About): Promise<AddressRecord | undefined> {
+  return residenceAmong(await fetchAddresses({ submissionId, applicantId: application.applicants[0]!.applicantId }));
+}
+
+/** The same for those who live there, too. */
 export async function fetchSharedHome(about: Asking): Promise<Residence | null> {
-  const { applicantId } = about.application.applicants[0]!;
-  const home = residenceAmong(await fetchAddresses({ ...about, applicantId }));
+  const home = await fetchFirstHome(about);
   return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
 }
 
@@ -169,7 +174,7 @@ export async function fetchAccommodationTypes(): Promise<readonly Enumerated[]> 
 }
 
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
-export async function refusalOfStay(about: { submissionId: string; applicantId: string }, date: string) {
+async function refusalOfStay(about: { submissionId: string; applicantId: string }, date: string) {
   try {
     await baseService.fetch(
       {
@@ -188,4 +193,12 @@ export async function refusalOfStay(about: { submissionId: string; applicantId: 
 }
 
 /** So much of the last two years was spent elsewhere that the bank wants the address before, too. */
-export const tooRecent = "PERN_OR_APCNT_CI_0003";
+const tooRecent = "PERN_OR_APCNT_CI_0003";
+
+/** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
+export async function checkStay(resident: { previous: Residence | null }, about: Asking, date: string): Promise<string | undefined> {
+  const refusal = await refusalOfStay(about, date);
+  if (!refusal) resident.previous = null;
+  if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;
+  resident.previous ??= newResidence(about);
+}

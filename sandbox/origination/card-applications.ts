@@ -1,0 +1,118 @@
+import { enumeration } from "../server/lookup";
+import { get, post, put } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import {
+  cardAccountOf,
+  checkCardAccount,
+  holdersOf,
+  keepCardAccount,
+  keepHolders,
+  keepTransfers,
+  transfersOf,
+} from "./data/card-applications";
+import { checkStay } from "./data/stays";
+import { checkPrimary, ofSubmission, submissionOf } from "./data/submissions";
+
+const address = "submissions/{submissionId}/creditCardApplications";
+const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
+const deliveryMode = oneOf("HOME", "BRANCH");
+
+const holder = {
+  "applicantId?": "id",
+  personalInfo: {
+    salutation: "text",
+    "otherSalutation?": "text",
+    firstName: "text",
+    "middleName?": "text",
+    lastName: "text",
+    "suffix?": "text",
+    birthDate: "date",
+    citizenship: "text",
+    permanentResidence: "flag",
+    "residentCountry?": "text",
+    "ssn?": "text",
+  },
+  partyAddresses: listOf({
+    type: oneOf("RES"),
+    status: oneOf("CURRENT", "PAST"),
+    postalAddress: place,
+    "accomodationType?": "text",
+    "stayingSince?": "date",
+  }),
+} as const;
+
+/** What goes with a credit card that is applied for. */
+export default [
+  enumeration("cardIssuerNames", { HARBOUR: "Harbour Bank", MALABAR: "Malabar Bank", DECCAN: "Deccan Cards", NILGIRI: "Nilgiri Credit" }),
+  ofSubmission([
+    get(`${address}/account`, ({ submissionId, visit }) => cardAccountOf(submissionOf(visit, submissionId)) ?? {}),
+    post(
+      `${address}/account`,
+      {
+        cardDeliveryMode: deliveryMode,
+        "cardDeliveryBranch?": "text",
+        cardDeliveryAddress: place,
+        pinDeliveryMode: deliveryMode,
+        "pinDeliveryBranch?": "text",
+        pinDeliveryAddress: place,
+        statementDeliveryMode: oneOf("ONLINE", "POST", "BOTH"),
+        facilityId: "text",
+        accountTitle: "text",
+        offerId: "text",
+        currency: "text",
+        "simulationId?": "text",
+      },
+      ({ submissionId, visit, body }) => {
+        const submission = submissionOf(visit, submissionId);
+        checkPrimary(submission, visit);
+        return { simulationID: keepCardAccount(submission, body).simulationId };
+      },
+    ),
+    get(`${address}/balanceTransfer`, ({ submissionId, visit }) => {
+      const transferCards = transfersOf(submissionOf(visit, submissionId));
+      return transferCards ? { balanceTransferDetails: { transferCards } } : {};
+    }),
+    put(
+      `${address}/balanceTransfer`,
+      {
+        "promoCode?": "text",
+        transferCards: listOf({
+          "transferId?": "id",
+          cardIssuerName: "text",
+          payeeName: "text",
+          "cardId?": "secret",
+          balanceTransferAmount: "number",
+          currencyCode: "text",
+        }),
+        simulationId: "text",
+        offerId: "text",
+        facilityId: "text",
+      },
+      ({ submissionId, visit, body }) => {
+        const submission = submissionOf(visit, submissionId);
+        checkPrimary(submission, visit);
+        checkCardAccount(submission, body.simulationId);
+        return { balanceTransferDetails: { transferCards: keepTransfers(submission, body.transferCards) } };
+      },
+    ),
+    get(`${address}/addOnCards`, ({ submissionId, visit }) => ({ addOnCards: holdersOf(submissionOf(visit, submissionId)) })),
+    put(
+      `${address}/addOnCards`,
+      { addOnCards: listOf(holder), simulationId: "text", facilityId: "text" },
+      ({ submissionId, visit, body }) => {
+        const submission = submissionOf(visit, submissionId);
+        checkPrimary(submission, visit);
+        checkCardAccount(submission, body.simulationId);
+        for (const { partyAddresses } of body.addOnCards) {
+          const { stayingSince } = partyAddresses.find(({ status }) => status === "CURRENT") ?? {};
+          if (stayingSince)
+            checkStay(
+              stayingSince,
+              partyAddresses.some(({ status }) => status === "PAST"),
+            );
+        }
+        return { addOnCards: keepHolders(submission, body.addOnCards) };
+      },
+    ),
+  ]),
+];

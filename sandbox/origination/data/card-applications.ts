@@ -1,0 +1,118 @@
+import { rounded, sumOf } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+import { branches } from "../../data/branches";
+import { identifier } from "../../data/parties";
+import { offers } from "../../products/data/product-catalogue";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { keepRecords, recordsOf, type Submission } from "./submissions";
+
+/** The card's account, with where card, PIN and statements go. */
+export interface CardAccount {
+  simulationId: string;
+  cardDeliveryMode: "HOME" | "BRANCH";
+  cardDeliveryBranch?: string;
+  pinDeliveryMode: "HOME" | "BRANCH";
+  pinDeliveryBranch?: string;
+  statementDeliveryMode: "ONLINE" | "POST" | "BOTH";
+}
+
+/** A balance on another bank's card that the new card takes over. */
+export interface BalanceTransfer {
+  transferId: Identifier;
+  cardIssuerName: string;
+  payeeName: string;
+  /** As far as it may be shown. */
+  cardId: string;
+  balanceTransferAmount: number;
+  currencyCode: string;
+}
+
+/** Somebody who gets a card of his own that the applicant pays for. */
+export interface CardHolder {
+  applicantId: Identifier;
+  personalInfo: Record<string, unknown>;
+  partyAddresses: object[];
+}
+
+interface Terms {
+  creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
+  maxAddOnCardAllowed?: number;
+  balanceTransferAttributes?: {
+    maximumNumberBalanceTransfer: number;
+    maximumPercentCreditLimit: number;
+    minimumBalanceTransferAmount: number;
+  }[];
+}
+
+const account = "creditCardApplications/account";
+
+const termsOf = ({ offerId }: Submission): Terms =>
+  offers.find((offer) => offer.offerId === offerId)?.details.cardOfferDetails ??
+  refuse("PERN_CCA_0001", "Choose one of the bank's cards first.");
+
+export const cardAccountOf = (submission: Submission): CardAccount | undefined => recordsOf<CardAccount>(submission, account);
+
+/** There is one account for an application: who changes it names it. */
+export function keepCardAccount(
+  submission: Submission,
+  wanted: Omit<CardAccount, "simulationId"> & { simulationId?: string },
+): CardAccount {
+  const before = cardAccountOf(submission);
+  if (before && before.simulationId !== wanted.simulationId) refuse("PERN_CCA_0002", "There is an account for this card already.");
+  for (const part of ["card", "pin"] as const)
+    if (wanted[`${part}DeliveryMode`] === "BRANCH") one(branches, wanted[`${part}DeliveryBranch`] ?? "");
+  const kept = { ...wanted, simulationId: before?.simulationId ?? digits(10) };
+  keepRecords(submission, account, kept);
+  return kept;
+}
+
+export function checkCardAccount(submission: Submission, simulationId: string): void {
+  if (cardAccountOf(submission)?.simulationId !== simulationId) refuse("PERN_CCA_0003", "There is no account for this card yet.");
+}
+
+type WantedTransfer = Omit<BalanceTransfer, "transferId" | "cardId"> & { transferId?: Identifier; cardId?: string };
+
+/** Balances that the bank knows already come without the number of their card. */
+export function keepTransfers(submission: Submission, wanted: readonly WantedTransfer[]): BalanceTransfer[] {
+  const { creditCardLimitDetail: [limit] = [], balanceTransferAttributes: [terms] = [] } = termsOf(submission);
+  const before = transfersOf(submission) ?? [];
+  if (wanted.length > (terms?.maximumNumberBalanceTransfer ?? 0)) refuse("PERN_CCA_0004", "So many balances can't be moved to this card.");
+  if (terms && limit) {
+    const { amount, currency } = limit.maximumCreditLimit;
+    const amounts = wanted.map(({ balanceTransferAmount }) => balanceTransferAmount);
+    if (sumOf(amounts, currency) > rounded((amount * terms.maximumPercentCreditLimit) / 100, currency))
+      refuse("PERN_CCA_0005", "This card's limit doesn't allow balances of this size.");
+    if (amounts.some((one) => one < terms.minimumBalanceTransferAmount)) refuse("PERN_CCA_0006", "So small a balance can't be moved.");
+  }
+  const transferCards = wanted.map(({ transferId, cardId, ...transfer }): BalanceTransfer => {
+    if (transferId) return { ...transfer, transferId, cardId: one(before, transferId.value, "transferId").cardId };
+    if (!/^\d{16}$/.test(cardId ?? "")) refuse("PERN_CCA_0007", "Please enter a valid card number");
+    return { ...transfer, transferId: { value: digits(8), displayValue: "" }, cardId: identifier(cardId!).displayValue };
+  });
+  keepRecords(submission, "balanceTransfer", { transferCards });
+  return transferCards;
+}
+
+export const transfersOf = (submission: Submission): BalanceTransfer[] | undefined =>
+  recordsOf<{ transferCards: BalanceTransfer[] }>(submission, "balanceTransfer")?.transferCards;
+
+export const holdersOf = (submission: Submission): CardHolder[] | undefined => recordsOf<CardHolder[]>(submission, "addOnCardHolders");
+
+export function keepHolders(
+  submission: Submission,
+  wanted: readonly (Omit<CardHolder, "applicantId"> & { applicantId?: Identifier })[],
+): CardHolder[] {
+  const { maxAddOnCardAllowed = 0 } = termsOf(submission);
+  if (wanted.length > maxAddOnCardAllowed) refuse("PERN_CCA_0008", "So many people can't have a card of this kind.");
+  const before = holdersOf(submission) ?? [];
+  const kept = wanted.map(({ applicantId, ...holder }) => {
+    if (applicantId) one(before, applicantId.value, "applicantId");
+    const number = digits(8);
+    return { ...holder, applicantId: applicantId ?? { value: number, displayValue: number } };
+  });
+  keepRecords(submission, "addOnCardHolders", kept);
+  return kept;
+}

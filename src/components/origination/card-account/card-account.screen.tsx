@@ -1,0 +1,51 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { step } from "../step";
+import { type CardAccount, fetchCardAccount, newCardAccount, saveCardAccount } from "./model";
+import { nls } from "./texts";
+
+const deliveries = [
+  { mode: "cardDeliveryMode", branch: "cardDeliveryBranch", label: nls.cardDelBranch },
+  { mode: "pinDeliveryMode", branch: "pinDeliveryBranch", label: nls.pinDelBranch },
+] as const;
+
+/** The account may have been opened for what else goes with the card, before anybody was asked. */
+const isChosen = ({ simulationId, ...chosen }: CardAccount): boolean => {
+  const usual = newCardAccount();
+  return Object.entries(chosen).some(([name, value]) => value !== usual[name as keyof CardAccount]);
+};
+
+/** Where a credit card, its PIN and its statements go. */
+export default step({
+  lists: { branches: async () => branchOptions(await fetchBranches()) },
+  start: newCardAccount,
+  read: fetchCardAccount,
+  complete: isChosen,
+  proposed: true,
+  optional: ({ simulationId }) => !!simulationId,
+  fields: (account, _, { branches }) => (
+    <FormSection>
+      {deliveries.map(({ mode, branch, label }) => [
+        <RadioField key={mode} label={nls[mode]} options={optionsOf(nls.deliveryModes)} {...field(account, mode)} />,
+        account[mode] === "BRANCH" && (
+          <SelectField key={branch} label={label} options={branches} required={nls.selectBranch} {...field(account, branch)} />
+        ),
+      ])}
+      <RadioField label={nls.statementDeliveryMode} options={optionsOf(nls.statementModes)} {...field(account, "statementDeliveryMode")} />
+    </FormSection>
+  ),
+  async save(account, about) {
+    account.simulationId = await saveCardAccount(account, about);
+  },
+  rows: (account, { branches }) => [
+    ...deliveries.flatMap(({ mode, branch, label }) => [
+      { label: nls[mode], value: nls.deliveryModes[account[mode]] },
+      account[mode] === "BRANCH" && { label, value: account[branch], options: branches },
+    ]),
+    { label: nls.statementDeliveryMode, value: nls.statementModes[account.statementDeliveryMode] },
+  ],
+});

@@ -1,0 +1,77 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Application } from "../application";
+import { fetchFirstHome } from "../contact-info/model";
+import type { About } from "../step";
+import { nls } from "./texts";
+
+/** Where a new card, its PIN and its statements go. */
+export interface CardAccount {
+  /** The bank's number of the account; empty as long as there is none. */
+  simulationId: string;
+  cardDeliveryMode: keyof typeof nls.deliveryModes;
+  cardDeliveryBranch: string;
+  pinDeliveryMode: keyof typeof nls.deliveryModes;
+  pinDeliveryBranch: string;
+  statementDeliveryMode: keyof typeof nls.statementModes;
+}
+
+/** What the bank does unless told otherwise. */
+export const newCardAccount = (): CardAccount => ({
+  simulationId: "",
+  cardDeliveryMode: "HOME",
+  cardDeliveryBranch: "",
+  pinDeliveryMode: "HOME",
+  pinDeliveryBranch: "",
+  statementDeliveryMode: "ONLINE",
+});
+
+const url = "submissions/{submissionId}/creditCardApplications/account";
+
+/** In which the card's account is kept: an offer may allow only others than the application's. */
+export const cardCurrency = ({ offer, currency }: Application): string => offer?.terms?.allowedCurrencies?.[0]?.code ?? currency;
+
+/** One of the codes that can be chosen. */
+const codeAmong = <Code extends string>(modes: Record<Code, string>, code: string | undefined, otherwise: Code): Code =>
+  code && code in modes ? (code as Code) : otherwise;
+
+export async function fetchCardAccount({ submissionId, application: { facilityId } }: About): Promise<CardAccount | undefined> {
+  const { simulationId, ...held }: Partial<Record<keyof CardAccount, string>> = await baseService.fetch(
+    { url: `${url}?facilityId={facilityId}` as const },
+    { submissionId, facilityId },
+  );
+  if (!simulationId) return undefined;
+  return {
+    simulationId,
+    cardDeliveryMode: codeAmong(nls.deliveryModes, held.cardDeliveryMode, "HOME"),
+    cardDeliveryBranch: held.cardDeliveryBranch ?? "",
+    pinDeliveryMode: codeAmong(nls.deliveryModes, held.pinDeliveryMode, "HOME"),
+    pinDeliveryBranch: held.pinDeliveryBranch ?? "",
+    statementDeliveryMode: codeAmong(nls.statementModes, held.statementDeliveryMode, "ONLINE"),
+  };
+}
+
+/** Has the bank open the card's account, or change it where there is one. Answers its number. */
+export async function saveCardAccount(account: CardAccount, about: About): Promise<string> {
+  const { application } = about;
+  const { facilityId, offer } = application;
+  const { cardDeliveryMode, cardDeliveryBranch, pinDeliveryMode, pinDeliveryBranch } = account;
+  const home = (await fetchFirstHome(about))?.postalAddress;
+  const data = JSON.stringify({
+    ...account,
+    cardDeliveryBranch: cardDeliveryMode === "BRANCH" ? cardDeliveryBranch : "",
+    cardDeliveryAddress: home,
+    pinDeliveryBranch: pinDeliveryMode === "BRANCH" ? pinDeliveryBranch : "",
+    pinDeliveryAddress: home,
+    facilityId,
+    offerId: offer?.offerId,
+    accountTitle: "Credit_Card_Application",
+    currency: cardCurrency(application),
+  });
+  // The number says whether it is there already.
+  const { simulationID }: { simulationID: string } = await baseService.add({ url, data, repeatable: true }, about);
+  return simulationID;
+}
+
+/** The number of the card's account, which is opened where there is none. What was chosen of its delivery stays. */
+export const needCardAccount = async (about: About): Promise<string> =>
+  (await fetchCardAccount(about))?.simulationId ?? saveCardAccount(newCardAccount(), about);

@@ -1,0 +1,74 @@
+import { format } from "@/framework/base-models/formatters";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { yesOrNo } from "../answers";
+import contactInfo from "../contact-info/contact-info.screen";
+import { entryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
+import { nls as contact } from "../contact-info/texts";
+import { nls as custom } from "../customize-card/texts";
+import { personLists, personRows } from "../primary-registration/person-fields";
+import { step } from "../step";
+import { fetchHolders, type Holders, newHolder, type Settings, saveHolders } from "./holder";
+import { HolderFields } from "./holder-fields";
+import { nls } from "./texts";
+
+/** Who else gets a credit card, for which the applicant pays. */
+export default step({
+  settings: {
+    ...contactInfo.rules.settings,
+    state: true,
+    landlord: false,
+    asks: ["permanentResidence", "residentCountry"],
+  } as Settings,
+  lists: {
+    ...personLists,
+    accommodations: fetchAccommodationTypes,
+    home: async (about) => (await fetchFirstHome(about)) ?? null,
+  },
+  // They are asked for in several places, and are the same everywhere.
+  basis: ({ application }) => application.cardHolders,
+  start: (): Holders => ({ wanted: false, list: [] }),
+  read: fetchHolders,
+  complete: ({ list }) => list.every(({ sharesHome, residence }) => sharesHome || residence.stayingSince),
+  fields: (holders, about, lists) => {
+    const most = about.application.offer?.terms?.maxAddOnCardAllowed ?? 0;
+    const { list } = holders;
+    return (
+      <FormSection help={`${format(custom.addOnInfo1, { noOfCards: most })} ${custom.addOnInfo2}`}>
+        <YesNo label={custom.isaddOnAllowed} {...field(holders, "wanted")} />
+        {holders.wanted && (
+          <RowsField
+            label={custom.authorizedUsers}
+            add={list.length ? nls.addAnother : undefined}
+            least={1}
+            most={most}
+            begin={list.length ? -1 : 0}
+            create={() => newHolder(about, !!lists.home.value)}
+            summary={({ person }) => <strong>{format(generic.common.name, person)}</strong>}
+            {...field(holders, "list")}
+          >
+            {(holder) => <HolderFields holder={holder} about={about} lists={lists} />}
+          </RowsField>
+        )}
+      </FormSection>
+    );
+  },
+  save: saveHolders,
+  rows: ({ wanted, list }, lists) => [
+    { label: custom.isaddOnAllowed, value: yesOrNo(wanted) },
+    ...(wanted ? list : []).flatMap(({ person, sharesHome, residence, previous }) => [
+      { heading: format(generic.common.name, person) },
+      ...personRows(person, lists),
+      {
+        label: contact.resAddr,
+        value: addressLines(sharesHome && lists.home ? entryOf(lists.home.postalAddress) : residence.address),
+      },
+      { label: contact.stayingSince, value: residence.stayingSince },
+      previous && { label: contact.prevResAddr, value: addressLines(previous.address) },
+    ]),
+  ],
+});

@@ -1,0 +1,59 @@
+import { observer } from "mobx-react-lite";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import type { Readings } from "@/framework/elements/api/forms/flow";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type AddressRecord, checkStay, entryOf } from "../contact-info/model";
+import { ResidenceFields } from "../contact-info/residence-fields";
+import { nls as contact } from "../contact-info/texts";
+import { PersonFields, type PersonLists } from "../primary-registration/person-fields";
+import { type Asking, type Holder, newHolder } from "./holder";
+import { nls } from "./texts";
+
+export interface Lists extends PersonLists {
+  accommodations: readonly Enumerated[];
+  home: AddressRecord | null;
+}
+
+interface Props {
+  holder: Holder;
+  about: Asking;
+  lists: Readings<Lists>;
+}
+
+/** Who is to get a card of his own, and where he lives. */
+export const HolderFields = observer(({ holder, about, lists }: Props) => {
+  const { accommodations, home } = lists;
+  const forget = () => {
+    const { residence, previous } = newHolder(about, false);
+    Object.assign(holder, { residence, previous });
+  };
+  return (
+    <>
+      <PersonFields person={holder.person} asks={about.settings.asks} lists={lists} />
+      {home.value && <YesNo label={nls.sameAddress} {...field(holder, "sharesHome", forget)} />}
+      {holder.sharesHome && home.value ? (
+        <ReadOnly label={nls.address} value={addressLines(entryOf(home.value.postalAddress))} />
+      ) : (
+        <ResidenceFields
+          residence={holder.residence}
+          about={about}
+          accommodations={accommodations}
+          heading={contact.resAddr}
+          checkStay={(date) => checkStay(holder, about, date)}
+        />
+      )}
+      {holder.previous && (
+        <ResidenceFields
+          residence={holder.previous}
+          about={about}
+          accommodations={accommodations}
+          heading={contact.prevResAddr}
+          help={contact.previousAddressRequiredText}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,101 @@
+import { runInAction } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { fetchCardAccount, needCardAccount } from "../card-account/model";
+import { newResidence, type Residence, type Settings as ResidenceSettings } from "../contact-info/contact";
+import { type AddressRecord, entryOf, fetchFirstHome, isPast, recordOf, residenceOf } from "../contact-info/model";
+import { newPrimaryInfo, type PrimaryInfo } from "../primary-registration/model";
+import { type Asked, personOf } from "../primary-registration/person-fields";
+import type { About } from "../step";
+
+export interface Settings extends ResidenceSettings {
+  /** What is asked of a holder beside name, birth date and citizenship. */
+  asks: readonly Asked[];
+}
+
+export type Asking = About<Settings>;
+
+/** Somebody who gets a card of his own, for which the applicant pays. */
+export interface Holder {
+  /** Once the bank knows of him. */
+  applicantId?: Identifier;
+  person: PrimaryInfo;
+  /** He lives with the applicant. */
+  sharesHome: boolean;
+  residence: Residence;
+  /** Only while the bank asks for it. */
+  previous: Residence | null;
+}
+
+export interface Holders {
+  wanted: boolean;
+  list: Holder[];
+}
+
+interface HolderRecord {
+  applicantId?: Identifier;
+  personalInfo: Partial<PrimaryInfo>;
+  partyAddresses: AddressRecord[];
+}
+
+export const newHolder = (about: Asking, sharesHome: boolean): Holder => ({
+  person: { ...newPrimaryInfo(), permanentResidence: true },
+  sharesHome,
+  residence: newResidence(about),
+  previous: null,
+});
+
+const linesOf = ({ postalAddress }: AddressRecord) => addressLines(entryOf(postalAddress)).join();
+
+function holderOf({ applicantId, personalInfo, partyAddresses }: HolderRecord, about: Asking, home?: AddressRecord): Holder {
+  const present = partyAddresses.find((address) => !isPast(address))!;
+  const previous = partyAddresses.find(isPast);
+  const sharesHome = !present.stayingSince && !!home && linesOf(home) === linesOf(present);
+  const empty = newHolder(about, sharesHome);
+  return {
+    applicantId,
+    person: { ...empty.person, ...personalInfo },
+    sharesHome,
+    residence: sharesHome ? empty.residence : residenceOf(present, about),
+    previous: previous ? residenceOf(previous, about) : null,
+  };
+}
+
+function recordFor({ applicantId, person, sharesHome, residence, previous }: Holder, about: Asking, home?: AddressRecord): HolderRecord {
+  const { email, gender, maritalStatus, noOfDependants, ...personalInfo } = personOf(person, about.settings.asks);
+  const present =
+    sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : recordOf(residence, about);
+  return {
+    applicantId,
+    personalInfo,
+    partyAddresses: [
+      { type: "RES", status: "CURRENT", ...present },
+      ...(previous && !sharesHome ? [{ type: "RES", status: "PAST", ...recordOf(previous, about) }] : []),
+    ],
+  };
+}
+
+const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
+
+/** Nothing as long as nobody has said whether there are any. */
+export async function fetchHolders(about: Asking): Promise<Holders | undefined> {
+  if (!(await fetchCardAccount(about))) return undefined;
+  const read: Promise<{ addOnCards?: HolderRecord[] }> = baseService.fetch({ url }, about);
+  const [{ addOnCards }, home] = await Promise.all([read, fetchFirstHome(about)]);
+  return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
+}
+
+/** Sends all of them: who isn't among them any more gets no card. */
+export async function saveHolders(holders: Holders, about: Asking): Promise<void> {
+  const { application, submissionId } = about;
+  const { facilityId } = application;
+  const [simulationId, home] = [await needCardAccount(about), await fetchFirstHome(about)];
+  const list = holders.wanted ? holders.list : [];
+  const data = JSON.stringify({ addOnCards: list.map((holder) => recordFor(holder, about, home)), simulationId, facilityId });
+  const { addOnCards }: { addOnCards: HolderRecord[] } = await baseService.update({ url, data }, { submissionId });
+  runInAction(() => {
+    holders.list = list.map((holder, at) => ({ ...holder, applicantId: addOnCards[at]!.applicantId }));
+    application.cardHolders = addOnCards;
+  });
+}

@@ -1,0 +1,7 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("card-addon", {
+  addAnother: "Add another authorized user",
+  sameAddress: "Lives at my address",
+  address: "Address",
+});

@@ -1,0 +1,46 @@
+import { runInAction } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { cardCurrency, fetchCardAccount, needCardAccount } from "../card-account/model";
+import { type About, step } from "../step";
+import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
+import { TransferFields, transferRows } from "./transfer-fields";
+
+const url = "submissions/{submissionId}/creditCardApplications/balanceTransfer";
+
+const placeOf = ({ submissionId, application }: About) => ({
+  submissionId,
+  facilityId: application.facilityId,
+  offerId: application.offer?.offerId ?? "",
+});
+
+async function fetchTransfers(about: About): Promise<Transfers | undefined> {
+  const { simulationId } = (await fetchCardAccount(about)) ?? {};
+  if (!simulationId) return undefined;
+  const answer: TransferAnswer = await baseService.fetch(
+    { url: `${url}?offerId={offerId}&facilityId={facilityId}&simulationId={simulationId}` as const },
+    { ...placeOf(about), simulationId },
+  );
+  return transfersOf(answer);
+}
+
+/** Balances that move from other cards to the one that is applied for. */
+export default step({
+  lists: { issuers: () => enumeration("cardIssuerNames") },
+  start: (): Transfers => ({ wanted: false, cards: [] }),
+  read: fetchTransfers,
+  fields: (transfers, { application }, { issuers }) => (
+    <TransferFields transfers={transfers} terms={application.offer?.terms} currency={cardCurrency(application)} issuers={issuers} />
+  ),
+  async save(transfers, about) {
+    const { application } = about;
+    const { submissionId, ...place } = placeOf(about);
+    const simulationId = await needCardAccount(about);
+    const transferCards = await transferRecords(transfers, cardCurrency(application));
+    const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
+    const data = JSON.stringify({ promoCode, transferCards, simulationId, ...place });
+    const answer: TransferAnswer = await baseService.update({ url, data }, { submissionId });
+    runInAction(() => Object.assign(transfers, transfersOf(answer)));
+  },
+  rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
+});

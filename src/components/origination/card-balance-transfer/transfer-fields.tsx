@@ -1,0 +1,121 @@
+import { observer } from "mobx-react-lite";
+import type { CardTerms } from "@/components/home/offers-panel/offers";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { compare, sumOf } from "@/framework/base-models/money";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { yesOrNo } from "../answers";
+import { nls } from "./texts";
+import { cardGroups, limitsOf, maskedCard, newTransfer, type Transfers } from "./transfer";
+
+interface Props {
+  transfers: Transfers;
+  terms?: CardTerms;
+  currency: string;
+  issuers: Reading<readonly Enumerated[]>;
+}
+
+/** Which balances a new card takes over from others, as far as its offer allows. */
+export const TransferFields = observer(({ transfers, terms, currency, issuers }: Props) => {
+  const { count, min, max } = limitsOf(terms);
+  const { cards } = transfers;
+  return (
+    <FormSection
+      help={
+        <>
+          <strong>{nls.balanceTransferInfoText}</strong> {format(nls.balanceTransferInfo, { noOfCards: count })}
+        </>
+      }
+    >
+      <YesNo label={nls.isBalanceTransferAllowed} {...field(transfers, "wanted")} />
+      {transfers.wanted && (
+        <RowsField
+          label={nls.balanceTransfer}
+          add={cards.length ? nls.addAnotherCard : undefined}
+          least={1}
+          most={count}
+          begin={cards.length ? -1 : 0}
+          create={newTransfer}
+          rule={(cards) => {
+            const total = sumOf(
+              cards.map(({ balanceTransferAmount }) => balanceTransferAmount),
+              currency,
+            );
+            return (
+              max !== undefined &&
+              compare(total, max, currency) > 0 &&
+              format(nls.messages.total, { amount: formatCurrency(max, currency) })
+            );
+          }}
+          summary={({ cardIssuerName, cardId, balanceTransferAmount }, at) => (
+            <>
+              <strong>{format(nls.balanceTransferCard, { index: at + 1 })}</strong>
+              <br />
+              {[
+                textOf(cardIssuerName, { options: issuers.value }),
+                maskedCard(cardId),
+                formatCurrency(balanceTransferAmount, currency),
+              ].join(", ")}
+            </>
+          )}
+          {...field(transfers, "cards")}
+        >
+          {(transfer) => (
+            <>
+              <SelectField
+                label={nls.cardIssuerName}
+                options={issuers}
+                required={nls.messages.cardIssuerName}
+                {...field(transfer, "cardIssuerName")}
+              />
+              <TextField label={nls.payeeName} maxLength={80} required={nls.messages.payeeName} {...field(transfer, "payeeName")} />
+              {transfer.transferId ? (
+                <ReadOnly label={nls.cardNumber} value={maskedCard(transfer.cardId)} />
+              ) : (
+                <GroupedField
+                  label={nls.cardNumber}
+                  groups={cardGroups}
+                  separator="-"
+                  readable={0}
+                  required={nls.messages.cardNumber}
+                  rule={(number) => number.length !== 16 && nls.messages.cardNumber}
+                  {...field(transfer, "cardId")}
+                />
+              )}
+              <AmountInput
+                label={nls.transferAmount}
+                currency={currency}
+                min={min}
+                max={max}
+                required
+                {...field(transfer, "balanceTransferAmount")}
+              />
+            </>
+          )}
+        </RowsField>
+      )}
+    </FormSection>
+  );
+});
+
+export const transferRows = ({ wanted, cards }: Transfers, issuers: readonly Enumerated[], currency: string): SectionedRows => [
+  { label: nls.isBalanceTransferAllowed, value: yesOrNo(wanted) },
+  ...(wanted ? cards : []).flatMap(({ cardIssuerName, payeeName, cardId, balanceTransferAmount }, at) => [
+    { heading: format(nls.balanceTransferCard, { index: at + 1 }) },
+    { label: nls.cardIssuerName, value: cardIssuerName, options: issuers },
+    { label: nls.payeeName, value: payeeName },
+    { label: nls.cardNumber, value: maskedCard(cardId) },
+    { label: nls.transferAmount, value: { amount: balanceTransferAmount ?? 0, currency } },
+  ]),
+];

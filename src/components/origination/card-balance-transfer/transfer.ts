@@ -1,0 +1,62 @@
+import type { CardTerms } from "@/components/home/offers-panel/offers";
+import { rounded } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+import { pieces } from "@/framework/elements/api/fields/pieces";
+import { encrypt } from "@/framework/plugins/encrypt";
+
+/** A balance on another card that the new one takes over. */
+export interface Transfer {
+  /** Once the bank knows of it. Its card's number can't be read from then on. */
+  transferId?: Identifier;
+  cardIssuerName: string;
+  payeeName: string;
+  cardId: string;
+  balanceTransferAmount: number | null;
+}
+
+export interface Transfers {
+  wanted: boolean;
+  cards: Transfer[];
+}
+
+export const newTransfer = (): Transfer => ({ cardIssuerName: "", payeeName: "", cardId: "", balanceTransferAmount: null });
+
+/** The groups in which card numbers are written. */
+export const cardGroups = [4, 4, 4, 4];
+
+/** A card's number without all but its last digits. */
+export const maskedCard = (cardId: string): string => pieces(cardId.replace(/.(?=.{4})/g, "x"), cardGroups).join("-");
+
+/** What an offer allows. Without its terms the bank says so. */
+export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLimitDetail: [limit] = [] }: CardTerms = {}) {
+  const { amount, currency } = limit?.maximumCreditLimit ?? {};
+  return {
+    count: terms?.maximumNumberBalanceTransfer ?? 0,
+    min: terms?.minimumBalanceTransferAmount,
+    max: terms && amount !== undefined ? rounded((amount * terms.maximumPercentCreditLimit) / 100, currency) : undefined,
+    promoCode: terms?.balanceTransferPromoCode ?? "",
+  };
+}
+
+/** The bank's list of them. Each comes with its card's number only the first time. */
+export async function transferRecords({ wanted, cards }: Transfers, currencyCode: string): Promise<object[]> {
+  if (!wanted) return [];
+  const typed = cards.filter(({ transferId }) => !transferId);
+  const numbers = typed.length ? await encrypt(typed.map(({ cardId }) => cardId)) : [];
+  return cards.map(({ cardId, ...transfer }) => ({
+    ...transfer,
+    currencyCode,
+    ...(!transfer.transferId && { cardId: numbers.shift() }),
+  }));
+}
+
+/** What the bank answers of them. */
+export interface TransferAnswer {
+  balanceTransferDetails?: { transferCards?: (Transfer & { currencyCode: string })[] };
+}
+
+/** Nothing as long as nobody has said whether there are any. */
+export function transfersOf({ balanceTransferDetails }: TransferAnswer): Transfers | undefined {
+  const { transferCards } = balanceTransferDetails ?? {};
+  return transferCards && { wanted: transferCards.length > 0, cards: transferCards.map(({ currencyCode, ...card }) => card) };
+}

@@ -1,0 +1,63 @@
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { yesOrNo } from "../answers";
+import { fetchCardAccount, needCardAccount } from "../card-account/model";
+import addOnCards from "../card-addon/card-addon.screen";
+import balanceTransfers from "../card-balance-transfer/card-balance-transfer.screen";
+import { limitsOf } from "../card-balance-transfer/transfer";
+import { type About, step } from "../step";
+import { nls } from "./texts";
+
+const { rules: holders } = addOnCards;
+const { rules: balances } = balanceTransfers;
+
+/** What the chosen card can have besides. */
+const allowed = ({ application: { offer } }: About) => ({
+  holders: !!offer?.terms?.standardFeature?.addOnCardAllowed,
+  balances: limitsOf(offer?.terms).count > 0,
+});
+
+/** What makes the card the applicant's own: further holders, and what it takes over from other cards. */
+export default step({
+  settings: holders.settings,
+  lists: { ...holders.lists!, ...balances.lists! },
+  basis: holders.basis,
+  start: (about) => ({ holders: holders.start(about), balances: balances.start(about) }),
+  async read(about) {
+    const [account, knownHolders, knownBalances] = await Promise.all([
+      fetchCardAccount(about),
+      holders.read!(about),
+      balances.read!(about),
+    ]);
+    return (
+      account && {
+        holders: { ...holders.start(about), ...knownHolders },
+        balances: { ...balances.start(about), ...knownBalances },
+      }
+    );
+  },
+  complete: (card, about) => holders.complete!(card.holders, about),
+  fields: (card, about, lists) => {
+    const may = allowed(about);
+    if (!may.holders && !may.balances) return <FormSection help={nls.noCustomizationSupported}>{null}</FormSection>;
+    return (
+      <>
+        {may.holders && holders.fields(card.holders, about, lists)}
+        {may.balances && balances.fields(card.balances, about, lists)}
+      </>
+    );
+  },
+  async save(card, about) {
+    const may = allowed(about);
+    await needCardAccount(about);
+    if (may.holders) await holders.save!(card.holders, about);
+    if (may.balances) await balances.save!(card.balances, about);
+  },
+  // Who the holders are is said where they are asked for again.
+  rows: (card, lists, about) => {
+    const may = allowed(about);
+    return [
+      may.holders && { label: nls.isaddOnAllowed, value: yesOrNo(card.holders.wanted) },
+      ...(may.balances ? balances.rows(card.balances, lists, about) : []),
+    ];
+  },
+});

@@ -1,0 +1,121 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { textOf } from "@/framework/elements/api/display/value";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import type { Readings } from "@/framework/elements/api/forms/flow";
+import { yesOrNo } from "../answers";
+import { nameRule } from "../person-name";
+import type { PrimaryInfo } from "./model";
+import { nls } from "./texts";
+
+const { messages } = nls;
+
+/** What is asked of a person only at times. */
+export type Asked = "suffix" | "gender" | "maritalStatus" | "noOfDependants" | "permanentResidence" | "residentCountry";
+
+export const personLists = {
+  salutations: () => enumeration("salutation"),
+  genders: () => enumeration("gender"),
+  maritalStatuses: () => enumeration("maritalStatus"),
+  countries: () => enumeration("country"),
+};
+
+export type PersonLists = { [Name in keyof typeof personLists]: readonly Enumerated[] };
+
+/** Where somebody lives is asked of those who aren't permanent residents. */
+export const livesAbroad = ({ permanentResidence }: PrimaryInfo, asks: readonly Asked[]): boolean =>
+  permanentResidence === false && asks.includes("residentCountry");
+
+/** What was entered, without answers to what is no longer asked. */
+export const personOf = (person: PrimaryInfo, asks: readonly Asked[]): PrimaryInfo => ({
+  ...person,
+  otherSalutation: person.salutation === "OTH" ? person.otherSalutation : "",
+  residentCountry: livesAbroad(person, asks) ? person.residentCountry : "",
+});
+
+interface Props {
+  person: PrimaryInfo;
+  asks: readonly Asked[];
+  lists: Readings<PersonLists>;
+}
+
+/** Who somebody is: who applies, or gets a card of his own. */
+export const PersonFields = observer(({ person, asks, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
+  <>
+    <SelectField label={nls.salutation} options={salutations} required={messages.salutation} {...field(person, "salutation")} />
+    {person.salutation === "OTH" && (
+      <TextField label={nls.others} maxLength={10} required={messages.others} {...field(person, "otherSalutation")} />
+    )}
+    <TextField
+      label={nls.firstName}
+      maxLength={80}
+      required={messages.firstName}
+      rule={nameRule(messages.firstName)}
+      {...field(person, "firstName")}
+    />
+    <TextField label={nls.middleName} maxLength={80} rule={nameRule(messages.middleName)} {...field(person, "middleName")} />
+    <TextField
+      label={nls.lastName}
+      maxLength={80}
+      required={messages.lastName}
+      rule={nameRule(messages.lastName)}
+      {...field(person, "lastName")}
+    />
+    {asks.includes("suffix") && <TextField label={nls.suffix} maxLength={10} {...field(person, "suffix")} />}
+    <DateField label={nls.dateOfBirth} max={getDate()} required={messages.dob} {...field(person, "birthDate")} />
+    {asks.includes("gender") && <SelectField label={nls.gender} options={genders} {...field(person, "gender")} />}
+    {asks.includes("maritalStatus") && (
+      <SelectField
+        label={nls.maritalStatus}
+        options={maritalStatuses}
+        required={messages.maritalStatus}
+        {...field(person, "maritalStatus")}
+      />
+    )}
+    {asks.includes("noOfDependants") && (
+      <NumberField label={nls.noOfDependents} min={0} max={20} required={messages.dependents} {...field(person, "noOfDependants")} />
+    )}
+    <SelectField
+      label={nls.countryOfCitizenship}
+      options={countries}
+      help={nls.citizenshipRequirement}
+      required={messages.citizenship}
+      {...field(person, "citizenship")}
+    />
+    {asks.includes("permanentResidence") && (
+      <YesNo label={nls.isPermanentResident} required={false} {...field(person, "permanentResidence")} />
+    )}
+    {livesAbroad(person, asks) && (
+      <SelectField
+        label={nls.countryOfResidence}
+        options={countries}
+        required={messages.residentCountry}
+        {...field(person, "residentCountry")}
+      />
+    )}
+  </>
+));
+
+export function personRows(person: PrimaryInfo, { salutations, genders, maritalStatuses, countries }: PersonLists): SectionedRows {
+  const salutation = person.otherSalutation || textOf(person.salutation, { options: salutations });
+  return [
+    {
+      label: nls.name,
+      value: [salutation, person.firstName, person.middleName, person.lastName, person.suffix].filter(Boolean).join(" "),
+    },
+    { label: nls.dateOfBirth, value: person.birthDate },
+    { label: nls.gender, value: person.gender, options: genders },
+    { label: nls.maritalStatus, value: person.maritalStatus, options: maritalStatuses },
+    { label: nls.noOfDependents, value: person.noOfDependants },
+    { label: nls.countryOfCitizenship, value: person.citizenship, options: countries },
+    { label: nls.isPermanentResident, value: yesOrNo(person.permanentResidence) },
+    { label: nls.countryOfResidence, value: person.residentCountry, options: countries },
+  ];
+}

@@ -1,0 +1,159 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+const card = (offerId: string) =>
+  ({ as: "retail", product: "PGCC1", given: { productClassName: "CREDIT_CARD", offer: { offerId } } }) as const;
+const answer = async (question: RegExp | string, name: string) =>
+  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
+
+async function enterPerson(firstName: string) {
+  await choose("Salutation", "Ms");
+  await enter("First Name", firstName);
+  await enter("Last Name", "Verma");
+  await enter("Date of Birth", "04/03/2001");
+  await choose("Country of Citizenship", "India");
+}
+
+async function enterBalance(issuer: string, number: string, amount: string) {
+  await choose("Card Issuer", issuer);
+  await enter("Payee Name", "Asha Verma");
+  await enter("Card Number", number);
+  await enter("Transfer Amount", amount);
+  await press("Done");
+}
+
+test("a card gets further holders and takes balances over, as far as its offer allows", async () => {
+  const { application, done } = await openStep("customize-card", card("OF401"));
+  const address = `submissions/${application.submissionId}/creditCardApplications`;
+  await answer(/authorized user/, "Yes");
+  await enterPerson("Mira");
+  await press("Done");
+  await answer(/Transfer a balance/, "Yes");
+  await enterBalance("Harbour Bank", "411122223333444", "60000");
+  expect(screen.getByText("Please enter a valid card number")).toBeVisible();
+  await enter("Card Number", "4111222233334444");
+  expect(screen.getByRole("textbox", { name: "Card Number" })).toHaveValue("4111-2222-3333-4444");
+  await press("Done");
+  await press("Transfer another balance");
+  await enterBalance("Malabar Bank", "5111222233335555", "40000.01");
+  // Half of the highest limit of 2 lakh, for both together.
+  await press("Continue");
+  expect(screen.getByText(/up to ₹\s?1,00,000\.00 in all/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Transfer another balance" })).toBeDisabled();
+  await userEvent.click(screen.getAllByRole("button", { name: "Edit" }).at(-1)!);
+  await enter("Transfer Amount", "40000");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+
+  const home = { country: "IN", state: "MH", city: "Pune", postalCode: "411038", line1: "14 Lake View Road" };
+  expect(bank.sent(`POST ${address}/account`)).toMatchObject([
+    { cardDeliveryMode: "HOME", pinDeliveryMode: "HOME", statementDeliveryMode: "ONLINE", cardDeliveryAddress: home, offerId: "OF401" },
+  ]);
+  expect(bank.sent(`PUT ${address}/addOnCards`)).toMatchObject([
+    {
+      addOnCards: [
+        {
+          personalInfo: { salutation: "MS", firstName: "Mira", birthDate: "2001-03-04", permanentResidence: true },
+          partyAddresses: [{ type: "RES", status: "CURRENT", postalAddress: home }],
+        },
+      ],
+    },
+  ]);
+  const [{ promoCode, transferCards }] = bank.sent(`PUT ${address}/balanceTransfer`) as [{ promoCode: string; transferCards: object[] }];
+  expect(promoCode).toBe("MOVE50");
+  expect(transferCards).toMatchObject([
+    { cardIssuerName: "HARBOUR", payeeName: "Asha Verma", balanceTransferAmount: 60_000, currencyCode: "INR" },
+    { cardIssuerName: "MALABAR", balanceTransferAmount: 40_000 },
+  ]);
+  expect(JSON.stringify(transferCards)).not.toContain("4111222233334444");
+
+  // What the bank has of a card is enough to change the sum that comes from it.
+  await userEvent.click(screen.getAllByRole("button", { name: "Edit" }).at(-1)!);
+  expect(screen.getAllByText("xxxx-xxxx-xxxx-5555")[0]).toBeVisible();
+  await enter("Transfer Amount", "30000");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST ${address}/account`)).toHaveLength(1);
+  expect(within(screen.getByRole("region", { name: "Review" })).getByText("xxxx-xxxx-xxxx-5555")).toBeVisible();
+
+  await answer(/Transfer a balance/, "No");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(3));
+  expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] });
+});
+
+test("a holder who has moved lately names the address before, and is the same wherever he is asked for", async () => {
+  const { application, journey } = await openStages(["card-account", "card-addon", "customize-card", "card-fees-charges"], card("OF402"));
+  const address = `submissions/${application.submissionId}/creditCardApplications`;
+  await answer("Card Delivery Mode", "Branch");
+  await press("Continue");
+  expect(screen.getByText("Select a Branch")).toBeVisible();
+  await choose("Card Delivery Branch", "Kochi Main Branch");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  expect(bank.sent(`POST ${address}/account`)).toMatchObject([{ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002" }]);
+
+  await answer(/authorized user/, "Yes");
+  await enterPerson("Mira");
+  await answer(/my address/, "No");
+  const enterHome = async (section: HTMLElement, city: string) => {
+    const home = within(section);
+    await userEvent.click(home.getByRole("combobox", { name: "Country" }));
+    await userEvent.click(await screen.findByRole("option", { name: "Singapore" }));
+    for (const [name, text] of Object.entries({ City: city, "Zip Code": "018989", "Address Line 1": "1 Marina Way" }))
+      await userEvent.type(home.getByRole("textbox", { name }), text);
+    await userEvent.click(home.getByRole("combobox", { name: "Accommodation Type" }));
+    await userEvent.click(await screen.findByRole("option", { name: "Rented" }));
+  };
+  const sectionOf = async (name: string) => (await screen.findByRole("heading", { name })).closest("section")!;
+  await enterHome(await sectionOf("Residential Address"), "Singapore");
+  const today = new Date();
+  await enter("Staying Since", `01/01/${today.getFullYear()}`);
+  await press("Done");
+  await enterHome(await sectionOf("Previous Residential Address"), "Jurong");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  expect(bank.sent(`PUT ${address}/addOnCards`)).toMatchObject([
+    {
+      addOnCards: [
+        {
+          partyAddresses: [
+            {
+              status: "CURRENT",
+              accomodationType: "REN",
+              stayingSince: `${today.getFullYear()}-01-01`,
+              postalAddress: { city: "Singapore" },
+            },
+            { status: "PAST", postalAddress: { city: "Jurong" } },
+          ],
+        },
+      ],
+    },
+  ]);
+  expect(await screen.findByText("Mira Verma")).toBeVisible();
+  await press("Delete");
+  await answer(/authorized user/, "No");
+  await press("Continue");
+  expect(await screen.findByText(/2,500\.00/)).toBeVisible(); // the bank has no words for this fee
+  await journey.show(1);
+  expect(journey.steps[0]!.entered.value).toMatchObject({ wanted: false, list: [] });
+  await journey.show(0);
+  expect(journey.steps[0]!.entered.value).toMatchObject({ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002" });
+});
+
+test("a card without choices says so, and still gets its account", async () => {
+  const { application, done } = await openStep("customize-card", card("OF404"));
+  expect(await screen.findByText("No Customization is supported for this offer.")).toBeVisible();
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/creditCardApplications/account`)).toHaveLength(1);
+});
