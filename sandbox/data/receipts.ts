@@ -1,0 +1,61 @@
+import { now } from "../server/clock";
+import { digits } from "../server/digits";
+import type { Amount } from "../server/shape";
+import { stored } from "../server/state";
+import { day } from "./dates";
+import type { Party } from "./parties";
+import { parties } from "./parties";
+
+export type ReceiptKind = "ARMY" | "PM" | "D" | "I";
+
+/** What was given to a relief fund, or paid as a direct (D) or an indirect (I) tax. */
+export interface Receipt {
+  kind: ReceiptKind;
+  partyId: string;
+  hostRefNo: string;
+  txnDateTime: string;
+  amount: Amount;
+  name: string;
+  panCard?: string;
+  emailId?: string;
+  mobileNo?: string;
+  phoneNo?: string;
+  address1?: string;
+  address2?: string;
+  city?: string;
+  state?: string;
+  country?: string;
+}
+
+const newReceipt = (
+  kind: ReceiptKind,
+  { id, personalDetails, identifications }: Party,
+  amount: Amount,
+  details: Partial<Receipt>,
+): Receipt => ({
+  kind,
+  partyId: id.value,
+  hostRefNo: digits(12),
+  txnDateTime: now().toISOString(),
+  amount,
+  name: personalDetails.fullName,
+  panCard: identifications[0]?.id,
+  emailId: personalDetails.email,
+  mobileNo: personalDetails.mobileNumber,
+  ...details,
+});
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+export const receipts = stored((): Receipt[] => [
+  newReceipt("ARMY", parties.asha, rupees(500), { hostRefNo: "412000000101", txnDateTime: `${day(-200)}T09:30:00Z` }),
+  newReceipt("D", parties.asha, rupees(12_400), { hostRefNo: "412000000102", txnDateTime: `${day(-90)}T10:05:00Z` }),
+  newReceipt("I", parties.company, rupees(86_250.5), { hostRefNo: "900000000103", txnDateTime: `${day(-30)}T11:40:00Z` }),
+]);
+
+/** Keeps what the customer can print again. */
+export function receive(...paid: Parameters<typeof newReceipt>): Receipt {
+  const receipt = newReceipt(...paid);
+  receipts.unshift(receipt);
+  return receipt;
+}

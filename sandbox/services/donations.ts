@@ -1,0 +1,67 @@
+import { accountOf } from "../data/accounts";
+import { pay } from "../data/ledger";
+import { type ReceiptKind, receipts, receive } from "../data/receipts";
+import type { User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get, post, task } from "../server/resource";
+import type { Fields } from "../server/shape";
+
+const contact = { debitAccountId: "id", amount: "amount", "mobno?": "text", "phoneno?": "text" } as const satisfies Fields;
+const address = { address1: "text", "address2?": "text", city: "text", "state?": "text", "country?": "text" } as const satisfies Fields;
+
+interface Gift {
+  debitAccountId: { value: string };
+  amount: { amount: number; currency: string };
+  mobno?: string;
+  phoneno?: string;
+}
+
+function give(user: User, kind: ReceiptKind, fund: string, { debitAccountId, amount, mobno, phoneno, ...details }: Gift) {
+  if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
+  if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
+  if (!mobno && !phoneno) refuse("PERN_RLF_0003", "Please enter a mobile or a phone number.");
+  pay(accountOf(user, debitAccountId.value, "CSA"), amount, `Gift to ${fund}`);
+  return { hostReferenceNo: receive(kind, user.party, amount, { ...details, mobileNo: mobno, phoneNo: phoneno }).hostRefNo };
+}
+
+const within = (user: User, kinds: ReceiptKind[], fromDate: string, toDate: string) => ({
+  receipts: receipts.filter(
+    ({ kind, partyId, txnDateTime }) =>
+      kinds.includes(kind) && partyId === user.party.id.value && txnDateTime.slice(0, 10) >= fromDate && txnDateTime.slice(0, 10) <= toDate,
+  ),
+});
+
+const oneOf = (user: User, kinds: ReceiptKind[], hostrefno: string) =>
+  receipts.find(({ kind, partyId, hostRefNo }) => kinds.includes(kind) && partyId === user.party.id.value && hostRefNo === hostrefno) ??
+  refuse("PERN_RLF_0004", "There is no receipt of this number.", 404);
+
+const typeOf = (txnid: string): ReceiptKind =>
+  txnid === "D" || txnid === "I" ? txnid : refuse("PERN_RLF_0005", "Please select a tax type.");
+
+const reprints = (resource: string, kind: ReceiptKind) => [
+  get(`cz/v1/${resource}/listreceipts?fromDate={fromDate}&toDate={toDate}`, ({ user, query }) =>
+    within(user, [kind], query.get("fromDate")!, query.get("toDate")!),
+  ),
+  get(`cz/v1/${resource}/print?hostrefno={hostrefno}`, ({ user, query }) => oneOf(user, [kind], query.get("hostrefno")!)),
+];
+
+export default [
+  task(
+    "RF_F_ARM",
+    "Army Relief Payment",
+    post("cz/v1/armyrelieffund", { ...contact, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
+  ),
+  task(
+    "RF_F_PMC",
+    "PM Relief Payment",
+    post("cz/v1/pmrelieffund", { ...contact, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
+  ),
+  reprints("armyrelieffund", "ARMY"),
+  reprints("pmrelieffund", "PM"),
+  get("cz/v1/regeneratechallan/list?fromDate={fromDate}&toDate={toDate}&txnid={txnid}", ({ user, fromDate, toDate, txnid }) =>
+    within(user, [typeOf(txnid)], fromDate, toDate),
+  ),
+  get("cz/v1/regeneratechallan/details?hostrefno={hostrefno}&txnid={txnid}", ({ user, hostrefno, txnid }) =>
+    oneOf(user, [typeOf(txnid)], hostrefno),
+  ),
+];

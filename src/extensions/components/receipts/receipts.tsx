@@ -1,0 +1,101 @@
+import { amountInWords } from "@/extensions/override/amount-in-words";
+import { getDate } from "@/framework/base-models/dates";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { nls } from "./receipts.texts";
+
+const { details: labels } = nls;
+
+type Told = Exclude<keyof typeof labels, "amount" | "amountInWords">;
+
+/** What was given or paid, as the receipt states it. */
+type Receipt = Partial<Record<Told, string>> & { hostRefNo: string; amount: Amount };
+
+/** The list, one receipt, and its document. The last two end alike. */
+interface Resources {
+  list: string;
+  one: string;
+  /** Taxes are of several types, which stand at the end of each address. */
+  typed?: boolean;
+}
+
+const version = "cz/v1";
+
+function Details({ one, end, hostRefNo }: { one: string; end: string; hostRefNo: string }) {
+  const receipt = useReading(
+    (): Promise<Receipt> => baseService.fetch({ url: `${one}?hostrefno={hostRefNo}${end}`, version }, { hostRefNo }),
+  );
+  return (
+    <Loaded reading={receipt}>
+      {(told) => (
+        <Rows
+          rows={(Object.keys(labels) as (keyof typeof labels)[]).map((name) => ({
+            label: labels[name],
+            value: name === "amountInWords" ? amountInWords(told.amount.amount, told.amount.currency) : told[name],
+            date: "dateTimeFormat",
+          }))}
+        />
+      )}
+    </Loaded>
+  );
+}
+
+/** The first day that may be asked for with a last one. */
+function fiveYearsBefore(date: string): string {
+  const day = date ? new Date(`${date}T00:00`) : getDate();
+  day.setFullYear(day.getFullYear() - 5);
+  return isoOf(day);
+}
+
+/** Receipts of a period, to read and to print again. */
+export const receiptsScreen = (heading: string, { list, one, typed }: Resources) => {
+  const ending = (type: string) => (typed ? `&txnid=${type}` : "");
+  return searchScreen({
+    heading,
+    above: <p>{nls.note}</p>,
+    criteria: () => ({ type: "", fromDate: "", toDate: "" }),
+    search: async ({ type, fromDate, toDate }) => {
+      const answer: { receipts: Receipt[] } = await baseService.fetch(
+        { url: `${list}?fromDate={fromDate}&toDate={toDate}${ending(type)}`, version },
+        { fromDate, toDate },
+      );
+      return answer.receipts.map((receipt) => ({ ...receipt, type }));
+    },
+    fields: (criteria) => (
+      <>
+        {typed && <SelectField label={nls.taxType} required options={optionsOf(nls.taxTypes)} {...field(criteria, "type")} />}
+        <DateField
+          label={nls.fromDate}
+          required
+          max={criteria.toDate || getDate()}
+          rule={(date) => date < fiveYearsBefore(criteria.toDate) && nls.tooLong}
+          {...field(criteria, "fromDate")}
+        />
+        <DateField label={nls.toDate} required min={criteria.fromDate} max={getDate()} {...field(criteria, "toDate")} />
+      </>
+    ),
+    label: heading,
+    columns: [
+      { key: "hostRefNo", label: labels.hostRefNo },
+      { key: "txnDateTime", label: labels.txnDateTime, date: "dateTimeFormat" },
+      { key: "amount", label: labels.amount },
+    ],
+    details: ({ hostRefNo, type }) => <Details one={one} end={ending(type)} hostRefNo={hostRefNo} />,
+    actions: ({ hostRefNo, type }) => [
+      {
+        label: nls.download,
+        onClick: () =>
+          baseService.downloadFile({ url: `${one}?hostrefno={hostRefNo}&media=application/pdf${ending(type)}`, version }, { hostRefNo }),
+      },
+    ],
+  });
+};

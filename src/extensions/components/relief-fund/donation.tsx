@@ -1,0 +1,138 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./relief-fund.texts";
+
+const { labels } = nls;
+
+/** What the bank knows of the donor. */
+interface Donor {
+  personalDetails: { fullName?: string; email?: string; mobileNumber?: string };
+  identifications?: { id: string }[];
+  addresses?: { postalAddress: { line1?: string; line2?: string; city?: string; state?: string; country?: string } }[];
+}
+
+const fetchDonor = async (): Promise<Donor> => (await baseService.fetch<{ party: Donor }>({ url: "me/party" })).party;
+
+interface Fund {
+  resource: "armyrelieffund" | "pmrelieffund";
+  texts: typeof nls.army;
+  /** The receipt goes to the donor by post. */
+  posted?: boolean;
+}
+
+const start = () => ({
+  donor: reading(fetchDonor),
+  account: null as Account | null,
+  amount: null as number | null,
+  purpose: "",
+  address1: "",
+  address2: "",
+  city: "",
+  state: "",
+  country: "",
+  mobno: "",
+  phoneno: "",
+});
+
+/** A gift to a relief fund of the government, from one of the customer's accounts. */
+export const donation = ({ resource, texts, posted }: Fund) =>
+  flow({
+    heading: texts.heading,
+    transactionName: texts.transaction,
+    banner: texts.review,
+    buttons: { review: nls.transfer },
+    start,
+    async opened(entered) {
+      if (entered.donor.value) return;
+      await entered.donor.read();
+      const { personalDetails, addresses } = (entered.donor.value ?? {}) as Partial<Donor>;
+      const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && addresses?.[0]?.postalAddress) || {};
+      Object.assign(entered, { address1: line1, address2: line2, city, state, country, mobno: personalDetails?.mobileNumber ?? "" });
+    },
+    fields: (entered) => (
+      <Loaded needed reading={entered.donor}>
+        {({ personalDetails, identifications }) =>
+          personalDetails.fullName ? (
+            <>
+              <PageSection heading={nls.customerDetails}>
+                <Rows
+                  rows={[
+                    { label: labels.name, value: personalDetails.fullName },
+                    { label: labels.email, value: personalDetails.email },
+                    { label: labels.pan, value: identifications?.[0]?.id },
+                  ]}
+                />
+              </PageSection>
+              <FormSection help={posted && nls.note}>
+                {posted && (
+                  <>
+                    <TextField label={labels.line1} required maxLength={35} {...field(entered, "address1")} />
+                    <TextField label={labels.line2} maxLength={35} {...field(entered, "address2")} />
+                    <TextField label={labels.city} required validator="ALPHABETS_WITH_SPACE" maxLength={35} {...field(entered, "city")} />
+                    <TextField label={labels.state} maxLength={35} {...field(entered, "state")} />
+                    <TextField label={labels.country} maxLength={35} {...field(entered, "country")} />
+                  </>
+                )}
+                <TextField
+                  label={labels.mobile}
+                  required={!entered.phoneno && nls.phoneMissing}
+                  validator="NUMBERS"
+                  maxLength={14}
+                  {...field(entered, "mobno")}
+                />
+                <TextField label={labels.phone} validator="NUMBERS" maxLength={14} {...field(entered, "phoneno")} />
+              </FormSection>
+              <FormSection heading={nls.bankDetails}>
+                <AccountInput
+                  label={labels.account}
+                  customURL="demandDeposit?accountCurrency=INR"
+                  required
+                  {...field(entered, "account")}
+                />
+                <AmountInput label={labels.amount} required currency="INR" min={1} {...field(entered, "amount")} />
+                {!posted && <TextField label={labels.purpose} validator="COMMENTS" maxLength={35} {...field(entered, "purpose")} />}
+              </FormSection>
+            </>
+          ) : (
+            <p role="alert">{nls.nameMissing}</p>
+          )
+        }
+      </Loaded>
+    ),
+    request: ({ donor: _, account, amount, purpose, address1, address2, city, state, country, mobno, phoneno }) => ({
+      debitAccountId: account!.id as Identifier,
+      amount: { amount: amount!, currency: "INR" },
+      mobno,
+      phoneno,
+      ...(posted ? { address1, address2, city, state, country } : { purpose }),
+    }),
+    rows: ({ debitAccountId, amount, mobno, phoneno, ...about }) => [
+      { label: labels.to, value: texts.fund, main: true },
+      { label: labels.amount, value: amount, main: true },
+      { label: labels.from, value: debitAccountId },
+      ...("purpose" in about
+        ? [{ label: labels.purpose, value: about.purpose }]
+        : [
+            { label: labels.line1, value: about.address1 },
+            { label: labels.line2, value: about.address2 },
+            { label: labels.city, value: about.city },
+            { label: labels.state, value: about.state },
+            { label: labels.country, value: about.country },
+          ]),
+      { label: labels.mobile, value: mobno },
+      { label: labels.phone, value: phoneno },
+    ],
+    send: (gift): Promise<Answer> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
+  });

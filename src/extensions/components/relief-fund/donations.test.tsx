@@ -1,0 +1,30 @@
+import { accounts } from "@sandbox/data/accounts";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+test("a gift leaves the account, and its receipt can be read and printed again", async () => {
+  const account = accounts.find(({ id }) => id.value === "100100004121")!;
+  const before = account.currentBalance.amount;
+  const dashboard = await open("army-relief");
+  expect(await screen.findByRole("textbox", { name: "City" })).not.toHaveValue("");
+  await enter("Amount", "101.50");
+  await press("Transfer");
+  expect(await screen.findByText(/request for Army Relief Fund Transfer/)).toBeVisible();
+  await press("Proceed");
+  await screen.findByRole("button", { name: "Go To Dashboard" });
+  expect(before - account.currentBalance.amount).toBeCloseTo(101.5, 5);
+
+  await dashboard.loadNamed("army-receipts");
+  const today = new Date().toLocaleDateString("en-GB", { day: "2-digit", month: "short", year: "numeric" });
+  await enter("From Date", today);
+  await enter("To Date", today);
+  await press("Search");
+  await userEvent.click(await screen.findByRole("button", { name: /^Details of/ }));
+  expect(await screen.findByText("Rupees One Hundred One and Paise Fifty Only")).toBeVisible();
+  await press("Print / Download");
+  const printed = /^GET cz.v1.armyrelieffund.print\?hostrefno=\d+&media=application.pdf$/;
+  await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(printed)));
+});
