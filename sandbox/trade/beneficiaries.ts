@@ -1,15 +1,83 @@
-import { one } from "../server/records";
-import { by, get } from "../server/resource";
-import { beneficiariesFor, type KeptBeneficiary } from "./data/beneficiaries";
+import type { BeneficiaryUse } from "@/records/trade-finance";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { beneficiaries, beneficiariesFor, type KeptBeneficiary } from "./data/beneficiaries";
 
 const shown = ({ userName, companyId, ...beneficiary }: KeptBeneficiary) => beneficiary;
+
+const uses: BeneficiaryUse[] = ["LETTEROFCREDIT", "COLLECTIONS", "GUARANTEE"];
+
+const takes = {
+  "id?": "text",
+  name: "text",
+  "nickName?": "text",
+  address: {
+    line1: "text",
+    "line2?": "text",
+    "line3?": "text",
+    "city?": "text",
+    "state?": "text",
+    country: "text",
+    "zipCode?": "text",
+  },
+  "swiftId?": "text",
+  visibility: oneOf("PRIVATE", "PUBLIC"),
+  "transactionTypeMap?": listOf(oneOf(...uses)),
+} as const;
+
+const known = (user: User, id: string) => one(beneficiariesFor(user), id);
+
+const maintenance = { discriminator: "TRADE_FINANCE_MAINTENANCE" };
 
 export default by(
   ["CORP"],
   [
     get("beneficiaries", ({ user }) => ({ beneficiaryDTOs: beneficiariesFor(user).map(shown) })),
-    get("beneficiaries/{beneficiaryId}", ({ user, beneficiaryId }) => ({
-      beneficiaryDTO: shown(one(beneficiariesFor(user), beneficiaryId)),
-    })),
+    get("beneficiaries/{beneficiaryId}", ({ user, beneficiaryId }) => ({ beneficiaryDTO: shown(known(user, beneficiaryId)) })),
+    task(
+      "TF_N_CBN",
+      "Create Beneficiary",
+      post("beneficiaries", takes, ({ user, body }) => {
+        const { nickName = "", swiftId = null, transactionTypeMap = [] } = body;
+        const id = digits(4);
+        beneficiaries.push({
+          ...body,
+          id,
+          nickName,
+          swiftId,
+          transactionTypeMap,
+          userName: user.userName,
+          companyId: user.party.id.value,
+        });
+        return { beneficiaryDTO: { id } };
+      }),
+      maintenance,
+    ),
+    task(
+      "TF_N_UBN",
+      "Edit Beneficiary",
+      put("beneficiaries/{beneficiaryId}", takes, ({ user, beneficiaryId, body }) => {
+        const beneficiary = known(user, beneficiaryId);
+        // Else it would be gone for whoever changes it.
+        if (body.visibility === "PRIVATE" && beneficiary.userName !== user.userName)
+          refuse("PERN_TFB_0001", "Only who has created this beneficiary can make it private.");
+        const { nickName = "", swiftId = null, transactionTypeMap = [] } = body;
+        Object.assign(beneficiary, body, { id: beneficiaryId, nickName, swiftId, transactionTypeMap });
+        return { beneficiaryDTO: { id: beneficiaryId } };
+      }),
+      maintenance,
+    ),
+    task(
+      "TF_N_DBN",
+      "Delete Beneficiary",
+      remove("beneficiaries/{beneficiaryId}", ({ user, beneficiaryId }) => {
+        discard(beneficiaries, known(user, beneficiaryId).id);
+      }),
+      { ...maintenance, shows: ({ user, beneficiaryId }) => shown(known(user, beneficiaryId)) },
+    ),
   ],
 );

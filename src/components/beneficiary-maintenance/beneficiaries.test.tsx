@@ -1,0 +1,64 @@
+import { beneficiaries } from "@sandbox/trade/data/beneficiaries";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a beneficiary is kept once its approver has seen it with its bank", async () => {
+  await open("search-beneficiary-maintenance", { as: "maker" });
+  expect(await screen.findByRole("button", { name: "Thames Cotton Traders" })).toBeVisible();
+  expect(screen.queryByText("Seine Linen")).toBeNull(); // another user's own
+  await userEvent.type(screen.getByRole("searchbox"), "hudson s");
+  expect(screen.queryByText("Thames Cotton Traders")).toBeNull();
+  expect(screen.getByRole("button", { name: "Hudson Home Stores" })).toBeVisible();
+
+  await press("Create");
+  await enter("Beneficiary / Drawee Name", "Antwerp Dyes");
+  await enter("Address", "1 Dock Street");
+  await choose("Country", "Belgium");
+  await enter("Beneficiary / Drawee Bank Swift Code", "ANTWBEBBXXX");
+  await press("Save");
+  expect(
+    await screen.findByText("You initiated a request for Create Beneficiary. Please review details before you confirm."),
+  ).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Create beneficiary submitted successfully.")).toBeVisible();
+  expect(bank.sent("POST beneficiaries")).toMatchObject([
+    { name: "Antwerp Dyes", address: { line1: "1 Dock Street", country: "BE" }, visibility: "PRIVATE", transactionTypeMap: [] },
+  ]);
+  expect(beneficiaries).toHaveLength(4);
+
+  await openNewestRequest();
+  expect(await screen.findByText("Antwerp Dyes")).toBeVisible();
+  expect(screen.getByText("Scheldt Bank")).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(beneficiaries.at(-1)).toMatchObject({ name: "Antwerp Dyes", swiftId: "ANTWBEBBXXX", userName: "maker" }));
+});
+
+test("a change keeps what the form doesn't show", async () => {
+  beneficiaries[0]!.address.zipCode = "E1 6AN";
+  await open("create-beneficiary-maintenance", { as: "approver", params: { id: "8101" } });
+  await press("Edit");
+  await enter("Nickname", "Thames");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Beneficiary details updated successfully.")).toBeVisible();
+  expect(beneficiaries[0]).toMatchObject({ nickName: "Thames", address: { zipCode: "E1 6AN" }, swiftId: "THMSGB2LXXX" });
+});
+
+test("deleting asks first and says that it was done", async () => {
+  await open("create-beneficiary-maintenance", { as: "approver", params: { id: "8103" } });
+  await press("Delete");
+  expect(await screen.findByText("Are you sure you want to delete this Beneficiary ?")).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText("Beneficiary has been deleted.")).toBeVisible();
+  expect(beneficiaries.map(({ id }) => id)).toEqual(["8101", "8102", "8104"]);
+});
+
+test("the private ones of others can't be read, changed or deleted, nor those of all taken for oneself", async () => {
+  const { id, userName, companyId, ...shared } = beneficiaries[0]!;
+  expect((await send("maker", "GET v1/beneficiaries/8104")).status).toBe(404);
+  expect((await send("maker", "DELETE v1/beneficiaries/8104")).status).toBe(404);
+  expect((await send("clerk", `PUT v1/beneficiaries/${id}`, { ...shared, visibility: "PRIVATE" })).status).toBe(400);
+});

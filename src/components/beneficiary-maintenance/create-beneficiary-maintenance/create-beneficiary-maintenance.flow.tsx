@@ -1,0 +1,77 @@
+import { observer } from "mobx-react-lite";
+import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AddressFields } from "../../trade-finance/address-fields";
+import { plain } from "../../trade-finance/swift";
+import { nls } from "../beneficiary-maintenance.texts";
+import { type Beneficiary, deleteBeneficiary, newBeneficiary, readBeneficiary, saveBeneficiary, withBank } from "../model";
+
+const { heading, labels, messages } = nls;
+
+const named = plain(errors.lcDetails.invalidBeneficiaryName);
+
+const Fields = observer(({ record }: { record: Beneficiary }) => (
+  <>
+    <FormSection heading={heading.beneficiaryDetails}>
+      <TextField label={labels.beneName} required validator={named} maxLength={35} {...field(record, "name")} />
+      <TextField label={labels.nickName} validator={named} maxLength={35} {...field(record, "nickName")} />
+      <AddressFields address={record.address} required />
+    </FormSection>
+    <FormSection heading={heading.bankDetails}>
+      <BankCode network="SWIFT" label={labels.beneBankSwiftCode} {...field(record, "swiftId")} bank={field(record, "bank")} />
+    </FormSection>
+    <FormSection>
+      <RadioField label={labels.accessType} required options={optionsOf(nls.visibility)} {...field(record, "visibility")} />
+      <ChecksField label={labels.applicability} options={optionsOf(nls.transactionTypes)} {...field(record, "transactionTypeMap")} />
+    </FormSection>
+  </>
+));
+
+/** Somebody with whom the company trades: kept once, and chosen in its applications. */
+export default maintenance({
+  names: { CREATE: heading.createBeneMaintenance, EDIT: heading.editBeneMaintenance, VIEW: heading.viewBeneMaintenance },
+  banner: ({ id }) => (id ? heading.editConfirmBeneficiary : heading.createConfirmBeneficiary),
+  read: ({ id }: { id?: string }) => id && (() => readBeneficiary(id)),
+  create: newBeneficiary,
+  isNew: ({ id }) => !id,
+  kept: withBank,
+  rows: ({ name, nickName, address, swiftId, bank, visibility, transactionTypeMap }) => [
+    { heading: heading.beneficiaryDetails },
+    { label: labels.beneName, value: name, main: true },
+    { label: labels.nickName, value: nickName },
+    { label: labels.address, value: addressLines(address as Partial<Parameters<typeof addressLines>[0]>) },
+    { label: labels.accessType, value: visibility, options: optionsOf(nls.visibility) },
+    { label: labels.applicability, value: transactionTypeMap, options: optionsOf(nls.transactionTypes) },
+    { heading: heading.bankDetails },
+    { label: labels.beneBankSwiftCode, value: swiftId },
+    { label: labels.bankName, value: bank?.name },
+    { label: labels.bankAddress, value: bank && addressLines(bank.branchAddress) },
+  ],
+  fields: (record) => <Fields record={record} />,
+  send: saveBeneficiary,
+  messages: ({ status, transactionName }: Concluded) => {
+    const isNew = transactionName === heading.createBeneMaintenance;
+    if (status === "AUTO_AUTH") return isNew ? messages.createSuccessMessage : messages.updateSuccessMessage;
+    return status === "INITIATED" && isNew ? messages.corpMaker : undefined;
+  },
+  actions: ({ id }) => [
+    {
+      label: generic.common.delete,
+      heading: heading.transactionDeleteName,
+      question: labels.deleteConfirmation,
+      transactionName: heading.transactionDeleteName,
+      messages: { AUTO_AUTH: messages.deleteSuccessMessage },
+      onClick: () => deleteBeneficiary(id!),
+    },
+  ],
+});

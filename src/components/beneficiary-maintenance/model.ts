@@ -1,0 +1,44 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import type { TradeBeneficiary } from "@/records/trade-finance";
+import { fetchBeneficiary, ifKnown } from "../trade-finance/model";
+
+/** A beneficiary with its bank, where the bank knows that. */
+export interface Beneficiary extends Omit<TradeBeneficiary, "id"> {
+  id: string | null;
+  bank?: Bank | null;
+}
+
+export const newBeneficiary = (): Beneficiary => ({
+  id: null,
+  name: "",
+  nickName: "",
+  address: { line1: "", line2: "", line3: "", city: null, state: null, country: "", zipCode: null },
+  swiftId: null,
+  visibility: "PRIVATE",
+  transactionTypeMap: [],
+  bank: null,
+});
+
+export async function fetchList(): Promise<readonly TradeBeneficiary[]> {
+  const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
+  return answer.beneficiaryDTOs ?? [];
+}
+
+export async function withBank(beneficiary: Beneficiary): Promise<Beneficiary> {
+  const { swiftId } = beneficiary;
+  const bank = await ifKnown(swiftId && fetchBank({ network: "SWIFT" }, swiftId));
+  return { ...beneficiary, bank: bank ? { code: bank.code, name: bank.name, branchAddress: bank.branchAddress } : null };
+}
+
+export const readBeneficiary = async (id: string): Promise<Beneficiary> => withBank(await fetchBeneficiary(id));
+
+export function saveBeneficiary({ bank, ...beneficiary }: Beneficiary): Promise<Answer> {
+  const data = JSON.stringify({ ...beneficiary, swiftId: beneficiary.swiftId || null });
+  return beneficiary.id
+    ? baseService.update({ url: "beneficiaries/{id}", data }, { id: beneficiary.id })
+    : baseService.add({ url: "beneficiaries", data });
+}
+
+export const deleteBeneficiary = (id: string): Promise<Answer> => baseService.remove({ url: "beneficiaries/{id}" }, { id });

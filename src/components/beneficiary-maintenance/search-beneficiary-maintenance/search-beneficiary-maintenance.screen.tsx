@@ -1,0 +1,41 @@
+import { Button } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen, viewModel } from "@/framework/screen";
+import type { TradeBeneficiary } from "@/records/trade-finance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../beneficiary-maintenance.texts";
+import { fetchList } from "../model";
+
+const { labels } = nls;
+
+/** Whom the company trades with. */
+export default screen(
+  () => viewModel({ beneficiaries: reading(fetchList) }),
+  ({ beneficiaries }, dashboard) => (
+    <>
+      <SearchBox<TradeBeneficiary> rows={beneficiaries} searchFields={["name", "nickName"]} searchBy={labels.nameOrNickname}>
+        {(rows) => (
+          <Table
+            label={nls.heading.beneMaintenance}
+            rows={rows}
+            order={{ key: "name" }}
+            columns={[
+              { label: labels.beneName, key: "name" },
+              { label: labels.nickName, key: "nickName" },
+              { label: labels.accessType, key: "visibility", options: optionsOf(nls.visibility) },
+              { label: labels.applicability, key: "transactionTypeMap", options: optionsOf(nls.transactionTypes) },
+            ]}
+            onOpen={({ id }) => dashboard.loadComponent("create-beneficiary-maintenance", { id })}
+          />
+        )}
+      </SearchBox>
+      <Button mt="md" size="md" onClick={() => dashboard.loadComponent("create-beneficiary-maintenance")}>
+        {generic.common.create}
+      </Button>
+    </>
+  ),
+  { heading: nls.heading.beneMaintenance, reads: "beneficiaries" },
+);
