@@ -1,24 +1,34 @@
 import { type Content, contents, isOpenTo, keep, ownerOf } from "../data/contents";
 import { isFileOfMail, isOnMail } from "../data/mails";
-import { documentFiles, documentsSize, isDocumentFor } from "../origination/data/documents";
+import { documentFiles, documentsSize, isDocumentFor, placeFor, release } from "../origination/data/documents";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, type Call, get, post, remove } from "../server/resource";
 import { recordOf } from "../server/shape";
 
-const takes = recordOf<{ file: File; moduleIdentifier?: string }>("file");
+interface Sent {
+  file: File;
+  moduleIdentifier?: string;
+  documentChecklistId?: string;
+}
+
+const takes = recordOf<Sent>("file");
 
 /** The files that some parts of the bank take in, none of them larger than an application's documents. */
 const filesFor: Record<string, RegExp> = { ORIGINATION: documentFiles, TRADE_FINANCE: /\.(jpe?g|png|doc|pdf|txt|zip)$/i };
 
-async function upload({ body, visit }: Pick<Call<never, { file: File; moduleIdentifier?: string }>, "body" | "visit">) {
-  const { file, moduleIdentifier } = body;
+async function upload({ body, visit }: Pick<Call<never, Sent>, "body" | "visit">) {
+  const { file, moduleIdentifier, documentChecklistId = "" } = body;
   const files = filesFor[moduleIdentifier ?? ""];
   if (files) {
     if (!files.test(file.name)) refuse("PERN_CNT_0001", "Files of this type can't be sent.");
     if (file.size > documentsSize) refuse("PERN_CNT_0002", "The file is larger than 5 MB.");
   }
-  const { content: _, owner, ...answer } = keep(ownerOf(visit), file.name, file.type, Buffer.from(await file.arrayBuffer()));
+  const bytes = Buffer.from(await file.arrayBuffer());
+  const place = placeFor(visit, documentChecklistId, file.size);
+  const kept = keep(ownerOf(visit), file.name, file.type, bytes);
+  place?.(kept);
+  const { content: _, owner, ...answer } = kept;
   return { contentDTOList: [answer] };
 }
 
@@ -57,7 +67,10 @@ export default by("visitor", [
   }),
   remove("contents/{id}", ({ id, visit }) => {
     if (isFileOfMail(id)) refuse("PERN_CNT_0003", "This file was sent with a mail.");
-    if (one(contents, id, "contentId").owner !== ownerOf(visit)) refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+    if (one(contents, id, "contentId").owner !== ownerOf(visit))
+      if (isDocumentFor(id, visit)) refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
+      else refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+    release(id);
     discard(contents, id, "contentId");
   }),
 ]);

@@ -1,8 +1,10 @@
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
+import { checklistsOf, paperFor } from "./data/documents";
+import { feesOf, fundingOf } from "./data/loan-fees";
 import { applicationOf, proceed, stageOf } from "./data/progress";
-import { checkPrimary, ofSubmission, submissionOf, submissionsOf } from "./data/submissions";
+import { checkPrimary, ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
 import { detailsOf, summaryOf } from "./data/summaries";
 import "./data/sample-applications";
 
@@ -35,6 +37,17 @@ export default [
       };
     }),
   ),
+  by(
+    ["RETAIL"],
+    /** Of somebody who applies together with the user, by his number in the application. */
+    get("parties/{holderId}/addresses", ({ user, holderId }) => {
+      for (const submission of submissionsOf(user))
+        for (const applicant of submission.applicants)
+          if (applicant.applicantId.value === holderId)
+            return { partyAddressDTO: recordsOf<object[]>(submission, "addresses", applicant) ?? [] };
+      return refuse("PERN_COM_0404", `There is no record "${holderId}".`, 404);
+    }),
+  ),
   ofSubmission(
     [
       get("submissions/{submissionId}/applications", ({ submissionId, visit }) => ({
@@ -53,6 +66,18 @@ export default [
         applicants: found(call).submission.applicants.map(({ newApplicant: newParty, ...applicant }) => ({ ...applicant, newParty })),
       })),
       get(`${address}/history`, (call) => ({ statusUpdateDetails: found(call).application.history })),
+      get(`${address}/documents`, (call) => ({ applicantDocuments: checklistsOf(found(call).submission) })),
+      get(`${address}/applicationform`, async (call) => {
+        const { submission, application } = found(call);
+        const { applicationId, ...form } = { ...detailsOf(submission, application), ...summaryOf(submission, application) };
+        const id = await paperFor(submission, "applicationForm", `Application ${applicationId.value}`, form);
+        return { applicationDocumentDTO: { id: id.value, documentReferenceNo: id } };
+      }),
+      get("submissions/{submissionId}/fundingTable", ({ submissionId, visit }) => ({
+        fundingTableDetailDTO: fundingOf(submissionOf(visit, submissionId)),
+      })),
+      get(`${address}/fees`, (call) => ({ fees: feesOf(found(call).submission) })),
+      get(`${address}/insurance`, (call) => recordsOf(found(call).submission, "insurance") ?? {}),
       get(`${address}/actions`, (call) => {
         const { action } = stageOf(found(call).submission);
         return action ? { pendingActions: [{ type: action }] } : {};

@@ -1,5 +1,8 @@
 import type { Identifier } from "@/framework/dashboard-context";
-import { contents, ownerOf } from "../../data/contents";
+import { type Content, contents, keep, ownerOf } from "../../data/contents";
+import { now } from "../../server/clock";
+import { documentOf } from "../../server/document";
+import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { type Applicant, keepRecords, recordsOf, type Submission, submissions, takesPart } from "./submissions";
 
@@ -46,6 +49,8 @@ export interface SubmittedDocument {
   remarks?: string;
   /** Whose it is, where that isn't who began the application. */
   applicantId?: string;
+  /** When it was sent, if that was after the application. */
+  uploadedDate?: string;
 }
 
 export const documentsOf = (submission: Submission): SubmittedDocument[] => recordsOf<SubmittedDocument[]>(submission, "documents") ?? [];
@@ -64,11 +69,91 @@ export const hasDocuments = (submission: Submission): boolean =>
 export const keepDocuments = (submission: Submission, documents: SubmittedDocument[]): void =>
   keepRecords(submission, "documents", documents);
 
+/** The line of a checklist, of an application that is at the bank. */
+function lineOf(visit: Visit, checklistId: string) {
+  for (const submission of submissions.filter((one) => one.submitted && !one.cancelled && takesPart(one, ownerOf(visit))))
+    for (const applicant of submission.applicants)
+      for (const { category: categoryId, type } of checklistOf(submission, applicant)) {
+        const line = type.find((one) => one.checklistId === checklistId);
+        if (line) return { submission, record: { categoryId, documentType: line.type, applicantId: applicant.applicantId.value } };
+      }
+  return undefined;
+}
+
+/**
+ * Puts a file with the application whose checklist asks for it. Before the application was submitted, its step says so by itself. What is
+ * returned has to be called once the file is kept.
+ */
+export function placeFor(visit: Visit, checklistId: string, size: number): ((content: Content) => void) | undefined {
+  const line = lineOf(visit, checklistId);
+  if (!line) return undefined;
+  const { submission, record } = line;
+  const others = documentsOf(submission);
+  if (others.reduce((sum, { contentId }) => sum + sizeOf(contentId.value), size) > documentsSize)
+    refuse("PERN_DOC_0003", "The total size of all documents must not exceed 5 MB.");
+  return ({ contentId, title: documentName }) =>
+    keepDocuments(submission, [...others, { ...record, contentId, documentName, uploadedDate: now().toISOString() }]);
+}
+
+/** A file is to be deleted: its application can do without it, unless the bank has gone on by it. */
+export function release(id: string): void {
+  for (const submission of submissions) {
+    const documents = documentsOf(submission);
+    const others = documents.filter(({ contentId }) => contentId.value !== id);
+    if (others.length === documents.length) continue;
+    const had = submission.submitted && hasDocuments(submission);
+    keepDocuments(submission, others);
+    if (!had || hasDocuments(submission)) continue;
+    keepDocuments(submission, documents);
+    refuse("PERN_DOC_0005", "The bank needs this document for your application.");
+  }
+}
+
+/** All that the bank asks of each applicant, with what it has got. */
+export const checklistsOf = (submission: Submission) =>
+  submission.applicants.map((applicant) => {
+    const brought = documentsBy(submission, applicant);
+    return {
+      applicantId: applicant.applicantId,
+      documentCategories: checklistOf(submission, applicant).map(({ category, description, type: types }) => ({
+        category,
+        description,
+        documents: types.map((line) => {
+          const files = brought.filter(({ categoryId, documentType }) => categoryId === category && documentType === line.type);
+          return {
+            ...line,
+            applicantId: applicant.applicantId,
+            uploadedDate: files.length ? (files.at(-1)!.uploadedDate ?? submission.createdOn) : undefined,
+            contentDTO: files.map(({ contentId, documentName }) => ({ contentId, documentId: contentId, title: documentName })),
+          };
+        }),
+      })),
+    };
+  });
+
 export const sizeOf = (contentId: string): number =>
   Buffer.from(contents.find((content) => content.contentId.value === contentId)?.content ?? "", "base64").length;
 
-/** All who apply together may read each other's documents. */
+/** What the bank has written for an application, by its kind. */
+const papersOf = (submission: Submission): Record<string, Identifier> => recordsOf<Record<string, Identifier>>(submission, "papers") ?? {};
+
+/** A document that the bank writes when it is first asked for: `paperFor(submission, "offer", "Offer Letter", { … })`. */
+export async function paperFor(submission: Submission, kind: string, title: string, says: object): Promise<Identifier> {
+  const known = papersOf(submission)[kind];
+  if (known) return known;
+  const document = await documentOf(says, "application/pdf", kind, title);
+  const bytes = Buffer.from(await document.arrayBuffer());
+  const { contentId } = keep(submission.owner, `${title}.pdf`, "application/pdf", bytes);
+  keepRecords(submission, "papers", { ...papersOf(submission), [kind]: contentId });
+  return contentId;
+}
+
+/** All who apply together may read each other's documents, and what the bank has written to them. */
 export const isDocumentFor = (id: string, visit: Visit): boolean =>
   submissions.some(
-    (submission) => takesPart(submission, ownerOf(visit)) && documentsOf(submission).some(({ contentId }) => contentId.value === id),
+    (submission) =>
+      takesPart(submission, ownerOf(visit)) &&
+      [...documentsOf(submission).map(({ contentId }) => contentId), ...Object.values(papersOf(submission))].some(
+        ({ value }) => value === id,
+      ),
   );

@@ -38,7 +38,25 @@ const loan = (amount: number, years: number, months: number, purpose: string) =>
 
 const decided = (status: Decision["status"]) => ({ offerDecision: { status } });
 const arranged = { repayment: {}, fees: {}, configuration: { statementRequired: false } };
-const atHome = { cardDeliveryMode: "HOME", pinDeliveryMode: "HOME", statementDeliveryMode: "ONLINE" };
+const home = { line1: "14 Lake View Road", line2: "Kothrud", city: "Pune", state: "MH", country: "IN", postalCode: "411038" };
+const chosen = {
+  cardDeliveryMode: "HOME",
+  cardDeliveryAddress: home,
+  pinDeliveryMode: "BRANCH",
+  pinDeliveryBranch: "1001",
+  pinDeliveryAddress: { line1: "12 Station Road", city: "Pune", state: "MH", country: "IN", postalCode: "411001" },
+  statementDeliveryMode: "BOTH",
+};
+
+const cover = {
+  insurance: {
+    firstName: "Asha",
+    lastName: "Verma",
+    applicantRole: "Applicant",
+    policyName: "Loan Protection",
+    insuranceDetails: { premiumAmount: { amount: 45.5, currency: "USD" }, periodicity: "Monthly" },
+  },
+};
 
 const daughter = {
   applicantId: { value: "41200099", displayValue: "41200099" },
@@ -48,7 +66,6 @@ const daughter = {
 /** Applications in every state, for the most part Asha Verma's. The first of them come last in her list. */
 const samples: Sample[] = [
   { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: "100100004122" },
-  { product: "PGCC1", offerId: "OF401", papers: true, daysAgo: 60, since: { deliveryPreferences: atHome } },
   {
     product: "PGTD1",
     offerId: "OF301",
@@ -63,6 +80,7 @@ const samples: Sample[] = [
     daysAgo: 50,
     accountId: "100130004122",
   },
+  { product: "PGCC1", offerId: "OF401", papers: true, daysAgo: 47, since: { deliveryPreferences: chosen } },
   {
     product: "PGPL1",
     offerId: "OF502",
@@ -93,12 +111,13 @@ const samples: Sample[] = [
     offerId: "OF501",
     sent: loan(3_00_000, 2, 0, "EDUCATION"),
     isNew: true,
+    with: "ravi",
     papers: true,
     daysAgo: 8,
     since: decided("ACCEPTED"),
   },
   { product: "PGHL1", sent: loan(45_00_000, 20, 0, "HOME_PURCHASE"), papers: true, daysAgo: 6 },
-  { product: "PGAUTO1", offerId: "OF601", sent: loan(9_00_000, 5, 0, "MV_NEW"), with: "ravi", papers: true, daysAgo: 4 },
+  { product: "PGAUTO1", offerId: "OF601", sent: { ...loan(9_00_000, 5, 0, "MV_NEW"), ...cover }, with: "ravi", papers: true, daysAgo: 4 },
   { product: "PGPL1", offerId: "OF502", sent: loan(1_50_000, 1, 0, "MEDICAL"), daysAgo: 2 },
   { product: "PGPAY1", sent: loan(20_000, 0, 1, "MEDICAL"), daysAgo: 1 },
   { product: "PGPL1", by: "saver", with: "asha", sent: loan(5_00_000, 3, 0, "RENOVATION") },

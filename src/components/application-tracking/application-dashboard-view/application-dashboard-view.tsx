@@ -4,6 +4,7 @@ import { useState } from "react";
 import { NamedComponent } from "@/framework/component";
 import type { Tracked } from "../tracked";
 import type { Panel } from "../tracker-settings";
+import styles from "./application-dashboard-view.module.css";
 import { nls } from "./texts";
 
 const headings: Record<Panel, string> = {
@@ -43,7 +44,7 @@ export const ApplicationSections = observer(({ tracked }: { tracked: Tracked }) 
 const Panels = observer(({ tracked }: { tracked: Tracked }) => {
   const [open, setOpen] = useState<string[]>([]);
   return (
-    <Accordion multiple variant="separated" order={2} value={open} onChange={setOpen}>
+    <Accordion multiple variant="separated" order={2} classNames={styles} value={open} onChange={setOpen} mb="lg">
       {tracked.panels.map((name) => (
         <Accordion.Item key={name} value={name}>
           <Accordion.Control>{headings[name]}</Accordion.Control>

@@ -36,5 +36,14 @@ export const nls = bundle("application-details-view", {
   membershipNumber: "Membership Number",
   noMembership: "No linkages defined",
   applicationForm: "View Complete Application",
+  deliveryMode: {
+    HOME: "Home",
+    POSTAL: "Postal",
+    CURRENT_ADDRESS: "Temporary Address",
+    BRANCH: "Branch",
+    POST: "Post",
+    ONLINE: "Online",
+    BOTH: "Post & Online",
+  },
   downloadApplicationDocumentClickTitle: "Click For Download Application Documents",
 });

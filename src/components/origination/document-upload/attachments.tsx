@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { nls } from "@/resources/nls/application-documents";
 import type { About } from "../step";
 import styles from "./attachments.module.css";
+import { Files, KeptFile } from "./files";
 import { type Asked, type Attached, documentsSize, documentTypes, download, isMandatory, removeDocument } from "./model";
 
 interface Props {
@@ -35,25 +35,9 @@ export const Attachments = observer(({ asked, about, size }: Props) => {
         value={[]}
         onChange={add}
       />
-      {attached.length > 0 && (
-        <ul className={styles.files} aria-label={`${nls.tableHeading}: ${description}`}>
-          {attached.map((one, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two files may have one name
-            <li key={`${at} ${one.name}`}>
-              <File attached={one} about={about} />
-              <CallButton
-                variant="subtle"
-                size="compact-md"
-                color="red"
-                aria-label={`${nls.deleteDocumentClick} ${one.name}`}
-                onClick={() => drop(one)}
-              >
-                {nls.deleteDocumentClick}
-              </CallButton>
-            </li>
-          ))}
-        </ul>
-      )}
+      <Files label={description} files={attached} onDelete={drop}>
+        {(one) => <File attached={one} about={about} />}
+      </Files>
     </div>
   );
 });
@@ -71,10 +55,5 @@ const File = observer(({ attached, about }: { attached: Attached; about: About }
 
 /** A file that is at the bank, to be read again. */
 export const Sent = ({ attached: { contentId, name, remarks }, about }: { attached: Attached; about: About }) => (
-  <span className={styles.sent}>
-    <CallButton variant="transparent" title={nls.documentDownloadClickTitle} onClick={() => download(contentId, about)}>
-      {name}
-    </CallButton>
-    {remarks && <small>{remarks}</small>}
-  </span>
+  <KeptFile name={name} remarks={remarks} onOpen={() => download(contentId, about)} />
 );

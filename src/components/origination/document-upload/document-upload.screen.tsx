@@ -1,11 +1,9 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
-import { Modal } from "@/framework/elements/api/display/modal";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/application-documents";
 import { type About, step } from "../step";
 import { Attachments, Sent } from "./attachments";
+import { Instructions } from "./instructions";
 import { type Documents, fetchDocuments, isMandatory, saveDocuments } from "./model";
 
 /** The papers that the bank wants to see. */
@@ -55,23 +53,3 @@ const Papers = observer(({ documents: { categories }, about }: { documents: Docu
     </>
   );
 });
-
-const Instructions = () => {
-  const [open, setOpen] = useState(false);
-  return (
-    <>
-      <Button variant="transparent" size="compact-md" px={0} onClick={() => setOpen(true)}>
-        {nls.uploadDocumentText2}
-      </Button>
-      {open && (
-        <Modal title={nls.uploadDocumentPolicyTitle} onClose={() => setOpen(false)}>
-          <ul>
-            {[nls.documentIns1, nls.documentIns2, nls.documentIns3, nls.documentIns4].map((text) => (
-              <li key={text}>{text}</li>
-            ))}
-          </ul>
-        </Modal>
-      )}
-    </>
-  );
-};

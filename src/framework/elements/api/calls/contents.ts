@@ -23,6 +23,8 @@ interface Purpose {
   transactionType?: string;
   /** Whose file is read, where it belongs to somebody by number. */
   ownerId?: string;
+  /** With which application it came. */
+  applicationId?: string;
   /** Such as "BILLER". */
   moduleIdentifier?: string;
   /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
@@ -31,8 +33,8 @@ interface Purpose {
   silent?: boolean;
 }
 
-function at(address: string, { transactionType, ownerId }: Purpose): string {
-  const query = Object.entries({ ownerId, transactionType }).flatMap(([name, value]) =>
+function at(address: string, { transactionType, ownerId, applicationId }: Purpose): string {
+  const query = Object.entries({ ownerId, applicationId, transactionType }).flatMap(([name, value]) =>
     value ? `${name}=${encodeURIComponent(value)}` : [],
   );
   return query.length ? `${address}${address.includes("?") ? "&" : "?"}${query.join("&")}` : address;

@@ -1,0 +1,70 @@
+import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { fetchBranch } from "@/framework/elements/api/places/branches";
+import type { Address, Place, Summary, Tracked } from "../tracked";
+
+/** What isn't there, or can't be had, isn't shown: the rest is good without it. */
+async function quietly<T>(read: Promise<T>): Promise<T | undefined> {
+  try {
+    return await read;
+  } catch (error) {
+    if (error instanceof FailedCall) return undefined;
+    throw error;
+  }
+}
+
+/** The whole application as a document; none where the bank has none. */
+export async function fetchForm({ submissionId, applicationId, productSubClass }: Tracked): Promise<string> {
+  if (productSubClass === "PAYDAY") return "";
+  const form: Promise<{ applicationDocumentDTO?: { id?: string; documentReferenceNo?: Identifier } }> = baseService.fetch(
+    { url: "submissions/{submissionId}/applications/{applicationId}/applicationform", showMessage: false },
+    { submissionId, applicationId } satisfies Place,
+  );
+  const { id, documentReferenceNo } = (await quietly(form))?.applicationDocumentDTO ?? {};
+  return (id && documentReferenceNo?.value) || "";
+}
+
+/** Where the bank writes to an applicant. */
+async function fetchPostalAddress({ coApplicants = [] }: Summary): Promise<Address | undefined> {
+  const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
+  if (!primary) return undefined;
+  const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; postalAddress: Address }[] } = await baseService.fetch(
+    { url: "parties/{applicantId}/addresses", showMessage: false },
+    { applicantId: primary.applicantId.value },
+  );
+  return partyAddressDTO.findLast(({ type }) => type === "PST")?.postalAddress;
+}
+
+const fetchBranchName = async (mode?: string, code?: string): Promise<string | undefined> =>
+  mode === "BRANCH" && code ? (await quietly(fetchBranch(code)))?.branchName : undefined;
+
+export interface CardDetails {
+  name?: string;
+  type?: string;
+  applicationFees?: number;
+  postalAddress?: Address;
+  cardBranch?: string;
+  pinBranch?: string;
+}
+
+/** What the bank says of a card that was applied for beside the application itself. */
+export async function fetchCard({ summary }: Tracked): Promise<CardDetails> {
+  const { offerId = "", creditCardAccount: account = {} } = summary.creditCardSummaryResponse ?? {};
+  const [offer, postalAddress, cardBranch, pinBranch] = await Promise.all([
+    fetchOfferDetails(offerId, "CREDIT_CARD"),
+    quietly(fetchPostalAddress(summary)),
+    fetchBranchName(account.cardDeliveryMode, account.cardDeliveryBranch),
+    fetchBranchName(account.pinDeliveryMode, account.pinDeliveryBranch),
+  ]);
+  const { cardOfferDetails: terms } = offer.offerAdditionalDetails ?? {};
+  return {
+    name: terms?.name,
+    type: terms?.standardFeature?.creditCardOfferType,
+    applicationFees: offer.applicationFees,
+    postalAddress,
+    cardBranch,
+    pinBranch,
+  };
+}

@@ -1,0 +1,163 @@
+import { Group, Stack } from "@mantine/core";
+import { observable, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import attachments from "@/components/origination/document-upload/attachments.module.css";
+import { Files, KeptFile } from "@/components/origination/document-upload/files";
+import { Instructions } from "@/components/origination/document-upload/instructions";
+import { documentsSize, documentTypes, isMandatory } from "@/components/origination/document-upload/model";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/application-documents";
+import { nameOf } from "../holder-name";
+import type { Tracked } from "../tracked";
+import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, openFile, removeFile, send } from "./model";
+
+interface Params {
+  /** It is shown as a part of the application's dashboard. */
+  isSection?: boolean;
+}
+
+const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashboard }: ComponentParams<Params, Tracked>) =>
+  viewModel({
+    tracked,
+    checklist: reading(() => fetchChecklist(tracked)),
+    /** Whose documents are shown. */
+    owner: "0",
+    opened() {
+      if (!isSection) dashboard.headerName = nls.documents;
+    },
+    /** Once something has changed, the bank may wait for something else. */
+    async renew() {
+      await this.checklist.read();
+      await tracked.renew();
+    },
+  });
+
+type Documents = ReturnType<typeof applicationDocuments>;
+
+/** What the bank wants to see of those who apply, and what it has got. */
+export default screen(
+  applicationDocuments,
+  (vm) => (
+    <Loaded reading={vm.checklist}>
+      {(applicants) =>
+        applicants.length > 0 && (
+          <Stack align="stretch">
+            <p>
+              {nls.uploadDocumentText1} <Instructions />
+            </p>
+            {applicants.length > 1 && (
+              <SelectField
+                label={nls.applicant}
+                required
+                options={applicants.map((applicant, at) => ({ value: `${at}`, label: ownerOf(applicant, vm.tracked) }))}
+                {...field(vm, "owner")}
+              />
+            )}
+            <Papers key={vm.owner} applicant={applicants[Number(vm.owner)]!} vm={vm} />
+          </Stack>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "checklist" },
+);
+
+function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary: { coApplicants = [] } }: Tracked): string {
+  const id = first?.documents[0]?.applicantId;
+  const holder = coApplicants.find(({ applicantId }) => applicantId.value === id?.value);
+  return holder ? nameOf(holder) : (id?.displayValue ?? "");
+}
+
+/** One applicant's documents. Files wait here until they are sent; those that the bank didn't take stay to be sent again. */
+const Papers = observer(({ applicant: { documentCategories }, vm }: { applicant: ApplicantDocuments; vm: Documents }) => {
+  const [chosen] = useState(() => observable.map<string, File[]>({}, { deep: false }));
+  const size = [...chosen.values()].flat().reduce((sum, file) => sum + file.size, 0);
+
+  const sendAll = async () => {
+    const waiting = documentCategories.flatMap(({ documents }) =>
+      documents.flatMap((line) => (chosen.get(line.checklistId) ?? []).map((file) => ({ line, file }))),
+    );
+    if (!waiting.length) return showMessages(null, [nls.noFile]);
+    const ends = await Promise.allSettled(
+      waiting.map(async ({ line, file }) => {
+        await send(file, line);
+        const { checklistId } = line;
+        runInAction(() => {
+          chosen.set(
+            checklistId,
+            chosen.get(checklistId)!.filter((other) => other !== file),
+          );
+        });
+      }),
+    );
+    await vm.renew();
+    const failure = ends.find((end) => end.status === "rejected");
+    if (failure) throw failure.reason;
+  };
+
+  return (
+    <ValidationGroup>
+      {documentCategories.map(({ category, description, documents }) => (
+        <FormSection key={category} heading={description}>
+          {documents.map((line) => (
+            <Paper
+              key={line.checklistId}
+              line={line}
+              vm={vm}
+              room={documentsSize - size}
+              files={chosen.get(line.checklistId) ?? []}
+              onChoose={(files) => runInAction(() => chosen.set(line.checklistId, files))}
+            />
+          ))}
+        </FormSection>
+      ))}
+      <Group>
+        <CallButton onClick={sendAll}>{nls.uploadDocuments}</CallButton>
+      </Group>
+    </ValidationGroup>
+  );
+});
+
+interface PaperProps {
+  line: Line;
+  vm: Documents;
+  /** What may still be sent, in bytes. */
+  room: number;
+  files: File[];
+  onChoose: (files: File[]) => void;
+}
+
+const Paper = observer(({ line, vm: { tracked, renew }, room, files, onChoose }: PaperProps) => {
+  const remove = async ({ id }: { id: string }) => {
+    await removeFile(id);
+    await renew();
+  };
+  const kept = filesOf(line);
+  return (
+    <div className={attachments.document}>
+      <FileInput
+        label={line.description}
+        required={isMandatory(line)}
+        types={documentTypes}
+        maxSize={Math.max(room, 0)}
+        most={Infinity}
+        held={kept.length}
+        value={files}
+        onChange={onChoose}
+      />
+      <Files label={line.description} files={kept} onDelete={tracked.settings.documents.deletable ? remove : undefined}>
+        {({ id, name }) => <KeptFile name={name} onOpen={() => openFile(id, line, tracked)} />}
+      </Files>
+    </div>
+  );
+});

@@ -1,0 +1,59 @@
+import type { DocumentType } from "@/components/origination/document-upload/model";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
+import type { Place, Tracked } from "../tracked";
+
+interface Kept {
+  documentId: Identifier;
+  contentId: Identifier;
+  title?: string;
+}
+
+/** A document that an applicant has to bring, or may bring, with the files that are there. */
+export interface Line extends DocumentType {
+  /** Of the kind of document. */
+  id: string;
+  applicantId: Identifier;
+  contentDTO?: readonly Kept[];
+}
+
+export interface ApplicantDocuments {
+  documentCategories: readonly { category: string; description: string; documents: readonly Line[] }[];
+}
+
+export async function fetchChecklist({ submissionId, applicationId }: Place): Promise<readonly ApplicantDocuments[]> {
+  const { applicantDocuments = [] }: { applicantDocuments?: ApplicantDocuments[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applications/{applicationId}/documents" },
+    { submissionId, applicationId },
+  );
+  return applicantDocuments;
+}
+
+export const filesOf = ({ contentDTO = [] }: Line) =>
+  contentDTO.map(({ documentId, title }) => ({ id: documentId.value, name: title ?? documentId.displayValue }));
+
+export const send = (file: File, { checklistId, id, docCategoryId, documentNature, applicantId }: Line): Promise<unknown> =>
+  upload(file, {
+    fields: {
+      documentChecklistId: checklistId,
+      documentTypeId: id,
+      documentCategoryId: docCategoryId,
+      documentNatureType: documentNature,
+      ownerId: applicantId.value,
+      transactionType: "OR",
+    },
+    moduleIdentifier: "ORIGINATION",
+  });
+
+export const removeFile = removeContent;
+
+/** A market's bank knows a file by the application that it belongs to, or by the kind of transaction. */
+export function openFile(id: string, { applicantId }: Pick<Line, "applicantId">, { settings, applicationId }: Tracked): Promise<void> {
+  const { named } = settings.documents;
+  return downloadContent(id, {
+    ownerId: applicantId.value,
+    applicationId: named.includes("applicationId") ? applicationId : undefined,
+    transactionType: named.includes("transactionType") ? "OR" : undefined,
+  });
+}

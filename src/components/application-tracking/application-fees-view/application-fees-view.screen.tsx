@@ -1,0 +1,29 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { Tracked } from "../tracked";
+import { fetchFees } from "./model";
+import { nls } from "./texts";
+
+/** What the bank charges for an application. */
+export default screen(
+  ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ charged: reading(() => fetchFees(tracked)) }),
+  ({ charged }) => (
+    <Loaded reading={charged}>
+      {({ fees, totals }) =>
+        totals.length ? (
+          <Rows
+            rows={[
+              ...fees.map(({ type, amount }) => ({ label: type, value: amount })),
+              ...totals.map((value) => ({ label: nls.atotal, value })),
+            ]}
+          />
+        ) : (
+          <p>{nls.noApplicationFees}</p>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "charged" },
+);

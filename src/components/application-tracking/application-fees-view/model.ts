@@ -1,0 +1,47 @@
+import { totalsOf } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Tracked } from "../tracked";
+
+export interface Fees {
+  fees: readonly { type: string; amount: Amount }[];
+  /** One for each currency. */
+  totals: readonly Amount[];
+}
+
+interface Fee {
+  /** What it is for. */
+  description?: string;
+  collectionType?: string;
+  amount: Amount;
+}
+
+async function fetchOwnFees({ submissionId, applicationId }: Tracked): Promise<Fees> {
+  const { fees = [] }: { fees?: Fee[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applications/{applicationId}/fees" },
+    { submissionId, applicationId },
+  );
+  return {
+    fees: fees.map(({ description, collectionType = "", amount }) => ({ type: description ?? collectionType, amount })),
+    totals: totalsOf(fees.map(({ amount }) => amount)),
+  };
+}
+
+interface FundingItem {
+  fundingItemType: string;
+  totalAmount: Amount;
+  bankFeeFundingItemDTOs?: { totalFeeType: string; totalFeeValue: Amount }[];
+}
+
+/** The bank's own total stands, whatever its fees add up to. */
+async function fetchBankFees({ submissionId }: Tracked): Promise<Fees> {
+  const { fundingTableDetailDTO: tables = [] }: { fundingTableDetailDTO?: { fundingItemDetailDTOs?: FundingItem[] }[] } =
+    await baseService.fetch({ url: "submissions/{submissionId}/fundingTable" }, { submissionId });
+  const item = tables[0]?.fundingItemDetailDTOs?.find(({ fundingItemType }) => fundingItemType === "BANK_FEE");
+  if (!item) return { fees: [], totals: [] };
+  const { bankFeeFundingItemDTOs: fees = [], totalAmount } = item;
+  return { fees: fees.map(({ totalFeeType, totalFeeValue }) => ({ type: totalFeeType, amount: totalFeeValue })), totals: [totalAmount] };
+}
+
+export const fetchFees = (tracked: Tracked): Promise<Fees> =>
+  tracked.settings.fees === "funding" ? fetchBankFees(tracked) : fetchOwnFees(tracked);

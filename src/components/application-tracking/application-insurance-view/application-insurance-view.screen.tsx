@@ -1,0 +1,39 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { Place, Tracked } from "../tracked";
+import { nls } from "./texts";
+
+interface Insurance {
+  firstName?: string;
+  lastName?: string;
+  applicantRole?: string;
+  policyName?: string;
+  insuranceDetails?: { premiumAmount?: Amount; periodicity?: string };
+}
+
+const fetchAppInsurance = ({ submissionId, applicationId }: Place): Promise<Insurance> =>
+  baseService.fetch({ url: "submissions/{submissionId}/applications/{applicationId}/insurance" }, { submissionId, applicationId });
+
+/** The policy that goes with an application. Where there is none, nothing is shown. */
+export default screen(
+  ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ insurance: reading(() => fetchAppInsurance(tracked)) }),
+  ({ insurance }) => (
+    <Loaded reading={insurance} placeholder={null}>
+      {({ firstName, lastName, applicantRole, policyName, insuranceDetails }) => (
+        <RowSections
+          rows={[
+            { label: nls.policyDetails, value: [[firstName, lastName].filter(Boolean).join(" "), applicantRole, policyName] },
+            { heading: nls.premiumDetails },
+            { label: nls.amount, value: insuranceDetails?.premiumAmount },
+            { label: nls.periodicity, value: insuranceDetails?.periodicity },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "insurance" },
+);

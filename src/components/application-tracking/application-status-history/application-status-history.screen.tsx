@@ -1,0 +1,63 @@
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { locale } from "@/resources/bundle";
+import type { Place, Tracked } from "../tracked";
+import { nls } from "./texts";
+
+interface Change {
+  /** A code of the bank's list of states. */
+  currentStatus: string;
+  statusUpdatedOn?: string;
+  remarks?: string;
+  action?: string;
+  actedBy?: string;
+}
+
+async function fetchHistory({ submissionId, applicationId }: Place): Promise<readonly Change[]> {
+  const { statusUpdateDetails: changes }: { statusUpdateDetails?: Change[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applications/{applicationId}/history" },
+    { submissionId, applicationId },
+  );
+  if (!changes) return [];
+  const states = new Map((await enumeration("applicationState")).map(({ code, description }) => [code, description]));
+  return changes.map((change) => ({ ...change, currentStatus: states.get(change.currentStatus) ?? nls.processing }));
+}
+
+/** Such as "Thu Dec 24 2026", in the user's language. */
+const dayOf = (date: Date) =>
+  new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric" })
+    .formatToParts(date)
+    .flatMap(({ type, value }) => (type === "literal" ? [] : value))
+    .join(" ");
+
+function timeOf({ statusUpdatedOn }: Change) {
+  if (!statusUpdatedOn) return undefined;
+  const date = new Date(statusUpdatedOn);
+  return <span>{format(nls.statusUpdatedOn, { date: dayOf(date), hrs: date.getHours(), min: date.getMinutes() })}</span>;
+}
+
+/** What has happened to an application, when and by whom. */
+export default screen(
+  ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ history: reading(() => fetchHistory(tracked)) }),
+  ({ history }) => (
+    <PageSection>
+      <Table
+        label={nls.statusHistory}
+        rows={history}
+        columns={[
+          { key: "currentStatus", label: nls.state },
+          { key: "remarks", label: nls.remarks },
+          { key: "action", label: nls.action },
+          { key: "actedBy", label: nls.actedBy },
+          { key: "time", label: nls.updatedOn, value: timeOf },
+        ]}
+      />
+    </PageSection>
+  ),
+  { reads: "history" },
+);

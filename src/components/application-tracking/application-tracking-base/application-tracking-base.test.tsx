@@ -1,0 +1,97 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+/** Opens the tracker, and in it the latest application for a product that has this status. */
+async function follow(product: string, status: string, as = "retail") {
+  const dashboard = await open("application-tracking-base", { as });
+  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
+  const row = list.getAllByRole("row").find(({ textContent }) => textContent!.includes(product) && textContent!.includes(status))!;
+  await userEvent.click(within(row).getByRole("button", { name: product }));
+  await screen.findByRole("heading", { name: product });
+  return dashboard;
+}
+
+/** What stands beside a label. */
+const beside = (label: string) =>
+  screen.getAllByText(label, { selector: "dt" }).map(({ nextElementSibling }) => nextElementSibling!.textContent);
+
+test("a customer sees what was submitted and what is in draft, and goes on with a draft", async () => {
+  await open("application-tracking-base");
+  const [, first] = within(await screen.findByRole("table", { name: "Submitted Applications" })).getAllByRole("row");
+  expect(first).toHaveTextContent(/Payday Loan.*Documents Missing.*20%/);
+  const drafts = within(screen.getByRole("table", { name: "Applications in Draft" }));
+  expect(drafts.getAllByRole("button", { name: /Savings|Cards|Loan/ })).toHaveLength(3);
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await userEvent.click(drafts.getByRole("button", { name: "Everyday Savings" }));
+  expect(left).toHaveBeenCalledWith(expect.stringContaining("homeModule=origination&homeComponent=product-base&context=index"));
+  expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGSAV1" });
+});
+
+test("who applies for nothing is told so", async () => {
+  await open("application-tracking-base", { as: "newcomer" });
+  expect(await screen.findByText("Could not find any application for this user")).toBeVisible();
+});
+
+test("documents that were missing bring a loan to its offer, and stay there", async () => {
+  const dashboard = await follow("Personal Loan", "Documents Missing");
+  await press("Additional Preferences Documents");
+  await screen.findByRole("heading", { name: "Documents" });
+  await press("Upload Documents");
+  expect(await screen.findByText("No file selected. Please select a file to upload")).toBeVisible();
+  await userEvent.upload(screen.getByLabelText("Salary Slips"), new File(["x"], "june.png"));
+  await press("Upload Documents");
+  expect(await screen.findByRole("button", { name: "june.png" })).toBeVisible();
+  const [sent] = bank.sent("POST contents") as Record<string, string>[];
+  expect(sent).toMatchObject({ documentTypeId: "SALARY_SLIP", documentCategoryId: "INCOME", documentNatureType: "MANDATORY" });
+  expect(sent).toMatchObject({ transactionType: "OR", moduleIdentifier: "ORIGINATION", ownerId: expect.stringMatching(/^\d{8}$/) });
+  await press("Delete Document june.png");
+  expect(await screen.findByText("The bank needs this document for your application.")).toBeVisible();
+
+  dashboard.hideDetails();
+  expect(await screen.findByText("40%")).toBeVisible();
+  expect(beside("Status")).toEqual(["Approved"]);
+  expect(screen.getByRole("button", { name: "Additional Preferences Offer Letter Acceptance" })).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Status History" }));
+  const history = within(await screen.findByRole("table", { name: "Status History" }));
+  await waitFor(() => expect(history.getAllByRole("row")[1]).toHaveTextContent(/Approved.*Documents received.*Asha Verma/));
+  const now = new Date();
+  expect(history.getAllByRole("row")[1]).toHaveTextContent(new RegExp(`${now.getFullYear()}, \\d+ : \\d+ hrs`));
+});
+
+test("an application in progress is cancelled by who began it, and leaves the list", async () => {
+  await follow("New Car Loan", "Approved");
+  await press("Cancel Application");
+  expect(await screen.findByText(/you will not be able to retrieve it/)).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText("Your New Car Loan application has been cancelled")).toBeVisible();
+  await press("Return to Tracker");
+  await screen.findByRole("heading", { name: "My Applications" });
+  await waitFor(() => expect(screen.queryByRole("button", { name: "New Car Loan" })).toBeNull());
+});
+
+test("a co-applicant follows the application, but doesn't complete or cancel it", async () => {
+  await follow("Personal Loan", "Conditioned", "careful");
+  expect(await screen.findByText("Education")).toBeVisible();
+  expect(screen.queryByRole("button", { name: /Account Configuration|Cancel Application/ })).toBeNull();
+  expect(screen.queryByText("Action Required")).toBeNull();
+});
+
+test("a loan shows its fees and its insurance, a card where it goes", async () => {
+  await follow("New Car Loan", "Approved");
+  expect(await screen.findByText("$ 45.50")).toBeVisible();
+  await press("Application Fees");
+  await screen.findByText("Total Fees");
+  expect(beside("Total Fees")).toEqual([expect.stringContaining("9,750.00")]);
+
+  await follow("Credit Cards", "Submission Completed");
+  const home = "14 Lake View Road, Kothrud, Pune Maharashtra 411038";
+  await waitFor(() => expect(beside("Card Delivery")).toEqual([`Home\n${home}`]));
+  expect(beside("Pin Delivery")).toEqual(["Branch\nPune Main Branch, 12 Station Road, Pune Maharashtra 411001"]);
+  expect(beside("Statement Delivery")).toEqual([`Post & Online\n${home}\nasha.verma@example.com`]);
+  expect(beside("Application Fees")).toEqual([expect.stringContaining("500.00")]);
+});

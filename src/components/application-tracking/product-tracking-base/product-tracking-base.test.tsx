@@ -1,0 +1,14 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { open, press } from "@/test/open";
+
+test("without a market, an application's papers and fees are read, and nothing is asked for", async () => {
+  await open("application-tracking-base");
+  await press("Payday Loan");
+  await screen.findByRole("heading", { name: "Payday Loan" });
+  const sections = screen.getAllByRole("button", { expanded: false }).map(({ textContent }) => textContent);
+  expect(sections).toEqual(["Application Fees", "Documents"]);
+  expect(screen.queryByText("Action Required")).toBeNull();
+  await press("Application Fees");
+  expect(await screen.findByText(/950\.00/)).toBeVisible(); // 1 % of 20,000, and 750 for the papers
+});

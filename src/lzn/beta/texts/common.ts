@@ -1,0 +1,3 @@
+export default {
+  "application-documents": { documentIns4: "Supported file types are - .JPEG, .PNG, .doc." },
+};
