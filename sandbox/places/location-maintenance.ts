@@ -34,6 +34,7 @@ function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: S
     id: body.id,
     type,
     name: body.name,
+    bankCode: body.bankCode,
     postalAddress: { line2: "", ...postalAddress },
     geoCoordinate: { latitude: String(geoCoordinate.latitude), longitude: String(geoCoordinate.longitude) },
     services: supportedServices.map(({ id }) => id),

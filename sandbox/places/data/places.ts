@@ -6,6 +6,7 @@ export interface BankPlace {
   id: string;
   type: "ATM" | "BRANCH";
   name: string;
+  bankCode?: string;
   postalAddress: { line1: string; line2: string; line3?: string; city: string; country: string };
   geoCoordinate: { latitude: string; longitude: string };
   services: string[];
@@ -83,6 +84,7 @@ export const places = stored((): BankPlace[] => [
         id,
         type: "BRANCH",
         name: branchName,
+        bankCode: `BRIM000${id}`,
         postalAddress: {
           line1: postalAddress.line1,
           line2: postalAddress.line2 ?? "",

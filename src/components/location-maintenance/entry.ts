@@ -44,22 +44,30 @@ export const entryOf = (location?: Location): LocationEntry =>
     additionalDetails: location?.additionalDetails?.[0] ?? "",
   });
 
-/** What the bank keeps of it. Only branches have hours and phones. */
-export function locationOf(entry: LocationEntry, type: Kind, names: ReadonlyMap<string, string>): Location {
+/**
+ * What the bank keeps of it. Only branches have hours and phones. A location that the bank has stays as it is in all that isn't entered;
+ * `names` are the services of the location's kind.
+ */
+export function locationOf(entry: LocationEntry, type: Kind, names: ReadonlyMap<string, string>, known?: Location): Location {
   const { id, name, address, latitude, longitude, services, hours, phone, alternatePhone, additionalDetails } = entry;
+  const held = new Map(known?.supportedServices.map((service) => [service.id, service.name]));
   return {
+    bankCode: "",
+    ...known,
     id: id.trim(),
     name: name.trim(),
-    bankCode: "",
     type,
     postalAddress: { ...address },
     geoCoordinate: { latitude, longitude },
-    supportedServices: services.map((service) => ({ id: service, name: names.get(service) ?? service })),
+    supportedServices: services.flatMap((service) => {
+      const name = names.get(service) ?? held.get(service);
+      return name === undefined ? [] : { id: service, name };
+    }),
     ...(type === "BRANCH" && {
       workTimings: hours.map(({ opens, closes }) => `${opens}-${closes}`),
       workDays: hours.map(({ days }) => days),
-      branchPhone: [phone, alternatePhone].filter(Boolean).map((number) => ({ number })),
-      additionalDetails: additionalDetails ? [additionalDetails] : [],
+      branchPhone: [...[phone, alternatePhone].filter(Boolean).map((number) => ({ number })), ...(known?.branchPhone?.slice(2) ?? [])],
+      additionalDetails: [...(additionalDetails ? [additionalDetails] : []), ...(known?.additionalDetails?.slice(1) ?? [])],
     }),
   };
 }

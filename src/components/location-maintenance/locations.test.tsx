@@ -43,8 +43,31 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
   await press("Proceed");
   await screen.findByText("Completed");
   expect(bank.sent("PUT locator/branches/1001")).toEqual([
-    expect.objectContaining({ name: "Pune Station Branch", workTimings: ["09:30-13:30", "14:30-17:00"], version: "1" }),
+    expect.objectContaining({
+      name: "Pune Station Branch",
+      bankCode: "BRIM0001001",
+      workTimings: ["09:30-13:30", "14:30-17:00"],
+      version: "1",
+    }),
   ]);
+});
+
+test("a branch has no services that were ticked for an ATM before", async () => {
+  await open("location-add", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
+  await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Lockers" }));
+  await enter("ATM/Branch ID", "B777");
+  await enter("ATM/Branch Name", "Lake View");
+  await enter("Address Line 1", "14 Lake View Road");
+  await enter("City", "Pune");
+  await choose("Country", "India");
+  await enter("Latitude", "18.5");
+  await enter("Longitude", "73.8");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST locator/branches")).toMatchObject([{ supportedServices: [{ id: "LOCKERS", name: "Lockers" }] }]);
 });
 
 test("many come in a file, whose outcome names those that are wrong", async () => {

@@ -5,5 +5,5 @@ import { namesOf } from "./service-names";
 /** A location as the bank has it, written as one that is sent. */
 export async function present(location: Location): Promise<Location> {
   const [known, services] = await Promise.all([fetchLocation(location), fetchSupportedServices(location.type)]);
-  return locationOf(entryOf(known), known.type, namesOf(services));
+  return locationOf(entryOf(known), known.type, namesOf(services), known);
 }

@@ -64,6 +64,9 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await press("Proceed");
   await done();
   expect((await order()).status).toBe(417);
+  // what nobody has chosen anything for asks for what it asked for before
+  const [{ maintenances }] = bank.sent("POST authenticationMaintenances") as [{ maintenances: { taskCode: string }[] }];
+  expect(maintenances.map(({ taskCode }) => taskCode)).toEqual(expect.not.arrayContaining(["PC_F_INTRNL"]));
 });
 
 test("a changed question keeps the answers that hang on it, and one that went is still read by who answered it", async () => {

@@ -40,7 +40,8 @@ interface Params {
 
 interface Entered {
   segment: string;
-  version?: number;
+  /** The record that is changed. */
+  maintenance: Maintenance | null;
   type: TaskType;
   page: number;
   /** By transaction. */
@@ -69,6 +70,20 @@ const levelsOf = ({ first, firstQuestions, second, secondQuestions }: Choice) =>
   ...level(first, firstQuestions),
   ...level(second, secondQuestions),
 ];
+
+/**
+ * What the bank is to keep. A transaction without a choice isn't set, and asks for what it would ask for without staff; none at all is only
+ * asked where the bank has it so.
+ */
+function maintenancesOf(choices: Record<string, Choice>, { maintenances }: Pick<Maintenance, "maintenances">): Maintenance["maintenances"] {
+  const asksNothing = new Set(maintenances.filter(({ levels }) => !levels.length).map(({ taskCode }) => taskCode));
+  return [
+    ...maintenances.filter(({ taskCode }) => !choices[taskCode]),
+    ...Object.entries(choices)
+      .map(([taskCode, choice]) => ({ taskCode, levels: levelsOf(choice) }))
+      .filter(({ taskCode, levels }) => levels.length || asksNothing.has(taskCode)),
+  ];
+}
 
 const ofType = (transactions: readonly Transaction[], type: TaskType) => transactions.filter((one) => one.type === type);
 
@@ -130,7 +145,7 @@ export default flow<Params, Entered, Request, Answer>({
     const choices = observable<Record<string, Choice>>({});
     return {
       segment,
-      version: maintenance?.version,
+      maintenance,
       type: "FINANCIAL",
       page: 1,
       choices,
@@ -145,12 +160,12 @@ export default flow<Params, Entered, Request, Answer>({
   },
   opened: ({ lists }) => !lists.value && lists.read(),
   fields: (entered) => <Transactions entered={entered} />,
-  request: async ({ segment, version, choices, lists }) => ({
+  request: async ({ segment, maintenance, choices, lists }) => ({
     maintenance: {
       targetType: "SEGMENT",
       targetValue: segment,
-      maintenances: Object.entries(choices).map(([taskCode, choice]) => ({ taskCode, levels: levelsOf(choice) })),
-      version,
+      maintenances: maintenancesOf(choices, maintenance ?? { maintenances: [] }),
+      version: maintenance?.version,
     },
     segmentName: (await fetchSegment(segment)).name,
     transactions: lists.value!.transactions,

@@ -15,7 +15,7 @@ export default screen(
         value={() => payload.feedbackEnabled !== false}
         onChange={(asked) => {
           payload.feedbackEnabled = asked;
-          preferenceUpdate(payload);
+          preferenceUpdate();
         }}
       />
       <small>{nls.Note}</small>

@@ -14,10 +14,7 @@ export default flow({
   banner: nls.reviewBanner,
   start: ({ location }: { location: Location }) => ({ location, entry: entryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
-  request: async ({ entry, location: { type, version } }) => ({
-    ...locationOf(entry, type, namesOf(await fetchSupportedServices(type))),
-    version,
-  }),
+  request: async ({ entry, location }) => locationOf(entry, location.type, namesOf(await fetchSupportedServices(location.type)), location),
   before: present,
   rows: rowsOf,
   send: updateLocation,

@@ -10,10 +10,10 @@ const preferences = [
 ];
 const unbindings = ["device-unbinding", "push-unbinding", "wearable-device-unbinding"];
 
-export default screen(genericSettings, ({ payload: reading, preferenceUpdate }) => (
+export default screen(genericSettings, ({ payload: reading }) => (
   <>
     <Loaded reading={reading}>
-      {(payload) =>
+      {({ record: payload, save: preferenceUpdate }) =>
         preferences.map((setting) => <NamedComponent key={setting.name} {...setting} rootModel={{ payload, preferenceUpdate }} />)
       }
     </Loaded>

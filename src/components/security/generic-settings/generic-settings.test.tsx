@@ -21,3 +21,18 @@ test("quick changes arrive one after the other, with all that the record holds",
     ]),
   );
 });
+
+test("a change that the bank refuses goes back, and isn't sent with the next", async () => {
+  await open("generic-settings");
+  const [liveHelp, feedback] = await Promise.all(
+    ["Live Help", "Feedback Preferences"].map((name) => screen.findByRole("switch", { name })),
+  );
+  bank.fail("PUT me/preferences");
+  await userEvent.click(liveHelp!);
+  await userEvent.click(feedback!);
+  await waitFor(() => expect(bank.sent("PUT me/preferences")).toHaveLength(2));
+  await waitFor(() => expect(liveHelp).not.toBeChecked());
+  expect(feedback).not.toBeChecked();
+  expect(bank.sent("PUT me/preferences")[1]).toMatchObject({ feedbackEnabled: false });
+  expect(bank.sent("PUT me/preferences")[1]).not.toHaveProperty("liveExpEnabled");
+});

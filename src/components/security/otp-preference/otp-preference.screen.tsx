@@ -16,7 +16,7 @@ export default screen(
   ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
   ({ payload, preferenceUpdate }) => (
     <FormSection heading={nls.heading.preferredDeliveryModeforOTP}>
-      <RadioField label={nls.dispatchMethod} options={methods} {...field(payload, "otpDeliveryMode", () => preferenceUpdate(payload))} />
+      <RadioField label={nls.dispatchMethod} options={methods} {...field(payload, "otpDeliveryMode", preferenceUpdate)} />
       <small>{nls.note}</small>
     </FormSection>
   ),

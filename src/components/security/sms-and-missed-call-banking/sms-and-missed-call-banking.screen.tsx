@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { nls as pin } from "@/components/security/set-sms-banking-pin.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -9,16 +10,24 @@ import { nls } from "./texts";
 import { smsAndMissedCallBanking } from "./view-model";
 
 /** Each switch saves itself. */
-export default screen(smsAndMissedCallBanking, (vm, dashboard) => (
-  <>
-    <FormSection>
-      <SwitchField label={nls.smsBanking} {...field(vm, "smsBanking", vm.changeSmsBanking)} />
-      <SwitchField label={nls.missedCallBanking} {...field(vm, "missedCallBanking", vm.changeMissedCallBanking)} />
-    </FormSection>
-    <PageSection heading={pin.pinOptions}>
-      <Button variant="default" onClick={() => dashboard.loadComponent("set-sms-banking-pin")}>
-        {pin.setResetPin}
-      </Button>
-    </PageSection>
-  </>
-));
+export default screen(
+  smsAndMissedCallBanking,
+  ({ registration }, dashboard) => (
+    <>
+      <Loaded reading={registration}>
+        {({ record, save }) => (
+          <FormSection>
+            <SwitchField label={nls.smsBanking} {...field(record, "smsBankingEnabled", save)} />
+            <SwitchField label={nls.missedCallBanking} {...field(record, "missedCallEnabled", save)} />
+          </FormSection>
+        )}
+      </Loaded>
+      <PageSection heading={pin.pinOptions}>
+        <Button variant="default" onClick={() => dashboard.loadComponent("set-sms-banking-pin")}>
+          {pin.setResetPin}
+        </Button>
+      </PageSection>
+    </>
+  ),
+  { heading: nls.header, reads: "registration" },
+);

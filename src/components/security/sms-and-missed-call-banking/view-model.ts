@@ -1,22 +1,10 @@
-import { type ComponentParams, viewModel } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { savedAtOnce } from "@/framework/elements/api/calls/saved-at-once";
 import { smsbankingpinRegistration, smsbankingpinRegistrationRead } from "./model";
-import { nls } from "./texts";
 
-export const smsAndMissedCallBanking = ({ dashboard }: ComponentParams) =>
-  viewModel({
-    smsBanking: false,
-    missedCallBanking: false,
-
-    async opened() {
-      dashboard.headerName = nls.header;
-      const { pinRegistrationDTO } = await smsbankingpinRegistrationRead();
-      this.smsBanking = pinRegistrationDTO?.smsBankingEnabled ?? false;
-      this.missedCallBanking = pinRegistrationDTO?.missedCallEnabled ?? false;
-    },
-    changeSmsBanking(smsBankingEnabled: boolean) {
-      return smsbankingpinRegistration({ smsBankingEnabled });
-    },
-    changeMissedCallBanking(missedCallEnabled: boolean) {
-      return smsbankingpinRegistration({ missedCallEnabled });
-    },
-  });
+export const smsAndMissedCallBanking = () => ({
+  registration: reading(async () => {
+    const { smsBankingEnabled = false, missedCallEnabled = false } = (await smsbankingpinRegistrationRead()).pinRegistrationDTO ?? {};
+    return savedAtOnce({ smsBankingEnabled, missedCallEnabled }, (_, change) => smsbankingpinRegistration(change));
+  }),
+});

@@ -10,7 +10,7 @@ export default screen(
   ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
   ({ payload, preferenceUpdate }) => (
     <FormSection>
-      <SwitchField label={nls.veltraneLivePreferences} {...field(payload, "liveExpEnabled", () => preferenceUpdate(payload))} />
+      <SwitchField label={nls.veltraneLivePreferences} {...field(payload, "liveExpEnabled", preferenceUpdate)} />
       <small>{nls.Note}</small>
     </FormSection>
   ),

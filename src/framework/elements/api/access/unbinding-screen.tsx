@@ -1,5 +1,7 @@
-import { observable } from "mobx";
-import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { type Screen, screen } from "@/framework/screen";
+import { Loaded } from "../calls/loaded";
+import { reading } from "../calls/reading";
+import { savedAtOnce } from "../calls/saved-at-once";
 import { field } from "../fields/field";
 import { SwitchField } from "../fields/switch-field";
 import { FormSection } from "../forms/form-section";
@@ -15,37 +17,26 @@ interface Unbinding {
 /** What the bank keeps of the user's devices, by their system. It can be withdrawn here, and comes back only on a device itself. */
 export const unbindingScreen = ({ texts, getDeviceCount, unregisterDevices }: Unbinding): Screen =>
   screen(
-    ({ dashboard }: ComponentParams) =>
-      viewModel({
-        registered: observable({ ANDROID: false, IOS: false }),
-        /** Where there is nothing to withdraw, the switch can't be moved. */
-        fixed: observable({ ANDROID: true, IOS: true }),
-
-        async opened() {
-          dashboard.headerName = texts.settings;
-          const { listDTO = [] } = await getDeviceCount();
-          for (const { os, count } of listDTO)
-            if (os === "ANDROID" || os === "IOS") {
-              this.registered[os] = count > 0;
-              this.fixed[os] = count <= 0;
-            }
-        },
-        async change(os: System) {
-          if (this.registered[os]) return;
-          await unregisterDevices(os);
-          this.registered[os] = false; // also if it was moved back meanwhile
-          this.fixed[os] = true;
-        },
+    () => ({
+      registered: reading(async () => {
+        const { listDTO = [] } = await getDeviceCount();
+        const has = (system: System) => listDTO.some(({ os, count }) => os === system && count > 0);
+        return savedAtOnce({ ANDROID: has("ANDROID"), IOS: has("IOS") }, async (_, withdrawn) => {
+          for (const os of Object.keys(withdrawn) as System[]) await unregisterDevices(os);
+        });
       }),
-    (vm) => (
-      <FormSection heading={texts.header}>
-        <SwitchField
-          label={texts.androidDevice}
-          disabled={vm.fixed.ANDROID}
-          {...field(vm.registered, "ANDROID", () => vm.change("ANDROID"))}
-        />
-        <SwitchField label={texts.iOsDevice} disabled={vm.fixed.IOS} {...field(vm.registered, "IOS", () => vm.change("IOS"))} />
-        <small>{texts.Note}</small>
-      </FormSection>
+    }),
+    ({ registered }) => (
+      <Loaded reading={registered}>
+        {({ record, save }) => (
+          <FormSection heading={texts.header}>
+            {/* Where there is nothing to withdraw, the switch can't be moved. */}
+            <SwitchField label={texts.androidDevice} disabled={!record.ANDROID} {...field(record, "ANDROID", save)} />
+            <SwitchField label={texts.iOsDevice} disabled={!record.IOS} {...field(record, "IOS", save)} />
+            <small>{texts.Note}</small>
+          </FormSection>
+        )}
+      </Loaded>
     ),
+    { heading: texts.settings, reads: "registered" },
   );
