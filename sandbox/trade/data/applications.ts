@@ -103,7 +103,7 @@ export const applications = stored((): Application[] => {
       lc,
       "TEMPLATE",
       12,
-      formOf("1003ILC00042", { state: "TEMPLATE", name: "Machines", visibility: "PUBLIC", expiryDate: day(80).slice(0, 10) }),
+      formOf("1003ILC00042", { state: "TEMPLATE", name: "Machines", visibility: "PUBLIC", expiryDate: day(90).slice(0, 10) }),
       "clerk",
     ),
     application(

@@ -86,3 +86,62 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });
+
+const row = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+
+test("a draft is saved as far as it goes, in place, and deleted", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
+  await row("Cotton for winter");
+  await enter("Credit Available With", "NOBANK00XXX");
+  await press("Save As Draft");
+  expect(await screen.findByText("Invalid Swift ID: NOBANK00XXX")).toBeVisible();
+  await enter("Credit Available With", "PARBFRPPXXX");
+  await press("Save As Draft");
+  expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();
+  await press("No");
+
+  await row("Cotton for winter");
+  expect(await screen.findByRole("textbox", { name: "Credit Available With" })).toHaveValue("PARBFRPPXXX");
+  await press("Delete");
+  expect(await screen.findByText("Are you sure you want to delete this Draft?")).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText("Cotton for winter draft deleted successfully.")).toBeVisible();
+  expect(await screen.findByText("You have no saved drafts.")).toBeVisible();
+});
+
+test("a template of somebody else is only begun with, and has to be right as a whole", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await row("Machines");
+  expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines");
+  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
+  await enter("LC Amount", "2400001");
+  await press("Save As Template");
+  expect(await screen.findByText("Total goods amount should be equal to LC Contract Amount")).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
+  await enter("LC Amount", "2400000");
+  await press("Save As Template");
+  await press("Save");
+  expect(await screen.findByText("Enter valid template name")).toBeVisible();
+  await enter("Template Name", "Looms");
+  await press("Save");
+  expect(await screen.findByText(/Looms template saved successfully/)).toBeVisible();
+  await press("Yes");
+  expect(sent()).toEqual([
+    expect.objectContaining({
+      state: "TEMPLATE",
+      name: "Looms",
+      visibility: "PRIVATE",
+      // What the bank holds stays as it is, though nobody has opened that stage.
+      document: expect.arrayContaining([
+        expect.objectContaining({
+          originals: "3/3",
+          clause: [expect.objectContaining({ description: "Marked freight prepaid at London" })],
+        }),
+      ]),
+    }),
+  ]);
+
+  await press("Save As Template");
+  expect(await screen.findByText("This will update the Template already saved.")).toBeVisible();
+});

@@ -59,10 +59,13 @@ const newLetter = (currency: string): LetterOfCredit => ({
   remarks: "",
 });
 
-/** A saved record with all members that the fields need: the bank leaves out what is empty. */
-function filled(currency: string, { state, name, visibility, currentUser, id, ...saved }: Partial<LetterOfCredit>): LetterOfCredit {
+/** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
+function filled(currency: string, saved: Partial<LetterOfCredit>): LetterOfCredit {
   const empty = newLetter(currency);
-  const given = Object.fromEntries(Object.entries(saved).filter(([, value]) => value != null)) as Partial<LetterOfCredit>;
+  const members = [...Object.keys(empty), "bankAddress", "attachedDocuments"] as (keyof LetterOfCredit)[];
+  const given = Object.fromEntries(
+    members.filter((name) => saved[name] != null).map((name) => [name, saved[name]]),
+  ) as Partial<LetterOfCredit>;
   return {
     ...empty,
     ...given,

@@ -39,12 +39,15 @@ export const GoodsType = observer(({ code, description, options, required }: Typ
       onChange={(chosen) => {
         if (chosen === code.value()) return;
         code.onChange(chosen);
-        description.onChange(options?.map(optionOf).find(({ value }) => value === chosen)?.label ?? "");
+        description.onChange(textOf(chosen, options) ?? "");
       }}
     />
     <TextArea label={labels.descriptionOfGoods} validator={swift.linesZ} maxLength={2000} rows={2} {...description} />
   </>
 ));
+
+/** What the bank calls a kind of goods. */
+const textOf = (code: string, options: readonly Option[] | undefined) => options?.map(optionOf).find(({ value }) => value === code)?.label;
 
 interface Props extends Omit<FieldProps<Goods[]>, "label"> {
   currency: string;
@@ -70,7 +73,7 @@ export const GoodsField = observer(({ currency, most, distinct, ...props }: Prop
         <Rows
           rows={[
             { label: labels.goods, value: code, options: types.value },
-            { label: labels.descriptionOfGoods, value: description },
+            { label: labels.descriptionOfGoods, value: description !== textOf(code, types.value) && description },
             { label: labels.units, value: noOfUnits },
             { label: labels.pricePerUnit, value: pricePerUnit != null && { amount: pricePerUnit, currency } },
           ]}

@@ -33,14 +33,14 @@ export class Stages {
     });
   }
 
-  /** Leaves the present stage, which isn't done where something in it is wrong. */
-  leave(from: string, to: string): void {
-    if (!this.trackerOf(from).checkNow()) this.done = this.done.filter((id) => id !== from);
+  /** Leaves the present stage, which is done if all of it is right. */
+  async leave(from: string, to: string): Promise<void> {
     this.current = to;
+    this.finish(from, await this.trackerOf(from).check());
   }
 
-  finish(id: string): void {
-    this.done = [...new Set([...this.done, id])];
+  finish(id: string, isRight = true): void {
+    this.done = [...this.done.filter((other) => other !== id), ...(isRight ? [id] : [])];
   }
 
   /** Checks every stage, so that each says what is wrong in it, and leads to the first that isn't right. */
