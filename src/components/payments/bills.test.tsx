@@ -1,7 +1,7 @@
 import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -28,6 +28,25 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(screen.getByText("This biller is not active.")).toBeVisible();
   expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
   expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(1);
+});
+
+test("of several bills, one that the bank says nothing of isn't called paid or failed", async () => {
+  await open("multiple-bill-payments");
+  await press("Add Another Payment");
+  await choose("Select Biller", "Home electricity");
+  await choose("Pay From", "Household");
+  await press("Done");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
+    const answer = await fetch(...call);
+    if (!String(call[0]).endsWith("/batch")) return answer;
+    return Response.json({ batchDetailResponseDTOList: [{ status: 200, header: {}, responseText: "{}" }] }, { headers: { BATCH_ID: "1" } });
+  });
+  await press("Proceed");
+  expect(await screen.findByRole("cell", { name: "Not Known" })).toBeVisible();
+  expect(screen.getByText(/may have been carried out/)).toBeVisible();
 });
 
 test("bills that an account can pay one by one, but not together, are refused before the review", async () => {

@@ -12,5 +12,5 @@ export const nls = bundle("service-base", {
   underWay: "Your last request is still being worked on. Please wait for its result.",
   sendAgain: "Send Again?",
   mayBeDone:
-    "The bank's answer to your last request was lost, so that it may have been carried out already. Please look it up before you send it again. Do you want to send it now?",
+    "The bank has not confirmed your last request, but may have carried it out. Please look it up before you send it again. Do you want to send it now?",
 });

@@ -3,11 +3,15 @@ import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-
 import { device } from "@/framework/base-models/device";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import type { SweepInStatus } from "../sweep-in-instruction/view-model";
 
 const { label, status: outcomes } = nls;
 
-const outcomeOf = (status: number) => (status >= 400 ? outcomes.error : status === 202 ? outcomes[202] : outcomes[200]);
+function outcomeOf(status: number): string {
+  if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
+  return status >= 400 ? outcomes.error : status === 202 ? outcomes[202] : outcomes[200];
+}
 
 /** What has become of each link that was asked for. */
 const statusList = ({ dashboard, params }: ComponentParams<{ statuses: SweepInStatus[] }>) => ({

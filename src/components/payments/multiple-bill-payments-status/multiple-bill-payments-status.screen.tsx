@@ -1,15 +1,17 @@
 import { Button, Group } from "@mantine/core";
 import { nls as history } from "@/components/bill-payments/payment-history.texts";
 import { device } from "@/framework/base-models/device";
-import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { status as labels, nls } from "../multiple-bill-payments.texts";
 import type { Outcome } from "./outcome";
 
+const { confirm } = confirmTexts;
 const { outcomes: words } = labels;
 const { paymentStatus } = history;
 
@@ -17,10 +19,13 @@ const nameOf = ({ biller, payment }: Outcome["request"]) =>
   [biller.name, payment.billPaymentRelDetails[0]?.value].filter(Boolean).join(" - ");
 
 const isFailed = ({ status }: Outcome) => status >= 400;
+/** The bank hasn't said whether it has paid. */
+const isUnknown = ({ status }: Outcome) => status >= 500;
 const isForLater = ({ request }: Outcome) => request.payment.payLater === "true";
 
 /** A payment for later was taken, but nothing is paid yet. */
 function wordOf(outcome: Outcome): string {
+  if (isUnknown(outcome)) return confirm.status.UNKNOWN;
   if (isFailed(outcome)) return words.error;
   if (outcome.status === 202) return words[202];
   return isForLater(outcome) ? paymentStatus.PND : words[200];
@@ -54,7 +59,11 @@ const statusList = ({ dashboard, params: { outcomes } }: ComponentParams<{ outco
 
 export default screen(statusList, ({ outcomes, downloadAll }, dashboard) => (
   <>
-    {outcomes.every(isFailed) ? (
+    {outcomes.some(isUnknown) ? (
+      <OutcomeBanner outcome="pending" title={labels.header}>
+        {format(confirm.unknownMessage, { txnName: nls.header })}
+      </OutcomeBanner>
+    ) : outcomes.every(isFailed) ? (
       <OutcomeBanner outcome="failed" title={labels.header}>
         {words.error}
       </OutcomeBanner>

@@ -4,13 +4,17 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./multiple-payments-status.texts";
 import type { Outcome } from "./view-model";
 
 const { label, status: texts, action } = nls;
 
 /** Only what was paid is completed: the rest waits for an approver or its day. */
-const textOf = ({ status, hasReceipt }: Outcome) => (status >= 400 ? texts.error : texts[hasReceipt ? 200 : 202]);
+function textOf({ status, hasReceipt }: Outcome): string {
+  if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
+  return status >= 400 ? texts.error : texts[hasReceipt ? 200 : 202];
+}
 
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
