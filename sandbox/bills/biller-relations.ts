@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { billers, categories } from "./data/billers";
@@ -95,7 +95,7 @@ export default [
         const registration = find(user, billerId, before);
         if (registration.autopay || registration.schedulePayment)
           refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
-        registeredBillers.splice(registeredBillers.indexOf(registration), 1);
+        discard(registeredBillers, registration.id);
       }),
     ],
     { discriminator },

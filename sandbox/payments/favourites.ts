@@ -1,7 +1,9 @@
 import "./data/payment-samples";
+import { beforeDiscard } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, remove } from "../server/resource";
 import { seed } from "../server/state";
+import { payees } from "./data/payees";
 import { type Payment, paymentOf, payments, paymentsOf } from "./data/payments";
 
 /** A payment that the customer wants to make again, as the list of them reads it. */
@@ -43,6 +45,11 @@ export default [
     payment.favourite = false;
   }),
 ];
+
+/** Without its beneficiary a payment can't be made again. */
+beforeDiscard(payees, ({ id }) => {
+  for (const payment of payments) if (payment.payeeId === id) payment.favourite = false;
+});
 
 /** Each customer's last payment of every kind that the transfer's form makes, and one to an own account. */
 seed(() => {

@@ -172,6 +172,18 @@ test("a payment for a later day meets the balance and limits of one now, and on 
   expect(outcomes).toEqual([undefined, undefined, "This is beyond your limit of INR 25,00,000. You can still pay INR 7,00,000 now."]);
 });
 
+test("a beneficiary is held by scheduled payments, and takes its favourites along", async () => {
+  const favourites = async () =>
+    (await call("retail", "GET payments/favorites")).body.favorites.map(({ payeeId }: { payeeId?: string }) => payeeId);
+  expect(await favourites()).toContain("7011");
+  const refused = await call("retail", "DELETE payments/payeeGroup/701/payees/domestic/7011");
+  expect(refused.body.message.detail).toBe("A scheduled payment goes to this beneficiary. Stop it first.");
+  for (const { instructionId, payeeId, status } of instructions)
+    if (payeeId === "7011" && status === "ACT") await call("retail", `DELETE payments/instructions/${instructionId}`);
+  expect((await call("retail", "DELETE payments/payeeGroup/701/payees/domestic/7011")).status).toBe(200);
+  expect(await favourites()).not.toContain("7011");
+});
+
 test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
   const order = { debitAccountId: from, payeeId: "7061", amount: rupees(60), schedule: { startDate: day(1).slice(0, 10) } };
   const { instructionId } = (await call("retail", "POST payments/transfers/peerToPeer", order)).body;

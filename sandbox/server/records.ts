@@ -33,9 +33,19 @@ export function one<T extends object>(records: readonly T[], key: string, field:
   return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", `There is no record "${key}".`, 404);
 }
 
-/** Takes the record with this key out of the list. */
+const dependents = new Map<object, ((record: never) => void)[]>();
+
+/**
+ * What depends on the records of a list holds each of them, by a refusal, or goes with it:
+ * `beforeDiscard(payees, ({ id }) => …)`.
+ */
+export const beforeDiscard = <T extends object>(records: T[], rule: (record: T) => void): void =>
+  void dependents.set(records, [...(dependents.get(records) ?? []), rule]);
+
+/** Takes the record with this key out of the list, unless something else holds it. */
 export function discard<T extends object>(records: T[], key: string, field?: keyof T & string): T {
   const record = one(records, key, field);
+  for (const rule of dependents.get(records) ?? []) rule(record as never);
   records.splice(records.indexOf(record), 1);
   return record;
 }

@@ -11,7 +11,7 @@ import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { beforeDiscard, one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
@@ -124,6 +124,11 @@ export function pay(payment: BillPayment): BillPayment {
 /** Makes the payments that were left for this day. */
 daily(() => {
   for (const payment of billPayments) if (payment.paymentStatus === "PND" && payment.paymentDate.slice(0, 10) <= today()) pay(payment);
+});
+
+beforeDiscard(registeredBillers, ({ id }) => {
+  if (billPayments.some(({ billerRegistrationId, paymentStatus }) => billerRegistrationId === id && paymentStatus === "PND"))
+    refuse("PERN_BIL_0007", "A scheduled payment goes to this biller. It can be deleted once that is made.");
 });
 
 /** The newest first. */

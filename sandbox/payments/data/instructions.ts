@@ -4,11 +4,11 @@ import { rupees } from "../../data/forex";
 import { type User, users } from "../../data/users";
 import { daily, dayAsked, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { beforeDiscard, one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { checkLimits, taskCodes } from "./limit-use";
-import { checkPayee, notePaid, payeeOf } from "./payees";
+import { checkPayee, notePaid, payeeOf, payees } from "./payees";
 import { carryOut, type Order, type Payment, prepare } from "./payments";
 import { dayOf, type Schedule } from "./schedule";
 
@@ -60,9 +60,15 @@ export function plan(order: Order, schedule: Schedule): Instruction {
 /** Begins an instruction that the customer has confirmed. */
 export function begin(instruction: Instruction): void {
   if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
+  if (instruction.payeeId) payeeOf(payerOf(instruction), instruction.payeeId); // he may have gone while it waited
   checkMeans(instruction, instruction.nextDate);
   instruction.status = "ACT";
 }
+
+beforeDiscard(payees, ({ id }) => {
+  if (instructions.some(({ payeeId, status }) => payeeId === id && status === "ACT"))
+    refuse("PERN_PY_0008", "A scheduled payment goes to this beneficiary. Stop it first.");
+});
 
 /** Lists an instruction as it is. */
 export function noted(instruction: Order & Schedule & Partial<Instruction>): Instruction {

@@ -4,6 +4,7 @@ import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
+import { beforeDiscard } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
@@ -84,6 +85,12 @@ export const moneyRequests = stored((): MoneyRequest[] => {
     { ...ask(kiran, asha, { amount: rupees(300), expiryDate: day(9) }), requestDate: day(-1) },
     { ...ask(asha, ravi, { amount: rupees(1_200), expiryDate: day(6), remarks: "Concert" }), requestDate: day(-1) },
   ];
+});
+
+/** Nobody can pay to or from an address that is gone. */
+beforeDiscard(vpas, ({ id }) => {
+  for (const request of moneyRequests)
+    if (request.status === "PENDING" && [request.creditVpaId, request.debitVpaId].includes(id)) request.status = "REJECTED";
 });
 
 export const isOpen = ({ status, expiryDate }: MoneyRequest): boolean => status === "PENDING" && expiryDate.slice(0, 10) >= today();
