@@ -1,4 +1,5 @@
 import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 
 interface Bank {
@@ -39,6 +40,11 @@ const networks = {
   ],
   NCC: [bank("021000099", "Hudson Bank", "New York", "New York", "US"), bank("200099", "Thames Bank", "London", "", "GB")],
 };
+
+/** Refuses a SWIFT code that no bank has. */
+export function checkSwiftCode(code: string | null | undefined): void {
+  if (code && !networks.BIC.some((bank) => bank.code === code)) refuse("PERN_BIC_0001", `There is no bank with the code ${code}.`);
+}
 
 /** As many banks as the bank tells of at once. */
 const most = 10;

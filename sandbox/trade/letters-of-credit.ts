@@ -4,6 +4,7 @@ import { accountOf } from "../data/accounts";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
+import { checkSwiftCode } from "../places/financial-institutions";
 import { dayAsked } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
@@ -161,6 +162,8 @@ export default by(
       many: "letterOfCreditDTOs",
       one: "letterOfCredit",
       takes,
+      savable: ({ availableWith, swiftId, advisingThroughBankCode, confirmingBankCode }) =>
+        [availableWith, swiftId, advisingThroughBankCode, confirmingBankCode].forEach(checkSwiftCode),
       checked,
       listed: ({ form }) => ({ productName: productName(form.productId) }),
       task: ["TF_N_CLC", "Initiate Letter Of Credit"],

@@ -5,6 +5,7 @@ import { one } from "../../server/records";
 import { type Area, get, post, put, remove, type Shows, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
 import { type Application, type ApplicationType, applications, keepApplication, ownSaved, savedFor } from "./applications";
+import { attached } from "./documents";
 
 interface Settings<Form extends TradeApplication> {
   type: ApplicationType;
@@ -38,6 +39,12 @@ export function applicationResources<Form extends TradeApplication>(address: str
     lastUpdatedDate,
     currentUser: userName === user.userName,
   });
+  /** Whatever it's to be, its files are at the bank. */
+  const received = <State>(user: User, body: object) => {
+    const form = body as unknown as Form & { state: State };
+    savable?.(form);
+    return { ...form, attachedDocuments: attached(user, form.attachedDocuments) };
+  };
   const lists = (["TEMPLATE", "DRAFT"] as const).flatMap((state) => {
     const list = `${address}/${state.toLowerCase()}s`;
     return [
@@ -55,8 +62,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
       code,
       name,
       post(address, { ...takes, state: oneOf("TEMPLATE", "DRAFT", "INITIATED"), "name?": "text" }, ({ user, body }) => {
-        const form = body as unknown as Form & { state: ApplicationState };
-        savable?.(form);
+        const form = received<ApplicationState>(user, body);
         const isSent = form.state === "INITIATED";
         const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
         return { [settings.one]: { [key]: id, applicationNumber } };
@@ -65,8 +71,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
     ),
     put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
       const application = ownSaved(user, type, saved);
-      const form = body as unknown as Form & { state: "TEMPLATE" | "DRAFT" };
-      savable?.(form);
+      const form = received<"TEMPLATE" | "DRAFT">(user, body);
       Object.assign(application, { form, status: form.state, lastUpdatedDate: now().toISOString() });
       return { [settings.one]: { [key]: saved } };
     }),

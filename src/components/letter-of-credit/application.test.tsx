@@ -50,6 +50,9 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await press("Next");
 
   await choose("Charges Account", "9001");
+  await press("Next");
+  await userEvent.upload(await screen.findByLabelText("Attach Document"), new File(["%PDF"], "order.pdf"));
+  expect(await screen.findByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Review");
   expect(await screen.findByText("You must accept the terms and conditions to initiate letter of credit")).toBeVisible();
   await tick("I accept the Terms & Conditions");
@@ -83,6 +86,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await openNewestRequest();
   expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Thames Cotton Traders");
   expect(screen.getByText("Signed by hand")).toBeVisible();
+  expect(screen.getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -57,12 +57,13 @@ const newLetter = (currency: string): LetterOfCredit => ({
   chargesFromBeneficiary: "",
   modeOfDelivery: "SWIFT",
   remarks: "",
+  attachedDocuments: [],
 });
 
 /** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
 function filled(currency: string, saved: Partial<LetterOfCredit>): LetterOfCredit {
   const empty = newLetter(currency);
-  const members = [...Object.keys(empty), "bankAddress", "attachedDocuments"] as (keyof LetterOfCredit)[];
+  const members = [...Object.keys(empty), "bankAddress"] as (keyof LetterOfCredit)[];
   const given = Object.fromEntries(
     members.filter((name) => saved[name] != null).map((name) => [name, saved[name]]),
   ) as Partial<LetterOfCredit>;

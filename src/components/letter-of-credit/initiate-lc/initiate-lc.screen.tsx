@@ -1,12 +1,14 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
 import { Markup } from "@/framework/elements/api/display/markup";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AttachDocuments } from "../../trade-finance/attach-documents";
 import { verifyBanks } from "../../trade-finance/model";
 import { SavingButtons } from "../../trade-finance/saving";
 import { keptOf } from "../../trade-finance/shelf";
@@ -35,7 +37,7 @@ export default screen(
       application: letterApplication(localCurrency(), saved),
       kept: keptOf(letters, saved),
       // Whatever isn't a draft was right when it was saved.
-      stages: new Stages(saved && saved.state !== "DRAFT" ? stages.map(({ id }) => id) : []),
+      stages: new Stages(saved && saved.state !== "DRAFT" ? [...stages.map(({ id }) => id), "attachments"] : []),
       accepted: false,
       opened() {
         this.application.opened();
@@ -47,7 +49,18 @@ export default screen(
   (vm) => (
     <StagedForm
       progress={vm.stages}
-      stages={stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={vm.application} /> }))}
+      stages={[
+        ...stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={vm.application} /> })),
+        {
+          id: "attachments",
+          label: heading.attachments,
+          content: () => (
+            <PageSection heading={heading.attachments}>
+              <AttachDocuments {...field(vm.application.lc, "attachedDocuments")} />
+            </PageSection>
+          ),
+        },
+      ]}
       terms={
         <TermsField label={common.tnc.tncLink} required={errors.instructionDetails.invalidTnC} {...field(vm, "accepted")}>
           <Markup html={nls.tnc.tncContent} />

@@ -1,8 +1,10 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { LetterOfCredit } from "@/records/trade-finance";
+import { AttachmentsTable } from "../../trade-finance/attach-documents";
 import { nls } from "../initiate-lc.texts";
 import { LetterTables } from "../letter-tables";
 import { initiateLC, readLetterNames } from "../model";
@@ -32,6 +34,11 @@ export default screen(
           })}
         >
           <LetterTables lc={data} />
+          {!!data.attachedDocuments?.length && (
+            <PageSection heading={nls.heading.attachments}>
+              <AttachmentsTable label={nls.heading.attachments} rows={data.attachedDocuments} />
+            </PageSection>
+          )}
         </Review>
       )}
     </Loaded>
