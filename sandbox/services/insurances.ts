@@ -1,0 +1,149 @@
+import { rounded } from "@/framework/base-models/money";
+import type { User } from "../data/users";
+import { today } from "../server/clock";
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import { post, task } from "../server/resource";
+import { stored } from "../server/state";
+
+/** Proposals with the insurer's price, by their numbers. The bank's server signs in at the insurer's: no browser knows how. */
+const proposals = stored(() => new Map<string, { partyId: string; policyNo?: string }>());
+
+const rupees = (amount: number) => ({ amount: rounded(amount), currency: "INR" });
+
+/** What the insurer answers to a proposal: its price with the tax on it, and where it is paid. */
+function quote(user: User, base: number, fromDate?: string, toDate?: string) {
+  const transactionId = digits(12);
+  proposals.set(transactionId, { partyId: user.party.id.value });
+  return {
+    transactionId,
+    basePremium: rupees(base),
+    serviceTax: rupees(base * 0.18),
+    totalPremium: rupees(rounded(base) + rounded(base * 0.18)),
+    fullTermPremium: rupees(base),
+    fromDate,
+    toDate,
+    paymentUrl: `/sandbox/portal/INSURANCE?id=${transactionId}`,
+  };
+}
+
+/** A policy of a year ends the day before its anniversary. */
+function yearFrom(fromDate: string): [string, string] {
+  if (fromDate < today()) refuse("PERN_INS_0001", "A policy can't begin in the past.");
+  const end = new Date(`${fromDate}T00:00Z`);
+  end.setUTCFullYear(end.getUTCFullYear() + 1);
+  end.setUTCDate(end.getUTCDate() - 1);
+  return [fromDate, end.toISOString().slice(0, 10)];
+}
+
+/** Types of vehicles with their makes, models and variants. */
+const vehicles: Record<string, Record<string, Record<string, string[]>>> = {
+  "22": {
+    "Varuna-Motors": { Comet: ["Petrol 1.2", "Diesel 1.5"], Meadow: ["Petrol 1.0"] },
+    Kestrel: { City: ["Petrol 1.1", "Electric"] },
+  },
+  "23": { Gazelle: { "125": ["Drum", "Disc"], "150": ["Disc"] } },
+};
+
+const entries = (list: readonly string[] | object | undefined = []) =>
+  (Array.isArray(list) ? list : Object.keys(list)).map((objectText, at) => ({ objectCode: String(at + 1), objectText }));
+const pick = <T>(record: Record<string, T> | undefined, code: string): T | undefined => Object.values(record ?? {})[Number(code) - 1];
+
+const answer = (kind: string, list: object[]) => ({ [`bajajMotorVehicle${kind}ListDTO`]: { [`listBajajMotorVehicle${kind}DTO`]: list } });
+const type = { vehicleTypeCode: "text" } as const;
+const make = { ...type, vehicleMakeCode: "text" } as const;
+const model = { ...make, vehicleModelCode: "text" } as const;
+
+const year = 365 * 86_400_000;
+const ageOn = (birth: string) => Math.floor((Date.parse(today()) - Date.parse(birth)) / year);
+
+export default [
+  post(
+    "cz/v1/bajajHealthInsurance/calculatePremium",
+    {
+      product: "text",
+      fullName: "text",
+      birthDate: "text",
+      sumInsured: "text",
+      ambulanceAmt: "text",
+      moreThan15: "flag",
+      children: "number",
+    },
+    ({ user, body: { product, birthDate, sumInsured, children } }) =>
+      quote(
+        user,
+        (Number(sumInsured) / 100) * (1 + ageOn(birthDate) / 50) * (product === "FAMILY" ? 1.6 + children * 0.2 : 1),
+        ...yearFrom(today()),
+      ),
+  ),
+  post(
+    "cz/v1/bajajHomeInsurance/calculatePremium",
+    { product: "text", fullName: "text", value: "number", builtIn: "number", fromDate: "date" },
+    ({ user, body: { product, value, fromDate } }) => quote(user, value * (product === "BOTH" ? 0.0012 : 0.0008), ...yearFrom(fromDate)),
+  ),
+  post("cz/v1/bajajMotorInsurance/vehicleMakes", type, ({ body: { vehicleTypeCode } }) =>
+    answer("Make", entries(vehicles[vehicleTypeCode])),
+  ),
+  post("cz/v1/bajajMotorInsurance/vehicleModels", make, ({ body: { vehicleTypeCode, vehicleMakeCode } }) =>
+    answer("Model", entries(pick(vehicles[vehicleTypeCode], vehicleMakeCode))),
+  ),
+  post("cz/v1/bajajMotorInsurance/vehicleSubTypes", model, ({ body: { vehicleTypeCode, vehicleMakeCode, vehicleModelCode } }) =>
+    answer("SubType", entries(pick(pick(vehicles[vehicleTypeCode], vehicleMakeCode), vehicleModelCode))),
+  ),
+  post(
+    "cz/v1/bajajMotorInsurance/calculatePremium",
+    {
+      product: "text",
+      fullName: "text",
+      ...model,
+      vehicleSubTypeCode: "text",
+      registrationNo: "text",
+      purchaseDate: "date",
+      fromDate: "date",
+    },
+    ({ user, body }) => {
+      const variants = pick(pick(vehicles[body.vehicleTypeCode], body.vehicleMakeCode), body.vehicleModelCode);
+      if (!variants?.[Number(body.vehicleSubTypeCode) - 1]) refuse("PERN_INS_0002", "The insurer doesn't know this vehicle.");
+      return quote(user, body.vehicleTypeCode === "22" ? 7400 : 1450, ...yearFrom(body.fromDate));
+    },
+  ),
+  post(
+    "cz/v1/bajajTravelInsurance/calculatePremium",
+    {
+      product: "text",
+      familyFlag: "text",
+      "puwFlag?": "text",
+      bajajTravelPremiumInputDTO: "record",
+      bajajTravelFamilyDetailsListDTO: "record",
+    },
+    ({ user, body }) => {
+      const { fromDate, toDate, travelPlan } = body.bajajTravelPremiumInputDTO as Record<string, string>;
+      const family = (body.bajajTravelFamilyDetailsListDTO as { listBajajTravelFamilyDetailsDTO: { relation: string }[] })
+        .listBajajTravelFamilyDetailsDTO;
+      if (body.familyFlag === "Y" ? family[0]?.relation !== "SELF" : family.length)
+        refuse("PERN_INS_0003", "The list of travellers doesn't fit the plan.");
+      if (!travelPlan || !fromDate || !toDate || fromDate < today() || toDate < fromDate)
+        refuse("PERN_INS_0004", "This trip can't be insured.");
+      const days = 1 + (Date.parse(toDate!) - Date.parse(fromDate!)) / 86_400_000;
+      return { bajajTravelPremiumOutDTO: quote(user, 45 * days * Math.max(1, family.length * 0.7), fromDate, toDate) };
+    },
+  ),
+  post(
+    "cz/v1/tataAccidentInsurance/calculatePremium",
+    { product: "text", fullName: "text", birthDate: "text", nominee: "text", relation: "text" },
+    ({ user, body: { product } }) => quote(user, Number(product) / 2000, ...yearFrom(today())),
+  ),
+  task(
+    "IN_N_TAP",
+    "Personal Accident Cover",
+    post("cz/v1/tataAccidentInsurance/issuePolicy", { transactionId: "text" }, ({ user, body: { transactionId } }) => {
+      const proposal = proposals.get(transactionId);
+      if (proposal?.partyId !== user.party.id.value) return refuse("PERN_INS_0005", "There is no premium for this policy yet.", 404);
+      if (proposal.policyNo) refuse("PERN_INS_0006", "This policy was issued already.");
+      const policyNo = `PA${digits(9)}`;
+      proposals.set(transactionId, { ...proposal, policyNo });
+      return { policyNo };
+    }),
+    { approval: false },
+  ),
+];

@@ -1,0 +1,28 @@
+import { getDate } from "@/framework/base-models/dates";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { insurance } from "../insurance/insurance";
+import { nls } from "../insurance/insurance.texts";
+
+const { home: texts } = nls;
+
+export default insurance({
+  resource: "bajajHomeInsurance",
+  texts,
+  start: () => ({ value: null as number | null, builtIn: null as number | null, fromDate: "" }),
+  fields: (entered) => (
+    <FormSection>
+      <AmountInput label={texts.value} required currency="INR" {...field(entered, "value")} />
+      <NumberField label={texts.builtIn} required min={1850} max={getDate().getFullYear()} {...field(entered, "builtIn")} />
+      <DateField label={texts.begins} required min={getDate()} {...field(entered, "fromDate")} />
+    </FormSection>
+  ),
+  proposal: ({ value, builtIn, fromDate }, { fullName }) => ({ fullName, value, builtIn, fromDate }),
+  rows: ({ value, builtIn }) => [
+    { label: texts.value, value: { amount: value!, currency: "INR" } },
+    { label: texts.builtIn, value: String(builtIn) },
+  ],
+});

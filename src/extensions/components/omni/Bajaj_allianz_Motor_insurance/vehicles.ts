@@ -1,0 +1,35 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+interface Entry {
+  objectCode: string;
+  objectText: string;
+}
+
+/** A choice holds code and text. Only the first hyphen parts them: a make may have one in its name. */
+const optionOf = ({ objectCode, objectText }: Entry) => ({ value: `${objectCode}-${objectText}`, label: objectText });
+export const codeOf = (chosen: string): string => chosen.slice(0, chosen.indexOf("-"));
+export const textOf = (chosen: string): string => chosen.slice(chosen.indexOf("-") + 1);
+
+interface Type {
+  vehicleTypeCode: string;
+}
+interface Make extends Type {
+  vehicleMakeCode: string;
+}
+interface Model extends Make {
+  vehicleModelCode: string;
+}
+
+async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | "SubType") {
+  const answer = await baseService.add<Record<string, Record<string, Entry[] | undefined> | undefined>>({
+    url: `bajajMotorInsurance/${resource}`,
+    version: "cz/v1",
+    data: JSON.stringify(asked),
+    repeatable: true,
+  });
+  return (answer[`bajajMotorVehicle${kind}ListDTO`]?.[`listBajajMotorVehicle${kind}DTO`] ?? []).map(optionOf);
+}
+
+export const getVehicleMakes = (type: Type) => lookUp("vehicleMakes", type, "Make");
+export const getVehicleModel = (make: Make) => lookUp("vehicleModels", make, "Model");
+export const getVehicleSubType = (model: Model) => lookUp("vehicleSubTypes", model, "SubType");

@@ -1,0 +1,35 @@
+/** A benefit of a plan: what is paid for, what the traveller bears himself, and up to what it is paid. */
+export interface Benefit {
+  benefits: string;
+  deductible: string;
+  limits: string;
+}
+
+const benefit = (benefits: string, limits: string, deductible = "Nil"): Benefit => ({ benefits, deductible, limits });
+
+/** The plan's name is what the insurer knows it by. */
+export const plans: Record<string, { card: string; benefits: Benefit[] }> = {
+  "Travel Prime Individual Gold 2 lakhs USD": {
+    card: "1",
+    benefits: [
+      benefit("Medical expenses", "USD 200,000", "USD 100"),
+      benefit("Loss of passport", "USD 250", "USD 25"),
+      benefit("Delay of the flight", "USD 100", "12 hours"),
+      benefit("Loss of checked baggage", "USD 1,000"),
+    ],
+  },
+  "Travel Prime Family Silver USD 100000": {
+    card: "2",
+    benefits: [
+      benefit("Medical expenses of the family", "USD 100,000", "USD 100"),
+      benefit("Loss of passport", "USD 250", "USD 25"),
+      benefit("Loss of checked baggage", "USD 500"),
+    ],
+  },
+  "Travel Prime Family Standard USD 50000": {
+    card: "2",
+    benefits: [benefit("Medical expenses of the family", "USD 50,000", "USD 100"), benefit("Loss of passport", "USD 200", "USD 25")],
+  },
+};
+
+export const plansFor = (card: string): string[] => Object.keys(plans).filter((name) => plans[name]!.card === card);

@@ -1,0 +1,48 @@
+import { cleanup, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+const opened = vi.spyOn(window, "open").mockReturnValue(null);
+
+test("a vehicle is insured by its make, model and variant, and the premium is paid on the insurer's page", async () => {
+  await open("Bajaj_allianz_Motor_insurance");
+  await pick("Private Car");
+  await choose("Make", "Varuna-Motors");
+  await choose("Model", "Comet");
+  await choose("Variant", "Diesel 1.5");
+  await choose("Model", "Meadow"); // which takes the variant away; its only one is chosen at once
+  await enter("Registration Number", "mh12ab1234");
+  await enter("Bought On", "01 Jan 2020");
+  await enter("Begins On", "01 Jan 2035");
+  await press("Calculate Premium");
+  expect(await screen.findByText("₹ 8,732.00")).toBeVisible();
+  expect(bank.sent("POST cz/v1/bajajMotorInsurance/calculatePremium")).toEqual([
+    expect.objectContaining({ vehicleMakeCode: "1", vehicleModelCode: "2", vehicleSubTypeCode: "1", registrationNo: "MH12AB1234" }),
+  ]);
+  await press("Apply");
+  expect(await screen.findByText(/once you have paid the premium/)).toBeVisible();
+  expect(screen.getByText("31 Dec 2035")).toBeVisible();
+  await press("Pay the Premium");
+  expect(opened).toHaveBeenCalledWith(expect.stringMatching(/INSURANCE\?id=\d{12}$/), "_blank", "noopener");
+});
+
+test("a sum above fifteen lakh needs a check-up, and an accident cover is issued once", async () => {
+  await open("Bajaj_allianz_Health_insurance");
+  await pick("Health Guard Individual");
+  await choose("Sum Insured", /15,00,000/);
+  expect(screen.queryByText(/check-up is needed/)).toBeNull();
+  await choose("Sum Insured", /20,00,000/);
+  expect(screen.getByText(/check-up is needed/)).toBeVisible();
+
+  cleanup();
+  await open("tata-aig");
+  await pick("₹ 10 Lakh");
+  await enter("Nominee", "Nila Kapoor");
+  await choose("Relation to the Nominee", "Parent");
+  await press("Calculate Premium");
+  await press("Apply");
+  expect(await screen.findByText(/^PA\d{9}$/)).toBeVisible();
+});

@@ -1,0 +1,133 @@
+import { observable, toJS } from "mobx";
+import type { ReactNode } from "react";
+import { openWindow, pageAddress } from "@/framework/base-models/portal";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./insurance.texts";
+
+const { rows: labels } = nls;
+
+/** Whom the policy is for, as the bank knows him. */
+export interface Proposer {
+  fullName: string;
+  firstName: string;
+  lastName: string;
+  birthDate: string;
+}
+
+const fetchProposer = async (): Promise<Proposer> =>
+  (await baseService.fetch<{ party: { personalDetails: Proposer } }>({ url: "me/party" })).party.personalDetails;
+
+/** The insurer's price. */
+export interface Quote {
+  transactionId: string;
+  totalPremium: Amount;
+  basePremium?: Amount;
+  serviceTax?: Amount;
+  fromDate?: string;
+  toDate?: string;
+  /** The insurer's page on which the premium is paid. */
+  paymentUrl: string;
+  policyNo?: string;
+}
+
+interface Product<Entered extends object> {
+  /** The insurer's service for it, below the bank's own. */
+  resource: string;
+  texts: { heading: string; cards: Record<string, string> };
+  start: () => Entered;
+  fields: (entered: Entered & { card: string }, proposer: Proposer) => ReactNode;
+  /** What the insurer reckons with. */
+  proposal: (entered: Entered & { card: string }, proposer: Proposer) => object;
+  rows: (entered: Entered & { card: string }) => SectionedRows;
+  /** Where the answer to a proposal has a form of its own. */
+  quoteOf?: (answer: never) => Quote;
+  /** Where the policy is issued by a call of its own. */
+  issue?: (transactionId: string) => Promise<Answer<Partial<Quote>>>;
+}
+
+/** One road to all insurances: what is to be insured, the proposal, the insurer's price, and the way to pay it. */
+export const insurance = <Entered extends object>({ resource, texts, start, fields, proposal, rows, quoteOf, issue }: Product<Entered>) => {
+  const cards = optionsOf(texts.cards);
+  const calculatePremium = async (body: object): Promise<Quote> => {
+    const answer = await baseService.add<Quote>({
+      url: `${resource}/calculatePremium`,
+      version: "cz/v1",
+      data: JSON.stringify(body),
+      repeatable: true,
+    });
+    return quoteOf ? quoteOf(answer as never) : answer;
+  };
+  return flow({
+    heading: texts.heading,
+    transactionName: texts.heading,
+    banner: nls.banner,
+    buttons: { review: nls.getQuote, confirm: nls.apply },
+    start: () => ({
+      proposer: reading(fetchProposer),
+      about: observable({ ...start(), card: "" }, {}, { deep: false }),
+    }),
+    opened: ({ proposer }) => proposer.value || proposer.read(),
+    fields: (entered) => (
+      <>
+        <FormSection>
+          <RadioField label={nls.product} required options={cards} {...field(entered.about as { card: string }, "card")} />
+        </FormSection>
+        {entered.about.card && (
+          <Loaded needed reading={entered.proposer}>
+            {(proposer) => fields(entered.about, proposer)}
+          </Loaded>
+        )}
+      </>
+    ),
+    async request({ proposer, about }) {
+      const entered = toJS(about);
+      const quote = await calculatePremium({ product: entered.card, ...proposal(entered, proposer.value!) });
+      return { entered, proposer: proposer.value!, quote };
+    },
+    rows: ({ entered, proposer, quote }) => [
+      { label: labels.product, value: entered.card, options: cards, main: true },
+      { label: labels.totalPremium, value: quote.totalPremium, main: true },
+      { label: labels.name, value: proposer.fullName },
+      { label: labels.birthDate, value: proposer.birthDate },
+      ...rows(entered),
+      { label: labels.fromDate, value: quote.fromDate },
+      { label: labels.toDate, value: quote.toDate },
+      { label: labels.basePremium, value: quote.basePremium },
+      { label: labels.serviceTax, value: quote.serviceTax },
+    ],
+    // The insurer has the proposal since it told the price: only some policies are issued by the bank.
+    send: async ({ quote }): Promise<Answer<Partial<Quote>>> =>
+      issue ? issue(quote.transactionId) : (Object.assign({ status: { result: "SUCCESSFUL" } }, quote) as unknown as Answer<Quote>),
+    confirmation: ({ policyNo }, { entered, proposer, quote }) => ({
+      successMessage: nls.unpaid,
+      confirmScreenDetails: [
+        { label: labels.name, value: proposer.fullName },
+        { label: labels.product, value: entered.card, options: cards },
+        { label: labels.transactionId, value: quote.transactionId },
+        { label: labels.policyNo, value: policyNo },
+        { label: labels.fromDate, value: quote.fromDate },
+        { label: labels.toDate, value: quote.toDate },
+        { label: labels.totalPremium, value: quote.totalPremium },
+      ],
+      actions: [
+        {
+          label: nls.pay,
+          onClick() {
+            const page = pageAddress(quote.paymentUrl);
+            if (page) openWindow(page);
+          },
+        },
+      ],
+    }),
+  });
+};
