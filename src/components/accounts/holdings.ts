@@ -4,6 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { creditCards } from "@/framework/elements/api/accounts/payment-sources";
 import { Partly, readLists } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Amount } from "@/framework/elements/api/display/value";
 
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
@@ -17,8 +18,8 @@ export interface Holding extends Account {
   /** Of a card, what its last statement asks for. */
   totalAmountDue?: Amount;
   balance: Amount;
-  /** The balance in the local currency. */
-  local: Amount;
+  /** The balance in the local currency, if its rate is known. */
+  local?: Amount;
 }
 
 /** As the bank lists the customer's own accounts: recurring deposits among the deposits. */
@@ -96,7 +97,10 @@ export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<
   fetchCardInfo(cards).then(cardHoldings),
 ];
 
-/** Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it. */
+/**
+ * Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it, nor does a rate: what it
+ * is for is listed, and only the sums lack it until it can be read.
+ */
 export async function holdingsIn<One extends Found>(
   localCurrency: string,
   lists: readonly Promise<readonly One[]>[],
@@ -108,15 +112,16 @@ export async function holdingsIn<One extends Found>(
   const rates = new Map([[localCurrency, 1]]);
   await Promise.all(
     foreign.map(async (currency) => {
-      const { exchangeRateDetails = [] } = await fetchExchangeRate(branch, currency, localCurrency);
-      rates.set(currency, exchangeRateDetails[0]!.buyRate);
+      const answer = await unlessFailed(() => fetchExchangeRate(branch, currency, localCurrency));
+      const [known] = answer?.exchangeRateDetails ?? [];
+      if (known) rates.set(currency, known.buyRate);
     }),
   );
-  const all = found.map((one) => ({
-    ...one,
-    local: { amount: rounded(one.balance.amount * rates.get(one.balance.currency)!, localCurrency), currency: localCurrency },
-  }));
-  return read instanceof Partly ? new Partly(all) : all;
+  const all = found.map((one) => {
+    const rate = rates.get(one.balance.currency);
+    return { ...one, local: rate && { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
+  }) as (One & Holding)[];
+  return read instanceof Partly || all.some(({ local }) => !local) ? new Partly(all) : all;
 }
 
 /** All that they hold together, less what they owe. */

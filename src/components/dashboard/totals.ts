@@ -4,7 +4,7 @@ import { sumOf } from "@/framework/base-models/money";
 /** What a customer has and owes, in the local currency. What is overdrawn is below zero. */
 export function totalsOf(holdings: readonly Holding[]) {
   const total = (types: HoldingType[], counts = (_amount: number) => true) =>
-    sumOf(holdings.map(({ type, local }) => (types.includes(type) && counts(local.amount) ? local.amount : 0)));
+    sumOf(holdings.map(({ type, local }) => (local && types.includes(type) && counts(local.amount) ? local.amount : 0)));
   const totalCASAPositiveAmount = total(["CSA"], (amount) => amount > 0);
   const totalCASANegativeAmount = total(["CSA"], (amount) => amount < 0);
   const totalTDAmount = total(["TRD", "RD"]);

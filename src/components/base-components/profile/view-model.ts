@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
@@ -19,14 +20,14 @@ import {
 async function fetchDetails(partyId: string) {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchParty(),
-    fetchContactInfo(partyId),
+    unlessFailed(() => fetchContactInfo(partyId)),
     fetchAddressInfo(),
-    fetchProfileConfig(),
+    unlessFailed(fetchProfileConfig),
   ]);
-  const phoneOf = (...types: string[]) => contacts.find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
+  const phoneOf = (...types: string[]) => contacts?.find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
   return {
     party,
-    configuration,
+    configuration: configuration ?? {},
     values: {
       EMAIL: party.personalDetails.email,
       PHONENO: phoneOf("MOBILE", "PHONE") ?? party.personalDetails.mobileNumber,

@@ -2,6 +2,7 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
 import { recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -105,9 +106,9 @@ export const reviewPayment = (way: Way) =>
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
             data ?? (instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!)),
-            fetchPurposes(),
+            unlessFailed(fetchPurposes),
           ]);
-          return { order, purposes };
+          return { order, purposes: purposes ?? [] };
         }),
         opened() {
           vm.order.read();

@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -19,8 +20,8 @@ const { labels, details, types } = nls.payments;
 export default screen(
   ({ params, dashboard }: ComponentParams<{ instructionId: string }>) => ({
     details: reading(async () => {
-      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), fetchPurposes()]);
-      return { instruction, purpose: purposes.find(({ code }) => code === instruction.purpose)?.description ?? instruction.purpose };
+      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), unlessFailed(fetchPurposes)]);
+      return { instruction, purpose: purposes?.find(({ code }) => code === instruction.purpose)?.description ?? instruction.purpose };
     }),
     stop: (data: Instruction) => dashboard.loadComponent("review-cancel-standing-instruction", { data }),
   }),

@@ -34,6 +34,15 @@ test("each family of products leads to its page, also where the customer has not
   expect(dashboard.application).toBe("loans");
 });
 
+test("without an exchange rate the accounts are there, and their sum once it can be read", async () => {
+  bank.fail("GET forex/rates");
+  await open("financial-summary", { as: "saver" });
+  expect(await group(/^Current & Savings/)).toMatch(/5 Accounts/);
+  expect(await group(/^Current & Savings/)).not.toContain("21,05,500.00");
+  await press("Try again");
+  await screen.findByRole("button", { name: /^Current & Savings.*21,05,500\.00/ });
+});
+
 const services = async () => within(await screen.findByRole("list", { name: "Quick Links" })).getAllByRole("button");
 
 test("quick links are those of the set that is asked for, else the usual ones", async () => {

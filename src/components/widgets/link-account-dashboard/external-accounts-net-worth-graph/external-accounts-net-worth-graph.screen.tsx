@@ -36,11 +36,11 @@ export default screen(
       <Loaded reading={holdings}>
         {(all) => {
           const assets = partsOf(
-            all.filter(({ local }) => local.amount > 0),
+            all.filter(({ local }) => !!local && local.amount > 0),
             currency,
           );
           const liabilities = partsOf(
-            all.filter(({ local }) => local.amount < 0),
+            all.filter(({ local }) => !!local && local.amount < 0),
             currency,
           );
           return (

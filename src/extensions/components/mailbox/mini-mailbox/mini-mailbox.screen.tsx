@@ -5,6 +5,7 @@ import { countUnread, nothingUnread } from "@/components/mailbox/unread";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -20,7 +21,7 @@ interface Opener {
 const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
   const mailbox = observable(nothingUnread());
   const unread = reading(async () => {
-    const [mails, alerts] = await Promise.all([fetchMails("inbox"), fetchAlertList(), countUnread(mailbox)]);
+    const [mails, alerts] = await Promise.all([fetchMails("inbox"), fetchAlertList(), unlessFailed(() => countUnread(mailbox))]);
     const isNew = (message: Message) => isUnread(dashboard, message);
     return { Mails: mails.filter(isNew), Alerts: alerts.filter(isNew) };
   });

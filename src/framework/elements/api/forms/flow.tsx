@@ -1,10 +1,11 @@
 import { observable } from "mobx";
 import type { ReactNode } from "react";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
+import { unlessFailed } from "../calls/unless-failed";
 import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
@@ -217,13 +218,6 @@ export function flow<
     )),
   };
 }
-
-/** What only helps may fail: the rest is shown without it. */
-const unlessFailed = <Found,>(read: () => Promise<Found>): Promise<Found | undefined> =>
-  read().catch((error) => {
-    if (!(error instanceof FailedCall)) console.error(error);
-    return undefined;
-  });
 
 /** A rule that may depend on what is sent. */
 const told = <Told, Args extends unknown[]>(rule: Told | ((...args: Args) => Told), ...args: Args): Told =>
