@@ -2,6 +2,7 @@ import type { AccessEntry, AccountType } from "@/components/account-access-manag
 import {
   accountTypes,
   allowedOn,
+  externalAccounts,
   grantOf,
   grants,
   type ListedAccount,
@@ -123,7 +124,7 @@ function accountsFor(ownerId: string): ListedAccount[] {
   return [
     ...own.map((account) => listed(account.type, account)),
     ...managed.flatMap(([type, number]) => own.filter(({ id }) => id.value === number).map((account) => listed(type, account))),
-    ...virtualAccounts.filter((account) => account.ownerId === ownerId),
+    ...[...externalAccounts, ...virtualAccounts].filter((account) => account.ownerId === ownerId),
   ];
 }
 

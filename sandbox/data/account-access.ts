@@ -73,8 +73,25 @@ export interface ListedAccount extends Kept {
 export const managed = stored((): [AccountType, number: string][] => [
   ["LER", "100300009001"],
   ["LER", "100300009002"],
+  ["LER", "100300009003"],
   ["VER", "100300009001"],
 ]);
+
+/** Accounts at other banks that take part in the liquidity management, too. */
+export const externalAccounts = stored((): ListedAccount[] =>
+  [
+    ["88100021", "Collections, New York", "USD"],
+    ["88200034", "Receivables, Frankfurt", "EUR"],
+    ["88300047", "Overdraft, Delhi", "INR"],
+  ].map(([number, displayName, currencyCode]) => ({
+    accountType: "LER",
+    accountNumber: identifier(number!),
+    ownerId: parties.company.id.value,
+    displayName: displayName!,
+    currencyCode: currencyCode!,
+    accountStatus: "ACTIVE",
+  })),
+);
 
 export const virtualAccounts = stored((): ListedAccount[] =>
   ["Northern Retail", "Harbour Exports"].map((payer, at) => ({

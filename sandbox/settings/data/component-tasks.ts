@@ -66,6 +66,7 @@ const others: Record<string, string> = {
   "create-register-request": "SR_N_CRT",
   "register-request": "SR_N_CRT",
   "customer-level-limit": "LP_N_CCL",
+  "create-structure": "LM_N_CST LM_N_UST",
 };
 
 const known = new Map<string, Set<string>>();

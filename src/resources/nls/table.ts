@@ -7,6 +7,7 @@ export const nls = bundle("table", {
   sortBy: "Sort by",
   isNew: "New:",
   selectAll: "Select all",
+  selectColumns: "Select Columns",
   select: "Select {row}",
   actions: "Actions",
   actionsFor: "Actions for {row}",

@@ -15,8 +15,10 @@ import styles from "./tree-view.module.css";
 import { type Amount, Shown } from "./value";
 
 interface Card {
-  /** What the account is known by, such as its number. No other in the tree has the same. */
+  /** What the account is known by, such as its number. */
   title: string;
+  /** What no other in the tree has, where two may bear the same title. */
+  id?: string;
   name?: string;
   /** More about it, in a few words each. */
   notes?: readonly (string | false | null | undefined)[];
@@ -39,12 +41,18 @@ interface Props<Account extends object> {
   link?: { label: string; onOpen: (place: Place<Account>) => void };
   /** Receives the account on which something was dropped. */
   onDrop?: (place: Place<Account>) => void;
+  /** What is seen first. Where there is little room, it's the table. */
+  first?: "tree" | "table";
+  /** Two or three accounts need no table beside them, and nothing to enlarge them. */
+  plain?: boolean;
 }
 
+const idOf = ({ id, title }: Card) => id ?? title;
+
 /** A tree of accounts, as a diagram or as a table. */
-export const TreeView = observer(<Account extends object>({ actions, link, ...props }: Props<Account>) => {
-  const { label, tree, columns } = props;
-  const [view, setView] = useState(device.small ? "table" : "tree");
+export const TreeView = observer(<Account extends object>({ actions, link, first: begin = "tree", ...props }: Props<Account>) => {
+  const { label, tree, columns, plain } = props;
+  const [view, setView] = useState(device.small ? "table" : begin);
   const offered = (place: Place<Account>) => [
     ...(actions?.(place) ?? []),
     !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
@@ -52,9 +60,13 @@ export const TreeView = observer(<Account extends object>({ actions, link, ...pr
   const [first, ...others] = columns.filter((column) => !!column);
   const indented = {
     ...first!,
-    before: ({ level }: Place<Account>) =>
-      level > 0 && <IconCornerDownRight size={16} aria-hidden className={styles.indent} style={{ marginInlineStart: `${level - 1}rem` }} />,
+    before: ({ level }: Place<Account>) => (
+      <span className={styles.indent} style={{ marginInlineStart: `${Math.max(0, level - 1)}rem` }}>
+        {level > 0 && <IconCornerDownRight size={16} aria-hidden />}
+      </span>
+    ),
   };
+  if (plain) return <Diagram {...props} link={link} actions={actions} />;
   return (
     <div className={styles.view}>
       <SegmentedControl
@@ -65,7 +77,7 @@ export const TreeView = observer(<Account extends object>({ actions, link, ...pr
           { value: "table", label: nls.tabularView },
         ]}
         value={view}
-        onChange={setView}
+        onChange={(chosen) => setView(chosen as typeof view)}
       />
       {view === "tree" ? (
         <Diagram {...props} link={link} actions={actions} />
@@ -79,11 +91,11 @@ export const TreeView = observer(<Account extends object>({ actions, link, ...pr
 /** How large the diagram can be drawn. */
 const scales = [0.3, 0.4, 0.5, 0.65, 0.8, 1, 1.25, 1.5];
 
-const Diagram = observer(<Account extends object>({ label, tree, ...props }: Omit<Props<Account>, "columns">) => {
+const Diagram = observer(<Account extends object>({ label, tree, plain, ...props }: Omit<Props<Account>, "columns">) => {
   const frame = useRef<HTMLDivElement>(null);
   const [scale, setScale] = useState(1);
   const places = placesOf(tree);
-  const [known] = useState(() => new Set(places.map(({ account }) => props.card(account).title)));
+  const [known] = useState(() => new Set(places.map(({ account }) => idOf(props.card(account)))));
   const { run, question } = useAction();
   const fit = () => {
     const { clientWidth, clientHeight, scrollWidth, scrollHeight } = frame.current!;
@@ -99,18 +111,20 @@ const Diagram = observer(<Account extends object>({ label, tree, ...props }: Omi
   );
   return (
     <>
-      <div className={styles.tools}>
-        {tool(nls.zoomin, IconZoomIn, () => setScale(larger!), !!larger)}
-        {tool(nls.zoomout, IconZoomOut, () => setScale(smaller!), !!smaller)}
-        {tool(nls.fitscreen, IconArrowsMinimize, fit)}
-      </div>
+      {!plain && (
+        <div className={styles.tools}>
+          {tool(nls.zoomin, IconZoomIn, () => setScale(larger!), !!larger)}
+          {tool(nls.zoomout, IconZoomOut, () => setScale(smaller!), !!smaller)}
+          {tool(nls.fitscreen, IconArrowsMinimize, fit)}
+        </div>
+      )}
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls */}
-      <section ref={frame} className={styles.frame} aria-label={label} tabIndex={0}>
+      <section ref={frame} className={styles.frame} data-plain={plain || undefined} aria-label={label} tabIndex={0}>
         <ul className={styles.tree} style={{ zoom: scale }}>
           {places
             .filter(({ parent }) => !parent)
             .map((place) => (
-              <Branch key={props.card(place.account).title} place={place} known={known} run={run} {...props} />
+              <Branch key={idOf(props.card(place.account))} place={place} known={known} run={run} {...props} />
             ))}
         </ul>
       </section>
@@ -137,7 +151,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const below = placesBelow(place);
   const children = below.filter(({ parent }) => parent === place.account);
   const isFolded = (child: Place<Account>, at: number) =>
-    at >= most && known.has(card(child.account).title) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
+    at >= most && known.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
   const shown = all ? children : children.filter((child, at) => !isFolded(child, at));
   const offered = actions?.(place).filter((action) => !!action) ?? [];
   const totals = below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
@@ -203,7 +217,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
       {children.length > 0 && (
         <ul>
           {shown.map((child) => (
-            <Branch key={card(child.account).title} place={child} {...props} />
+            <Branch key={idOf(card(child.account))} place={child} {...props} />
           ))}
           {shown.length < children.length && (
             <li>

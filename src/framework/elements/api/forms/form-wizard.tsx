@@ -12,7 +12,7 @@ export interface Step {
   label: string;
   /** The fields. */
   content: () => ReactNode;
-  /** Keeps what was entered, once it is right. Where it fails, the user stays. */
+  /** Keeps what was entered, once it is right. Where it fails or answers false, the user stays. */
   keep?: () => unknown;
 }
 
@@ -60,7 +60,7 @@ export const FormWizard = observer(({ progress, free, strict, onSubmit, submit =
     progress.current = id;
   };
   const next = async () => {
-    await step.keep?.();
+    if ((await step.keep?.()) === false) return;
     progress.done = [...new Set([...progress.done, step.id])];
     const following = open.find((other) => steps.indexOf(other) > at) ?? open[0];
     if (following) progress.current = following.id;

@@ -1,0 +1,214 @@
+import type { FlatStructure, FrequencyEntry, LinkedAccount, Structure, StructureStatus } from "@/components/liquidity-management/structure";
+import { branches } from "../../data/branches";
+import { day } from "../../data/dates";
+import { rates } from "../../data/forex";
+import { parties } from "../../data/parties";
+import { today } from "../../server/clock";
+import { stored } from "../../server/state";
+import { frequencies, instructionTypes } from "./instructions";
+import { liquidityAccount } from "./liquidity-accounts";
+
+/** The number of an account that is only kept in the books, above those of a pool. */
+const notional = "xxxxxxxxxxxxxxxx";
+
+const keyOf = ({ accountDetails }: LinkedAccount) => accountDetails.accountKey;
+const numberOf = (account: LinkedAccount) => keyOf(account).accountNo.value;
+const isNotional = (account: LinkedAccount) => numberOf(account) === notional;
+
+const frequency = (frequencyId: string, statusFlag = false): FrequencyEntry => {
+  const { cronExpression, description } = frequencies[frequencyId]!;
+  return { cronExpression, description, frequencyKeyDTO: { frequencyId }, statusFlag };
+};
+
+interface Link {
+  below?: string;
+  pool?: true;
+  type?: string;
+  /** Of the sweep, and of its way back. */
+  every?: [string, string?];
+  set?: Record<string, string>;
+}
+
+/** An account of the company in a structure. */
+function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set = {} }: Link = {}): LinkedAccount {
+  const { id } = parties.company;
+  const account = liquidityAccount(id.value, number);
+  const [forth, back] = every;
+  if (!below && !pool) return { ...account, level: 0 };
+  return {
+    ...account,
+    parentAccountKey: below ? keyOf(liquidityAccount(id.value, below)) : undefined,
+    cashCCMethod: pool ? "Pool" : "Sweep",
+    instructionPriority: "1",
+    sweepDirection: pool ? "" : back ? "TW" : "OW",
+    allowRevSweep: !!back,
+    instructionList: pool
+      ? ""
+      : {
+          instructiondetailList: [
+            {
+              callFromSweep: false,
+              frequencyList: { frequencyList: [frequency(forth), ...(back ? [frequency(back, true)] : [])] },
+              instructionDetailKey: { instructionDetailId: `${number.slice(-3)}1` },
+              instructionInstructPriority: "1",
+              instructionParamLst: Object.entries(set).map(([paramName, paramvalue]) => ({
+                instructionParamKey: { paramName },
+                paramvalue,
+              })),
+              instructionType: type,
+            },
+          ],
+        },
+  };
+}
+
+const structure = (structureId: string, desc: string, more: Partial<Structure>, accountlst: LinkedAccount[]): FlatStructure => ({
+  structureKey: { structureId, versionNo: 1 },
+  customerId: parties.company.id.value,
+  desc,
+  priority: "1",
+  effDate: day(-400).slice(0, 10),
+  endDate: day(700).slice(0, 10),
+  multibankChk: true,
+  crossBorderChk: true,
+  crossCcyChk: true,
+  allowSweepOnCcyHol: false,
+  interestMethod: "I",
+  holidayTreatment: "H",
+  reallocationMethod: null,
+  structureType: "Sweep",
+  structureStatus: "Resumed",
+  balType: "VD",
+  fxRatePickUp: "Offline",
+  source1: "QUMA",
+  considerPostSweepBal: true,
+  ...more,
+  accountlst,
+});
+
+/** All structures, with their accounts in lists. A notional header is no account: it is told by the structure's branch and currency. */
+export const structures = stored((): FlatStructure[] => [
+  structure("LMS000101", "Payroll funding", { structureStatus: "Paused" }, [
+    linked("100300009002"),
+    linked("100300009001", { below: "100300009002", type: "FIXED", every: ["3"], set: { FixedAmount: "880000" } }),
+  ]),
+  structure("LMS000102", "Collections abroad", { priority: "2" }, [
+    linked("88100021"),
+    linked("88200034", { below: "88100021", type: "TARGET", every: ["3", "3"], set: { TargetAmount: "50000", Multiple: "1000" } }),
+  ]),
+  structure(
+    "LMS000103",
+    "Group pool",
+    { structureType: "Pool", reallocationMethod: "EVEN", interestMethod: "O", systemAccBranch: "1003", systemAccCcy: "INR" },
+    [
+      linked("100300009001", { pool: true }),
+      linked("88300047", { pool: true }),
+      linked("100300009002", { pool: true, below: "100300009001" }),
+    ],
+  ),
+  structure(
+    "LMS000104",
+    "Last season",
+    {
+      structureType: "Hybrid",
+      endDate: day(-30).slice(0, 10),
+      reallocationMethod: "CENTRAL",
+      systemAccBranch: "1003",
+      systemAccCcy: "INR",
+    },
+    [
+      linked("100300009001", { pool: true }),
+      linked("100300009003", { below: "100300009001" }),
+      linked("88100021", { below: "100300009003", set: { Minimum: "500" } }),
+    ],
+  ),
+]);
+
+export const statusOf = ({ endDate, structureStatus }: Structure): StructureStatus =>
+  endDate && endDate < today() ? "Expired" : structureStatus;
+
+export const headerOf = ({ systemAccBranch, systemAccCcy, customerId }: Structure): LinkedAccount => ({
+  accountDetails: {
+    accountKey: { accountNo: { value: notional, displayValue: notional }, branchCode: systemAccBranch!, ccyId: systemAccCcy! },
+    accountDesc: "Notional Account",
+    customerDesc: Object.values(parties).find(({ id }) => id.value === customerId)!.personalDetails.fullName,
+  },
+});
+
+interface Node {
+  account: LinkedAccount;
+  children: Node[] | Node;
+}
+
+const below = (account: LinkedAccount, all: readonly LinkedAccount[]) =>
+  all.filter((other) => other !== account && (other.parentAccountKey?.accountNo.value ?? notional) === numberOf(account));
+
+/** An account with those below it. A single one comes without a list around it, as the host sends it. */
+function nodeOf(account: LinkedAccount, all: readonly LinkedAccount[]): Node {
+  const children = below(account, all).map((child) => nodeOf(child, all));
+  return { account, children: children.length === 1 ? children[0]! : children };
+}
+
+/** A structure as it is read: with its accounts' present balances, in a tree. */
+export function told(stored: FlatStructure) {
+  const accountlst = stored.accountlst.map((account) => ({ ...account, ...liquidityAccount(stored.customerId!, numberOf(account)) }));
+  const header = stored.structureType === "Sweep" ? accountlst.find((account) => !account.parentAccountKey)! : headerOf(stored);
+  return {
+    ...stored,
+    structureStatus: statusOf(stored),
+    customerDesc: headerOf(stored).accountDetails.customerDesc,
+    onlineBalFetch: false,
+    accountlst: nodeOf(header, accountlst),
+  };
+}
+
+/** What is wrong with a structure that somebody wants to have. `accounts` are those that he may put into it. */
+export function faultOf({ structureType, structureKey, accountlst, ...structure }: FlatStructure, accounts: readonly string[]) {
+  const numbers = accountlst.map(numberOf);
+  const tops = accountlst.filter(({ parentAccountKey }) => !parentAccountKey);
+  const isPool = structureType !== "Sweep";
+  const twice = numbers.find((number, at) => numbers.indexOf(number) !== at);
+  if (twice) return `Account ${twice.slice(-4)} stands twice in the structure.`;
+  const foreign = accountlst.find((account) => !isNotional(account) && !accounts.includes(numberOf(account)));
+  if (foreign) return `Account ${numberOf(foreign).slice(-4)} isn't one that you can put into a structure.`;
+  if (isPool) {
+    if (!branches.some(({ id }) => id === structure.systemAccBranch)) return "The header account's branch is missing.";
+    if (structure.systemAccCcy !== "INR" && !(structure.systemAccCcy! in rates)) return "The header account's currency is missing.";
+    if ((structureKey.versionNo ?? 1) > 1 !== isNotional(accountlst[0] ?? headerOf(structure as Structure)))
+      return "A structure begins with its header account once the bank knows it.";
+  } else if (tops.length !== 1) return "A structure has one header account.";
+  const rest = accountlst.filter((account) => !isNotional(account) && (isPool || account !== tops[0]));
+  if (!rest.length) return "Link at least one account to the header account.";
+  for (const account of rest) {
+    const parent = account.parentAccountKey?.accountNo.value;
+    if (parent && !numbers.includes(parent)) return `Account ${numberOf(account).slice(-4)} is linked to an account outside the structure.`;
+    const seen = new Set<string>();
+    for (let at = parent; at; at = accountlst.find((one) => numberOf(one) === at)?.parentAccountKey?.accountNo.value) {
+      if (seen.has(at)) return `Account ${numberOf(account).slice(-4)} is linked in a circle.`;
+      seen.add(at);
+    }
+    if (structureType !== "Hybrid" && account.cashCCMethod !== structureType)
+      return `Account ${numberOf(account).slice(-4)} must be linked by a ${structureType?.toLowerCase()}.`;
+  }
+  return undefined;
+}
+
+/** What is missing before sweeps can run. */
+export function gapOf({ accountlst }: FlatStructure): string | undefined {
+  for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
+    const [instruction] = account.instructionList ? account.instructionList.instructiondetailList : [];
+    const type = instructionTypes[instruction?.instructionType ?? ""];
+    const known = new Map(instruction?.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
+    const [first] = instruction?.frequencyList.frequencyList ?? [];
+    if (!type || !frequencies[first?.frequencyKeyDTO.frequencyId ?? ""])
+      return `Account ${numberOf(account).slice(-4)} lacks its instruction.`;
+    if (type.needs.some((name) => !known.get(name))) return `The instruction of account ${numberOf(account).slice(-4)} isn't complete.`;
+  }
+  return undefined;
+}
+
+/** The list without the header of a pool, which the bank makes itself. */
+export const accountsWithin = (accountlst: readonly LinkedAccount[]): LinkedAccount[] =>
+  accountlst.filter((account) => !isNotional(account));
+
+export { numberOf as accountNumberOf };

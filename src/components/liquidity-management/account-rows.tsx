@@ -1,0 +1,48 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Column } from "@/framework/elements/api/display/columns";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./create-structure/structure-account-mapping.texts";
+import type { LiquidityAccount } from "./structure";
+import { originOf } from "./structure-view";
+
+/** An account as lists show it. */
+export interface AccountRow {
+  account: LiquidityAccount;
+  number: Identifier;
+  party: string;
+  origin: string;
+  branch: string;
+  current?: Amount;
+  available?: Amount;
+  compensation: string;
+}
+
+export const rowOf = (account: LiquidityAccount): AccountRow => {
+  const { accountKey, customerDesc, currentBalance, availableBalance } = account.accountDetails;
+  return {
+    account,
+    number: accountKey.accountNo,
+    party: customerDesc,
+    origin: originOf(account),
+    branch: accountKey.branchCode,
+    current: currentBalance,
+    available: availableBalance,
+    compensation: generic.common[account.balCompParticpationChk ? "yes" : "no"],
+  };
+};
+
+const { labels } = nls;
+
+export const columns: readonly Column<AccountRow>[] = [
+  { key: "number", label: labels.accountNumber },
+  { key: "party", label: labels.partyName },
+  { key: "origin", label: labels.accountType },
+  { key: "branch", label: labels.branch },
+  { key: "current", label: labels.currentBalance },
+  { key: "available", label: labels.availableBalance },
+  { key: "compensation", label: labels.balanceCompensation },
+];
+
+/** Where there is less room, what tells an account from others. */
+export const fewColumns = columns.filter(({ key }) => key !== "current" && key !== "compensation");

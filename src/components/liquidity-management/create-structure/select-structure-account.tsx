@@ -1,0 +1,119 @@
+import { TextInput } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type AccountRow, fewColumns, rowOf } from "../account-rows";
+import type { CashMethod, LiquidityAccount } from "../structure";
+import type { NewLink } from "../structure-tree";
+import { nls as details } from "../view-structure-details.texts";
+import { nls } from "./select-structure-account.texts";
+import { nls as choosing } from "./structure-account-mapping.texts";
+
+const { labels } = nls;
+const searched = { searchFields: ["party", "number", "branch"] as const, searchBy: labels.searchBy };
+
+interface OneProps {
+  /** What is done with the account: "Add" or "Replace". */
+  deed: "add" | "replace";
+  accounts: readonly LiquidityAccount[];
+  onChoose: (account: LiquidityAccount) => void;
+}
+
+/** One account of those that are free. */
+export function SelectOne({ deed, accounts, onChoose }: OneProps) {
+  return (
+    <SearchBox rows={accounts.map(rowOf)} {...searched}>
+      {(found) => (
+        <Table
+          label={choosing.labels.tableheader}
+          rows={found}
+          columns={fewColumns}
+          actions={({ account }) => [{ label: labels[deed], onClick: () => onChoose(account) }]}
+        />
+      )}
+    </SearchBox>
+  );
+}
+
+interface SeveralProps {
+  accounts: readonly LiquidityAccount[];
+  /** Ticked from the start. */
+  picked?: LiquidityAccount;
+  /** How they are linked; null where that is up to the user. */
+  method: CashMethod | null;
+  /** Both methods are possible. */
+  choice: boolean;
+  onLink: (links: NewLink[], method: CashMethod) => void;
+  onCancel: () => void;
+}
+
+/** Accounts to link below another, each with the priority of its link. */
+export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCancel, ...props }: SeveralProps) => {
+  const [rows] = useState(() => accounts.map(rowOf));
+  const [ticked, setTicked] = useState<AccountRow[]>(() => rows.filter(({ account }) => account === picked));
+  const [entered] = useState(() => observable({ method: props.method, priorities: {} as Record<string, string> }));
+  const priority = {
+    key: "priority",
+    label: choosing.labels.priority,
+    value: ({ number }: AccountRow) => <Priority record={entered.priorities} of={number.value} />,
+  };
+  return (
+    <FormPage
+      submit={labels.link}
+      onCancel={onCancel}
+      onSubmit={() =>
+        ticked.length &&
+        onLink(
+          ticked.map(({ account, number }) => ({ account, priority: entered.priorities[number.value] })),
+          entered.method!,
+        )
+      }
+    >
+      {choice && (
+        <FormSection>
+          <SelectField
+            label={labels.cashCCMethod}
+            required
+            placeholder={labels.pleaseSelect}
+            options={optionsOf(details.structureType, ["Sweep", "Pool"])}
+            {...field(entered, "method")}
+          />
+        </FormSection>
+      )}
+      <PageSection>
+        <SearchBox rows={rows} {...searched}>
+          {(found) => (
+            <Table
+              label={choosing.labels.tableheader}
+              rows={found}
+              columns={[fewColumns[0]!, priority, ...fewColumns.slice(1)]}
+              selected={ticked}
+              onSelect={setTicked}
+            />
+          )}
+        </SearchBox>
+      </PageSection>
+    </FormPage>
+  );
+});
+
+const Priority = observer(({ record, of }: { record: Record<string, string>; of: string }) => (
+  <TextInput
+    aria-label={choosing.labels.priorityAria}
+    w="5rem"
+    inputMode="numeric"
+    maxLength={2}
+    value={record[of] ?? ""}
+    onChange={(event) => {
+      record[of] = event.currentTarget.value.replace(/\D/g, "");
+    }}
+  />
+));

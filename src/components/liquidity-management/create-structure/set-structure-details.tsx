@@ -1,0 +1,105 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { Together } from "@/framework/elements/api/display/together";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { numberOf } from "../structure";
+import { nls } from "./set-structure-details.texts";
+import type { CreateStructure } from "./view-model";
+
+/** The structure itself, and the instruction that its accounts begin with. */
+export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) => {
+  const { details, types, frequencies } = vm;
+  const sweeps = details.structureType !== "Pool";
+  const pools = details.structureType !== "Sweep";
+  const frequencyOptions = frequencies.value?.map(({ frequencyKeyDTO, description }) => ({
+    value: frequencyKeyDTO.frequencyId!,
+    label: description!,
+  }));
+  return (
+    <>
+      <FormSection heading={nls.structureParameters}>
+        <TextField label={nls.structureDescription} required maxLength={60} {...field(details, "desc")} />
+        <SelectField
+          label={nls.structureType}
+          required
+          placeholder={nls.pleaseSelect}
+          options={vm.structureTypes}
+          {...field(details, "structureType")}
+        />
+        <Together>
+          <DateField label={nls.startDate} required min={vm.isEdit ? undefined : getDate()} {...field(details, "effDate")} />
+          <DateField label={nls.endDate} required min={details.effDate || getDate()} {...field(details, "endDate")} />
+        </Together>
+        <SelectField
+          label={nls.interestMethod}
+          placeholder={nls.pleaseSelect}
+          options={vm.interestMethods}
+          {...field(details, "interestMethod")}
+        />
+        {pools && (
+          <SelectField
+            label={nls.reallocationMethod}
+            required={!!details.structureType}
+            placeholder={nls.pleaseSelect}
+            options={vm.reallocationMethods}
+            {...field(details, "reallocationMethod")}
+          />
+        )}
+        <TextField
+          label={nls.structurePriority}
+          inputMode="numeric"
+          rule={(priority) => !/^[1-9]\d?$/.test(priority) && nls.structurePriorityErrorMessage}
+          {...field(details, "priority")}
+        />
+      </FormSection>
+      <FormSection heading={nls.defaultInstructionDetails} help={nls.infoText}>
+        {sweeps && (
+          <>
+            <SelectField
+              label={nls.instructionType}
+              required={!!details.structureType}
+              placeholder={nls.pleaseSelect}
+              options={types.value?.map(({ instructionType, description }) => ({ value: instructionType, label: description }))}
+              source={types}
+              {...field(details, "instructionType")}
+            />
+            <SelectField
+              label={nls.defaultFrequency}
+              required={!!details.structureType}
+              placeholder={nls.pleaseSelect}
+              options={frequencyOptions}
+              source={frequencies}
+              {...field(details, "frequency")}
+            />
+            <SelectField
+              label={nls.reverseFrequency}
+              placeholder={nls.pleaseSelect}
+              options={frequencyOptions}
+              source={frequencies}
+              {...field(details, "reverseFrequency")}
+            />
+          </>
+        )}
+        <CheckField label={nls.centralDistribution} {...field(details, "centralDistribution")} />
+        {details.centralDistribution && (
+          <SelectField
+            label={nls.centralAccount}
+            required
+            placeholder={nls.pleaseSelect}
+            options={vm.accounts.value?.map((account) => ({
+              value: numberOf(account),
+              label: `${account.accountDetails.accountKey.accountNo.displayValue} ${account.accountDetails.accountDesc}`,
+            }))}
+            source={vm.accounts}
+            {...field(details, "centralAccount")}
+          />
+        )}
+      </FormSection>
+    </>
+  );
+});

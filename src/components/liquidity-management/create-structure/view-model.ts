@@ -1,0 +1,259 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { askUser } from "@/framework/base-models/questions";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type Place, placesOf } from "@/framework/elements/api/display/tree";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { type EnteredInstruction, enteredOf, instructed, instructionOf, isIncomplete } from "../instructions";
+import {
+  fetchAccount,
+  getFrequency,
+  getInstructionType,
+  getInterestMethod,
+  getReallocationMethod,
+  getStructureType,
+  validateStructure,
+} from "../model";
+import {
+  type AccountTree,
+  type CashMethod,
+  getNewModel,
+  type LinkedAccount,
+  type LiquidityAccount,
+  numberOf,
+  type StoredStructure,
+  type Structure,
+} from "../structure";
+import {
+  availableFor,
+  flatOf,
+  headerOf,
+  holdsWith,
+  isNotional,
+  type NewLink,
+  notionalHeader,
+  withChanged,
+  withEach,
+  withLinked,
+  withoutAccount,
+  withReplaced,
+} from "../structure-tree";
+import { nls as assembling } from "./assemble-structure.texts";
+import { nls as instructing } from "./edit-structure-instructions.texts";
+import { nls as details } from "./set-structure-details.texts";
+import { nls as choosing } from "./structure-account-mapping.texts";
+
+export interface CreateStructureParams {
+  mode?: "edit";
+  /** What the form begins with: the structure to edit, or one that an approver has sent back. */
+  editStructureModel?: { structureList: StoredStructure };
+}
+
+const { labels } = assembling;
+
+/** The instruction of the first sweep: whatever is linked in addition has the same unless it is given its own. */
+const firstInstruction = (tree: AccountTree | undefined): EnteredInstruction | undefined => {
+  const first = tree && placesOf(tree).find(({ account }) => instructionOf(account));
+  return first && enteredOf(first.account);
+};
+
+function detailsOf(structure: Structure, tree?: AccountTree) {
+  const first = firstInstruction(tree);
+  return {
+    desc: structure.desc ?? "",
+    structureType: structure.structureType,
+    effDate: structure.effDate ?? "",
+    endDate: structure.endDate ?? "",
+    interestMethod: structure.interestMethod,
+    reallocationMethod: structure.reallocationMethod,
+    priority: structure.priority ?? "",
+    instructionType: first?.instructionType ?? null,
+    frequency: first?.frequency ?? null,
+    reverseFrequency: first?.reverseFrequency ?? null,
+    centralDistribution: !!structure.centralAccountNumber,
+    centralAccount: structure.centralAccountNumber?.value ?? null,
+  };
+}
+
+/** What the user does in a window over the tree. */
+type Task = { deed: "link"; place: Place<LinkedAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: Place<LinkedAccount> };
+
+export type CreateStructure = ReturnType<typeof createStructure>;
+
+export const createStructure = ({ params, dashboard }: ComponentParams<CreateStructureParams>) => {
+  const { accountlst: storedTree, ...stored }: Partial<StoredStructure> = params.editStructureModel?.structureList ?? {};
+  const { accountlst, ...fresh } = getNewModel().structureList[0];
+  const begun: Structure = { ...fresh, ...stored };
+  const isEdit = params.mode === "edit";
+  const taskCode = isEdit ? "LM_N_UST" : "LM_N_CST";
+  return viewModel({
+    isEdit,
+    structureId: begun.structureKey.structureId,
+    progress: observable(newProgress()),
+    details: observable(detailsOf(begun, storedTree)),
+    accounts: reading(() => fetchAccount(begun.multibankChk, taskCode)),
+    structureTypes: reading(getStructureType),
+    interestMethods: reading(getInterestMethod),
+    reallocationMethods: reading(getReallocationMethod),
+    types: reading(getInstructionType),
+    frequencies: reading(getFrequency),
+
+    /** The accounts that may take part. */
+    chosen: (storedTree ? placesOf(storedTree).map(({ account }) => account) : []).filter(
+      (account) => !isNotional(account),
+    ) as readonly LiquidityAccount[],
+    tree: (storedTree ?? null) as AccountTree | null,
+    /** For which type of structure the tree was made: another one has another header. */
+    treeType: begun.structureType,
+    /** The bank has found nothing wrong with the tree as it is. */
+    validated: false,
+    task: null as Task | null,
+    /** The pair whose instruction is being set. */
+    pair: null as Place<LinkedAccount> | null,
+
+    get available() {
+      return availableFor(this.tree, this.chosen);
+    },
+    change(tree: AccountTree | null) {
+      this.tree = tree;
+      this.validated = false;
+    },
+
+    async keepDetails() {
+      if (!(await askUser(details.defaultInstructionDetails, details.defaultInstructionsWarning))) return false;
+      const { structureType } = this.details;
+      if (this.treeType !== structureType) this.change(null);
+      this.treeType = structureType;
+      return true;
+    },
+
+    choose(accounts: readonly LiquidityAccount[]) {
+      this.chosen = [...this.chosen, ...accounts];
+      this.validated = false;
+    },
+    async leaveOut(account: LiquidityAccount) {
+      const chosen = this.chosen.filter((other) => other !== account);
+      const isLost = !!this.tree && holdsWith(this.tree, this.chosen) && !holdsWith(this.tree, chosen);
+      const accountNo = account.accountDetails.accountKey.accountNo.displayValue;
+      const { warning, existingAccountWarningMessage } = choosing.labels;
+      if (isLost && !(await askUser(warning, format(existingAccountWarningMessage, { accountNo })))) return;
+      this.change(isLost ? null : this.tree);
+      this.chosen = chosen;
+    },
+    keepAccounts() {
+      if (this.chosen.length >= 2) return true;
+      showMessages(null, [choosing.labels.info]);
+      return false;
+    },
+
+    setHeader(account: LiquidityAccount) {
+      this.change({ account: headerOf(account) });
+    },
+    createHeader(systemAccBranch: string, systemAccCcy: string, customer: string) {
+      this.change({ account: notionalHeader({ systemAccBranch, systemAccCcy }, customer) });
+    },
+    /** How an account can be linked below another. Where it's up to the user, nothing is chosen for him. */
+    methodBelow({ account, parent }: Place<LinkedAccount>): CashMethod | null {
+      if (this.treeType !== "Hybrid") return this.treeType;
+      if (account.cashCCMethod === "Sweep") return "Sweep";
+      return parent ? null : "Pool";
+    },
+    link({ account }: Place<LinkedAccount>, links: readonly NewLink[], method: CashMethod) {
+      this.change(withLinked(this.tree!, numberOf(account), links, method));
+      this.task = null;
+    },
+    replace({ account }: Place<LinkedAccount>, by: LiquidityAccount) {
+      this.change(withReplaced(this.tree!, numberOf(account), by));
+      this.task = null;
+    },
+    remove({ account }: Place<LinkedAccount>) {
+      this.change(withoutAccount(this.tree!, numberOf(account)));
+    },
+    async validate() {
+      if (!this.tree) {
+        showMessages(null, [labels.noHeader]);
+        return false;
+      }
+      const { tree } = this;
+      const { txStatus, errorMsg = labels.refused } = await validateStructure({ structureList: [flatOf(this.structure, tree)] });
+      if (tree !== this.tree) return false;
+      this.validated = txStatus;
+      if (txStatus) showMessages(null, [assembling.message.validateSuccess], "INFO");
+      else showMessages(null, [errorMsg]);
+      return txStatus;
+    },
+
+    /** The tree with the default instruction wherever a sweep has none of its own. */
+    get instructedTree(): AccountTree | null {
+      const { instructionType, frequency, reverseFrequency } = this.details;
+      const known = { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };
+      const byDefault: EnteredInstruction = {
+        instructionType,
+        frequency,
+        reverseFrequency,
+        priority: "1",
+        sweepDirection: reverseFrequency ? "TW" : "OW",
+        parameters: {},
+      };
+      return (
+        this.tree &&
+        withEach(this.tree, (account) =>
+          account.cashCCMethod !== "Sweep" || instructionOf(account) ? account : { ...account, ...instructed(byDefault, known) },
+        )
+      );
+    },
+    reallocationBelow(parent: LinkedAccount): string | null {
+      return (!isNotional(parent) && parent.reallocationMethod) || this.details.reallocationMethod;
+    },
+    /** What the bank reckons with has no part in whether the tree is right. */
+    setInstruction({ account }: Place<LinkedAccount>, instruction: Partial<LinkedAccount>) {
+      this.tree = withChanged(this.tree!, numberOf(account), instruction);
+      this.pair = null;
+    },
+    /** A notional header isn't sent with a new structure, which keeps its method in its place. */
+    setReallocation({ parent }: Place<LinkedAccount>, reallocationMethod: string) {
+      if (isNotional(parent!)) this.details.reallocationMethod = reallocationMethod;
+      else this.tree = withChanged(this.tree!, numberOf(parent!), { reallocationMethod });
+      this.pair = null;
+    },
+    keepInstructions() {
+      const gap = placesOf(this.instructedTree!).find(
+        ({ account }) => account.cashCCMethod === "Sweep" && isIncomplete(account, { types: this.types.value ?? [] }),
+      );
+      if (!gap) return true;
+      const [parent, child] = [gap.parent!, gap.account].map(({ accountDetails }) => accountDetails.accountKey.accountNo.displayValue);
+      showMessages(null, [format(instructing.structure.incomplete, { parent, child })]);
+      return false;
+    },
+
+    get structure(): Structure {
+      const { desc, structureType, effDate, endDate, interestMethod, reallocationMethod, priority, ...rest } = this.details;
+      const { onlineBalFetch, headerAccount, customerDesc, ...kept } = begun;
+      const central = rest.centralDistribution && this.accounts.value?.find((account) => numberOf(account) === rest.centralAccount);
+      const header = this.tree && isNotional(this.tree.account) ? this.tree.account.accountDetails.accountKey : undefined;
+      return {
+        ...kept,
+        structureKey: isEdit
+          ? { ...begun.structureKey, versionNo: begun.structureKey.versionNo! + 1 }
+          : { structureId: null, versionNo: 1 },
+        customerId: dashboard.userData.userProfile!.partyId.value,
+        desc,
+        priority,
+        effDate,
+        endDate,
+        interestMethod,
+        reallocationMethod: structureType === "Sweep" ? null : reallocationMethod,
+        structureType,
+        systemAccBranch: header?.branchCode,
+        systemAccCcy: header?.ccyId,
+        centralAccountNumber: central ? central.accountDetails.accountKey.accountNo : null,
+      };
+    },
+    review(): Promise<void> {
+      const data = { structureList: [flatOf(this.structure, this.instructedTree!)] as [ReturnType<typeof flatOf>] };
+      return dashboard.loadComponent("review-structure", { data, taskCode }, this);
+    },
+  });
+};

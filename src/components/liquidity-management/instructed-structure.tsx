@@ -1,0 +1,57 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Place } from "@/framework/elements/api/display/tree";
+import { getInstructionType, getReallocationMethod } from "./model";
+import { PairView } from "./pair-view";
+import { nls as instructing } from "./set-instruction-details.texts";
+import type { AccountTree, LinkedAccount, Structure } from "./structure";
+import { isNotional } from "./structure-tree";
+import { StructureView } from "./structure-view";
+import { ViewInstructionDetails } from "./view-instruction-details";
+import { nls } from "./view-structure-tabular.texts";
+
+interface Props {
+  structure: Structure;
+  tree: AccountTree;
+  /** It is reviewed: what is asked for counts, not what the accounts hold. */
+  reviewed?: boolean;
+}
+
+/** A structure to read, with what holds between its accounts. */
+export const InstructedStructure = observer(({ structure, tree, reviewed }: Props) => {
+  const types = useReading(getInstructionType);
+  const methods = useReading(getReallocationMethod);
+  const [pair, setPair] = useState<Place<LinkedAccount> | null>(null);
+  const reallocation = (parent: LinkedAccount) => {
+    const method = (!isNotional(parent) && parent.reallocationMethod) || structure.reallocationMethod;
+    return methods.value?.find(({ code }) => code === method)?.description;
+  };
+  const isPool = pair?.account.cashCCMethod === "Pool";
+  return (
+    <>
+      <StructureView
+        tree={tree}
+        types={types.value}
+        reallocation={reallocation}
+        link={{ label: nls.instructionDetails, onOpen: setPair }}
+        first={reviewed ? "table" : "tree"}
+        balances={!reviewed}
+      />
+      {pair && (
+        <Modal title={isPool ? nls.reallocationMethod : instructing.instruction.header} size="lg" onClose={() => setPair(null)}>
+          {isPool ? (
+            <>
+              <PairView place={pair} />
+              <Rows rows={[{ label: nls.reallocationMethod, value: reallocation(pair.parent!) }]} />
+            </>
+          ) : (
+            <ViewInstructionDetails place={pair} types={types.value ?? []} />
+          )}
+        </Modal>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,95 @@
+import type { Frequency, InstructionType } from "./model";
+import { nls } from "./set-instruction-details.texts";
+import type { Instruction, LinkedAccount } from "./structure";
+
+/** An instruction as it is entered. */
+export interface EnteredInstruction {
+  instructionType: string | null;
+  frequency: string | null;
+  reverseFrequency: string | null;
+  priority: string;
+  sweepDirection: "OW" | "TW";
+  /** By their names. */
+  parameters: Record<string, string>;
+}
+
+export const instructionOf = ({ instructionList }: LinkedAccount): Instruction | undefined =>
+  instructionList ? instructionList.instructiondetailList[0] : undefined;
+
+const frequencyOf = (instruction: Instruction | undefined, isReverse: boolean) =>
+  instruction?.frequencyList.frequencyList.find(({ statusFlag }) => statusFlag === isReverse);
+
+export function enteredOf(account: LinkedAccount): EnteredInstruction {
+  const instruction = instructionOf(account);
+  return {
+    instructionType: instruction?.instructionType ?? null,
+    frequency: frequencyOf(instruction, false)?.frequencyKeyDTO.frequencyId ?? null,
+    reverseFrequency: frequencyOf(instruction, true)?.frequencyKeyDTO.frequencyId ?? null,
+    priority: instruction?.instructionInstructPriority ?? "1",
+    sweepDirection: account.sweepDirection || "OW",
+    parameters: Object.fromEntries(
+      (instruction?.instructionParamLst ?? []).map(({ instructionParamKey, paramvalue }) => [
+        instructionParamKey.paramName,
+        paramvalue ?? "",
+      ]),
+    ),
+  };
+}
+
+/** What the bank must know to reckon with what is entered. */
+export interface Known {
+  types: readonly InstructionType[];
+  frequencies: readonly Frequency[];
+}
+
+export const parametersOf = (type: string | null, { types }: Pick<Known, "types">): InstructionType["instructionParamLst"] =>
+  types.find(({ instructionType }) => instructionType === type)?.instructionParamLst ?? [];
+
+/** What an account in a structure keeps of it. An instruction that was there keeps its key. */
+export function instructed(entered: EnteredInstruction, known: Known, before?: Instruction): Partial<LinkedAccount> {
+  const isTwoWay = entered.sweepDirection === "TW";
+  const entry = (id: string | null, statusFlag: boolean) =>
+    known.frequencies
+      .filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId === id)
+      .map((frequency) => ({ ...frequency, statusFlag }));
+  const instruction: Instruction = {
+    callFromSweep: false,
+    frequencyList: {
+      frequencyList: [...entry(entered.frequency, false), ...(isTwoWay ? entry(entered.reverseFrequency, true) : [])],
+    },
+    instructionDetailKey: before?.instructionDetailKey ?? { instructionDetailId: null },
+    instructionInstructPriority: entered.priority,
+    instructionParamLst: parametersOf(entered.instructionType, known)
+      .filter(({ paramName }) => entered.parameters[paramName])
+      .map(({ paramName }) => ({ instructionParamKey: { paramName }, paramvalue: entered.parameters[paramName]! })),
+    instructionType: entered.instructionType,
+  };
+  return {
+    instructionList: { instructiondetailList: [instruction] },
+    sweepDirection: entered.sweepDirection,
+    allowRevSweep: isTwoWay,
+  };
+}
+
+/** Whether an instruction lacks a figure that its type can't do without. */
+export const isIncomplete = (account: LinkedAccount, known: Pick<Known, "types">): boolean => {
+  const { instructionType, frequency, parameters } = enteredOf(account);
+  return !instructionType || !frequency || parametersOf(instructionType, known).some((one) => one.mandatory && !parameters[one.paramName]);
+};
+
+const labels: Readonly<Record<string, string>> = nls.instruction.instructionParamList;
+export const parameterLabel = (name: string): string => labels[name] ?? name;
+
+/** An instruction in a few words each. Names of types only the bank knows. */
+export function wordsOf(account: LinkedAccount, types: readonly InstructionType[] = []): string[] {
+  const instruction = instructionOf(account);
+  if (!instruction) return [nls.instruction.noInstructionText];
+  const { instructionType, frequencyList, instructionParamLst } = instruction;
+  return [
+    types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
+    ...instructionParamLst.map(({ instructionParamKey, paramvalue }) => `${parameterLabel(instructionParamKey.paramName)} ${paramvalue}`),
+    ...frequencyList.frequencyList.map(({ description, statusFlag }) =>
+      statusFlag ? `${nls.instruction.revSweepFrequency}: ${description}` : (description ?? ""),
+    ),
+  ];
+}

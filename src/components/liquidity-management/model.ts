@@ -1,0 +1,134 @@
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { FlatStructure, FrequencyEntry, LiquidityAccount, StoredStructure, Structure, StructureStatus } from "./structure";
+
+/** What the liquidity management answers stands in a record of its own. */
+export async function fetchNode<T>(url: string): Promise<T> {
+  const { jsonNode }: { jsonNode: T } = await baseService.fetch({ url, apiType: "extended" });
+  return jsonNode;
+}
+
+export const getStructureType = () => enumeration("structureType");
+export const getInterestMethod = () => enumeration("sweepInterestMethod");
+export const getReallocationMethod = () => enumeration("sweepReallocationMethod");
+export const getSweepDirection = () => enumeration("sweepDirection");
+
+export interface InstructionType {
+  instructionType: string;
+  description: string;
+  /** The figures that it takes. Without the mandatory ones it says nothing. */
+  instructionParamLst: { paramName: string; mandatory: boolean }[];
+}
+
+export const getInstructionType = async (): Promise<InstructionType[]> =>
+  (await fetchNode<{ instructionTypeList: InstructionType[] }>("liquidityManagement/enumerations/instructionType")).instructionTypeList;
+
+export type Frequency = Omit<FrequencyEntry, "statusFlag">;
+
+export const getFrequency = async (): Promise<Frequency[]> =>
+  (await fetchNode<{ frequencyList: Frequency[] }>("liquidityManagement/enumerations/frequency")).frequencyList;
+
+export async function fetchAccount(withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> {
+  const own = withExternal ? "" : "&isExtAccChk=false";
+  const { accountList } = await fetchNode<{ accountList: LiquidityAccount[] }>(
+    `liquidityManagement/accounts?notionalAccFlag=N${own}&taskCode=${taskCode}`,
+  );
+  return accountList;
+}
+
+export const getCurrency = async (): Promise<HeaderChoices["currencies"]> =>
+  (await fetchNode<{ ccyListLov: HeaderChoices["currencies"] }>("liquidityManagement/enumerations/currency")).ccyListLov;
+
+/** The name of the company that the user works for. */
+export async function getPartyDetails(): Promise<string> {
+  const { party }: { party: { personalDetails: { fullName: string } } } = await baseService.fetch({ url: "me/party" });
+  return party.personalDetails.fullName;
+}
+
+export interface HeaderChoices {
+  branches: { branchId: string; branchName: string }[];
+  currencies: { ccyCode: string }[];
+  /** Whose header it is. */
+  customer: string;
+}
+
+/** What a notional header is made of. */
+export async function getHeaderChoices(): Promise<HeaderChoices> {
+  const [{ lmvwBranchDetailDtos: branches }, currencies, customer] = await Promise.all([
+    fetchNode<{ lmvwBranchDetailDtos: HeaderChoices["branches"] }>("liquidityManagement/enumerations/branch"),
+    getCurrency(),
+    getPartyDetails(),
+  ]);
+  return { branches, currencies, customer };
+}
+
+export async function getStructureDetails(structureStatus: StructureStatus | "", structureType: string): Promise<Structure[]> {
+  const { jsonNode }: { jsonNode: { structureList?: Structure[] } } = await baseService.fetch(
+    {
+      url: "liquidityManagement/structure/details?structureStatus={structureStatus}&structureType={structureType}",
+      apiType: "extended",
+    },
+    { structureStatus, structureType },
+  );
+  return jsonNode.structureList ?? [];
+}
+
+const one = "liquidityManagement/structure/details?eodexecution=false&structureId={structureId}";
+
+export async function viewStructure(structureId: string): Promise<StoredStructure> {
+  const { jsonNode }: { jsonNode: { structureList: StoredStructure } } = await baseService.fetch(
+    { url: one, apiType: "extended" },
+    { structureId },
+  );
+  return jsonNode.structureList;
+}
+
+export const fetchPDF = (structureId: string): Promise<unknown> =>
+  baseService.downloadFile({ url: `${one}&media=application/pdf`, apiType: "extended" }, { structureId });
+
+/** A structure as it travels: alone in a list. */
+export interface StructureRequest {
+  structureList: [FlatStructure];
+}
+
+interface Judgement {
+  txStatus: boolean;
+  errorMsg?: string;
+}
+
+/** Has the bank check a tree. It may say what is wrong in an answer, or refuse the call and say it there. */
+export async function validateStructure(record: StructureRequest): Promise<Judgement> {
+  const data = JSON.stringify(record);
+  const request = { url: "liquidityManagement/structure/validation", apiType: "extended", data, repeatable: true } as const;
+  try {
+    return (await baseService.add<{ jsonNode: Judgement }>(request)).jsonNode;
+  } catch (error) {
+    const said = error instanceof FailedCall ? (error.responseJSON as { jsonNode?: Judgement })?.jsonNode : undefined;
+    if (said?.errorMsg) return said;
+    throw error;
+  }
+}
+
+type Saved = Promise<Answer<{ structureId?: string }>>;
+
+export const createStructure = (record: StructureRequest): Saved =>
+  baseService.add({ url: "liquidityManagement/structure", apiType: "extended", data: JSON.stringify(record) });
+
+export const editStructure = (record: StructureRequest): Saved =>
+  baseService.update(
+    { url: "liquidityManagement/structure/{structureId}", apiType: "extended", data: JSON.stringify(record) },
+    { structureId: record.structureList[0].structureKey.structureId },
+  );
+
+/** Pauses a structure or lets it go on, as its new status says. */
+export const pauseStructure = (record: StructureRequest): Saved => {
+  const [{ structureKey, structureStatus }] = record.structureList;
+  return baseService.update(
+    { url: "liquidityManagement/structure/{structureId}/{deed}", apiType: "extended", data: JSON.stringify(record) },
+    { structureId: structureKey.structureId, deed: structureStatus === "Paused" ? "pause" : "resume" },
+  );
+};
+
+export const executeStructure = (structureId: string): Saved =>
+  baseService.add({ url: "liquidityManagement/structure/{structureId}/execution", apiType: "extended" }, { structureId });

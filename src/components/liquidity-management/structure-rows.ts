@@ -1,0 +1,31 @@
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Structure } from "./structure";
+import { nls } from "./view-structure-details.texts";
+
+const { labels } = nls;
+
+/** What is said of a structure itself. */
+export const structureRows = (structure: Structure, methods: readonly Enumerated[] = []): SectionedRows => [
+  { heading: labels.header },
+  { label: labels.structureId, value: structure.structureKey.structureId },
+  { label: labels.structureDescription, value: structure.desc },
+  { label: labels.structureType, value: structure.structureType },
+  { label: labels.structureStatus, value: structure.structureStatus, options: optionsOf(nls.structureStatus) },
+  { label: labels.startDate, value: structure.effDate },
+  { label: labels.endDate, value: structure.endDate },
+  { label: labels.interestMethod, value: structure.interestMethod, options: optionsOf(nls.interestMethod) },
+  { label: labels.structurePriority, value: structure.priority },
+  { label: labels.reallocationMethod, value: structure.reallocationMethod, options: methods },
+  { label: labels.centralAccountNumber, value: structure.centralAccountNumber },
+];
+
+/** What the confirm screen says of it. */
+export const confirmedRows = ({ structureKey, desc, effDate, endDate, structureType }: Structure): SectionedRows => [
+  { label: labels.structureId, value: structureKey.structureId },
+  { label: labels.structureDescription, value: desc },
+  { label: labels.startDate, value: effDate },
+  { label: labels.endDate, value: endDate },
+  { label: labels.structureType, value: structureType },
+];

@@ -1,0 +1,183 @@
+import { childrenOf, placesOf, withBranch } from "@/framework/elements/api/display/tree";
+import { nls } from "./notional-account-details.texts";
+import {
+  type AccountTree,
+  type CashMethod,
+  type FlatStructure,
+  type LinkedAccount,
+  type LiquidityAccount,
+  numberOf,
+  type StoredStructure,
+  type Structure,
+} from "./structure";
+
+/** The number of a pool's header, which is kept in the books only. */
+const notional = "xxxxxxxxxxxxxxxx";
+
+export const isNotional = (account: LiquidityAccount): boolean => numberOf(account) === notional;
+
+export const notionalHeader = ({ systemAccBranch = "", systemAccCcy = "" }: Partial<Structure>, customerDesc: string): LinkedAccount => ({
+  accountDetails: {
+    accountKey: { accountNo: { value: notional, displayValue: notional }, branchCode: systemAccBranch, ccyId: systemAccCcy },
+    accountDesc: nls.notionalAccount,
+    customerDesc,
+  },
+  level: 0,
+});
+
+/** Nothing names a notional header as the account above it. */
+const parentKeyOf = (parent: LinkedAccount) => (isNotional(parent) ? undefined : parent.accountDetails.accountKey);
+
+/** An account by itself: nothing of a link that it had stays with it. */
+const unlinked = ({
+  parentAccountKey,
+  cashCCMethod,
+  instructionPriority,
+  instructionList,
+  sweepDirection,
+  allowRevSweep,
+  reallocationMethod,
+  level,
+  ...account
+}: LinkedAccount): LiquidityAccount => account;
+
+export const headerOf = (account: LiquidityAccount): LinkedAccount => ({ ...unlinked(account), level: 0 });
+
+export const linkedAccount = (
+  account: LiquidityAccount,
+  parent: LinkedAccount,
+  cashCCMethod: CashMethod,
+  instructionPriority = "",
+): LinkedAccount => {
+  const link = {
+    parentAccountKey: parentKeyOf(parent),
+    instructionList: "",
+    instructionPriority,
+    percentageShare: 0,
+    level: (parent.level ?? 0) + 1,
+    allowRevSweep: false,
+    hold: false,
+    rateType: "STANDARD",
+    eodexecution: false,
+    baseAmt: 0,
+    thirdPartAccountChk: false,
+    sweepDirection: "",
+    paymentInstructionList: "",
+    cashCCMethod,
+  } as const;
+  return { ...unlinked(account), ...link };
+};
+
+export interface NewLink {
+  account: LiquidityAccount;
+  priority?: string;
+}
+
+const isAccount = (number: string) => (account: LinkedAccount) => numberOf(account) === number;
+
+/** The tree with more accounts below one of its own, behind those that hang there already. */
+export const withLinked = (tree: AccountTree, parent: string, links: readonly NewLink[], method: CashMethod): AccountTree =>
+  withBranch(tree, isAccount(parent), (branch) => ({
+    ...branch,
+    children: [
+      ...childrenOf(branch),
+      ...links.map(({ account, priority }) => ({ account: linkedAccount(account, branch.account, method, priority) })),
+    ],
+  }))!;
+
+/** The tree without an account and all below it. */
+export const withoutAccount = (tree: AccountTree, number: string): AccountTree | null => withBranch(tree, isAccount(number), () => null);
+
+/** The tree with another account in the place of one of its own. Those below hang on the new one. */
+export const withReplaced = (tree: AccountTree, number: string, by: LiquidityAccount): AccountTree =>
+  withBranch(tree, isAccount(number), (branch) => {
+    const { parentAccountKey, cashCCMethod, instructionPriority, level } = branch.account;
+    const account = cashCCMethod
+      ? { ...linkedAccount(by, branch.account, cashCCMethod, instructionPriority), parentAccountKey, level }
+      : headerOf(by);
+    const children = childrenOf(branch).map((child) => ({
+      ...child,
+      account: { ...child.account, parentAccountKey: parentKeyOf(account) },
+    }));
+    return { account, children };
+  })!;
+
+/** The tree with something changed of one account. */
+export const withChanged = (tree: AccountTree, number: string, change: Partial<LinkedAccount>): AccountTree =>
+  withBranch(tree, isAccount(number), (branch) => ({ ...branch, account: { ...branch.account, ...change } }))!;
+
+/** The tree with something made of each account that is linked to another. */
+export const withEach = (tree: AccountTree, change: (account: LinkedAccount, parent: LinkedAccount) => LinkedAccount): AccountTree => ({
+  ...tree,
+  children: childrenOf(tree).map((child) => withEach({ ...child, account: change(child.account, tree.account) }, change)),
+});
+
+/** The accounts that were chosen and don't stand in the tree. */
+export function availableFor(tree: AccountTree | null, chosen: readonly LiquidityAccount[]): LiquidityAccount[] {
+  const taken = new Set(tree ? placesOf(tree).map(({ account }) => numberOf(account)) : []);
+  return chosen.filter((account) => !taken.has(numberOf(account)));
+}
+
+/** Whether a tree still holds when only these accounts are left to choose from. Its header isn't asked about. */
+export const holdsWith = (tree: AccountTree, chosen: readonly LiquidityAccount[]): boolean => {
+  const left = new Set(chosen.map(numberOf));
+  return placesOf(tree).every(({ account, parent }) => !parent || left.has(numberOf(account)));
+};
+
+const without = <Row extends object>(record: Row, names: readonly string[]): Row =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name))) as Row;
+
+/** What the bank knows of an account by itself. */
+const known =
+  `accountNo audit balCompParticpationChk bankId bankType bicCode casaBlockedAmount country customerId lastBalUpdatedTime limitCcy
+  locationUTC multipleStrCheck notionalAccFlag selectedAccount`.split(/\s+/);
+
+/** A structure as it is sent. The bank makes the header of a new pool itself. */
+export function flatOf(structure: Structure, tree: AccountTree): FlatStructure {
+  const withHeader = structure.structureType === "Sweep" || (structure.structureKey.versionNo ?? 1) > 1;
+  const accounts = placesOf(tree).filter(({ parent }) => parent || withHeader);
+  return { ...structure, accountlst: accounts.map(({ account }) => without(account, known)) };
+}
+
+/** What is sent of a structure that is only paused or resumed. */
+const toldOnly = {
+  structure: ["onlineBalFetch", "headerAccount", "customerDesc"],
+  account: `forceDebitBeyondLine isNominatedAcc multipleAmt partialReverseSweep partialTransferAllowedChk reallocReqdChk status
+    onlineBalFetch`.split(/\s+/),
+  accountDetails: `availableBalance bankId bankName locationUTC bankType casaBlockedAmount country currentBalance lastBalUpdatedTime
+    limitCcy`.split(/\s+/),
+};
+
+export function statusChange(structure: StoredStructure, customerId: string): { structureList: [FlatStructure] } {
+  const { structureKey, structureStatus, accountlst } = structure;
+  return {
+    structureList: [
+      {
+        ...without(structure, toldOnly.structure),
+        structureKey: { ...structureKey, versionNo: structureKey.versionNo! + 1 },
+        structureStatus: structureStatus === "Resumed" ? "Paused" : "Resumed",
+        customerId,
+        accountlst: placesOf(accountlst).map(({ account }) => ({
+          ...without(account, toldOnly.account),
+          accountDetails: without(account.accountDetails, toldOnly.accountDetails),
+        })),
+      },
+    ],
+  };
+}
+
+/** The tree of a structure that was sent. `customer` is its owner's name. */
+export function treeOf(structure: FlatStructure, customer: string): AccountTree | null {
+  const { structureType, structureKey, accountlst } = structure;
+  const isMade = structureType !== "Sweep" && (structureKey.versionNo ?? 1) === 1;
+  const header = isMade ? notionalHeader(structure, customer) : accountlst.find(({ parentAccountKey }) => !parentAccountKey);
+  const left = new Set(accountlst.filter((account) => account !== header));
+  // An account that was listed above itself is shown once.
+  const nodeOf = (account: LinkedAccount): AccountTree => {
+    const number = numberOf(account);
+    const below = [...left].filter(({ parentAccountKey }) => (parentAccountKey?.accountNo.value ?? notional) === number);
+    for (const child of below) left.delete(child);
+    return { account, children: below.map(nodeOf) };
+  };
+  return header ? nodeOf(header) : null;
+}

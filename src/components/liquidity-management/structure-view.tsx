@@ -1,0 +1,64 @@
+import { observer } from "mobx-react-lite";
+import type { ComponentProps } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { type Place, placesOf } from "@/framework/elements/api/display/tree";
+import { TreeView } from "@/framework/elements/api/display/tree-view";
+import { wordsOf } from "./instructions";
+import type { InstructionType } from "./model";
+import { type AccountTree, type LinkedAccount, numberOf } from "./structure";
+import { nls as details } from "./view-structure-details.texts";
+import { nls } from "./view-structure-tabular.texts";
+
+const { accountCheck } = details.labels;
+
+export const originOf = ({ extAccChk }: LinkedAccount): string => accountCheck[extAccChk ? "true" : "false"];
+
+interface Props extends Pick<ComponentProps<typeof TreeView<LinkedAccount>>, "actions" | "link" | "onDrop" | "first" | "plain"> {
+  tree: AccountTree;
+  types?: readonly InstructionType[];
+  /** How the interest of a pool is divided among those below an account. */
+  reallocation?: (parent: LinkedAccount) => string | undefined;
+  balances?: boolean;
+}
+
+/** The accounts of a structure, as a diagram or as a table. */
+export const StructureView = observer(({ tree, types, reallocation, balances = true, ...props }: Props) => {
+  const instructions = ({ account, parent }: Place<LinkedAccount>) => {
+    if (!parent) return "";
+    return account.cashCCMethod === "Pool" ? reallocation?.(parent) : wordsOf(account, types);
+  };
+  /** Mostly it's the same for all. */
+  const parties = new Set(placesOf(tree).map(({ account }) => account.accountDetails.customerDesc));
+  return (
+    <TreeView
+      {...props}
+      label={nls.header}
+      tree={tree}
+      card={(account) => {
+        const { accountKey, accountDesc, currentBalance } = account.accountDetails;
+        return {
+          id: numberOf(account),
+          title: accountKey.accountNo.displayValue,
+          name: accountDesc,
+          notes: [
+            format(nls.currencyOf, { currencyCode: accountKey.ccyId }),
+            format(nls.branchOf, { branchCode: accountKey.branchCode }),
+            !!account.instructionPriority && format(nls.priorityOf, { number: account.instructionPriority }),
+            account.extAccChk !== undefined && originOf(account),
+          ],
+          balance: balances ? currentBalance : undefined,
+        };
+      }}
+      columns={[
+        { key: "number", label: nls.accountNumber, value: ({ account }) => account.accountDetails.accountKey.accountNo },
+        { key: "name", label: nls.accountName, value: ({ account }) => account.accountDetails.accountDesc },
+        parties.size > 1 && { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
+        { key: "origin", label: nls.accountType, value: ({ account }) => account.extAccChk !== undefined && originOf(account) },
+        balances && { key: "balance", label: nls.accountBalance, value: ({ account }) => account.accountDetails.currentBalance },
+        { key: "parent", label: nls.linkedAccounts, value: ({ parent }) => parent?.accountDetails.accountKey.accountNo },
+        { key: "method", label: nls.type, value: ({ account }) => account.cashCCMethod },
+        { key: "instructions", label: nls.instructions, value: instructions },
+      ]}
+    />
+  );
+});

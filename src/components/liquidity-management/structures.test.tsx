@@ -1,0 +1,172 @@
+import { fireEvent, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import type { StructureRequest } from "./model";
+
+const add = async (name: RegExp) => userEvent.click(within(await screen.findByRole("row", { name })).getByRole("button", { name: "Add" }));
+const tick = async (...names: RegExp[]) => {
+  for (const name of names) await userEvent.click(within(await screen.findByRole("dialog")).getByRole("checkbox", { name }));
+};
+const inWindow = async (name: string) => userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name }));
+const card = async (number: string) => within(await screen.findByRole("region", { name: "Tabular Tree Structure" })).getByText(number);
+const menu = async (number: string, deed: string) => {
+  await press(`Actions for ${number}`);
+  await userEvent.click(await screen.findByRole("menuitem", { name: deed }));
+};
+
+/** Fills in the first two steps. */
+async function begin(type: "Sweep" | "Pool" | "Hybrid"): Promise<void> {
+  await enter("Structure Description", "Treasury");
+  await choose("Structure Type", type);
+  await enter("Start Date", "01/01/2040");
+  await userEvent.tab();
+  await enter("End Date", "31/12/2040");
+  await userEvent.tab();
+  if (type !== "Pool") {
+    await choose("Instruction Type", "Fixed Amount");
+    await choose("Default Frequency", "Daily");
+  }
+  if (type !== "Sweep") await choose("Reallocation Method", "Even Distribution");
+  await press("Next");
+  await press("Yes");
+}
+
+const sent = (address: string) => (bank.sent(address).at(-1) as StructureRequest).structureList[0];
+const parentsOf = ({ accountlst }: ReturnType<typeof sent>) =>
+  accountlst.map(({ accountDetails, parentAccountKey, cashCCMethod }) => [
+    accountDetails.accountKey.accountNo.value.slice(-4),
+    parentAccountKey?.accountNo.value.slice(-4),
+    cashCCMethod,
+  ]);
+
+test("accounts are linked into a sweep, by dragging and by the menu, with an instruction for each link", async () => {
+  await open("create-structure", { as: "maker" });
+  await begin("Sweep");
+  await press("Next");
+  await screen.findAllByText("Please add two or more accounts to proceed");
+  await press("Add Accounts");
+  await tick(/9001/, /9002/, /0021/);
+  await inWindow("Add");
+  await press("Next");
+
+  await add(/9001/);
+  fireEvent.dragStart(await screen.findByText("xxxxxxxx9002"), { dataTransfer: { setData() {} } });
+  fireEvent.drop(await card("xxxxxxxx9001"));
+  await userEvent.type(screen.getAllByLabelText("Please mention priority of the account pair")[0]!, "2");
+  await inWindow("Link");
+  await menu("xxxxxxxx9002", "Link");
+  await tick(/0021/);
+  await inWindow("Link");
+  await press("Validate");
+  await screen.findByText("Structure validated successfully.");
+  await press("Next");
+
+  await press("Review");
+  await screen.findByText("Please complete the instruction between xxxxxxxx9001 and xxxxxxxx9002.");
+  for (const [pair, amount] of [
+    ["xxxxxxxx9001 – xxxxxxxx9002", "1000"],
+    ["xxxxxxxx9002 – xxxx0021", "250"],
+  ] as const) {
+    await press(`Instructions Details: ${pair}`);
+    await enter("Fixed Amount", amount);
+    await inWindow("Update");
+  }
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const structure = sent("POST liquidityManagement/structure");
+  expect(parentsOf(structure)).toEqual([
+    ["9001", undefined, undefined],
+    ["9002", "9001", "Sweep"],
+    ["0021", "9002", "Sweep"],
+  ]);
+  expect(structure.accountlst[1]).toMatchObject({ level: 1, instructionPriority: "2", sweepDirection: "OW" });
+  expect(structure).toMatchObject({ structureKey: { structureId: null, versionNo: 1 }, customerId: "000900", effDate: "2040-01-01" });
+
+  await openNewestRequest();
+  expect(await screen.findByRole("row", { name: /xxxx0021/ })).toHaveTextContent("xxxxxxxx9002SweepFixed Amount Fixed Amount 250 Daily");
+});
+
+test("a pool is sent without its header, and a tree is validated again after each change", async () => {
+  await open("create-structure", { as: "maker" });
+  await begin("Pool");
+  await press("Add Accounts");
+  await tick(/9001/, /9002/, /0047/);
+  await inWindow("Add");
+  await press("Next");
+  await choose("Branch", "1003-Coimbatore");
+  await choose("Currency", "INR");
+  await press("Add");
+  await menu("xxxxxxxxxxxxxxxx", "Link");
+  await tick(/9001/, /9002/);
+  await inWindow("Link");
+  await menu("xxxxxxxx9002", "Link");
+  await tick(/0047/);
+  await inWindow("Link");
+  await press("Validate");
+  await waitFor(() =>
+    expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([
+      ["9001", undefined, "Pool"],
+      ["9002", undefined, "Pool"],
+      ["0047", "9002", "Pool"],
+    ]),
+  );
+  expect(sent("POST liquidityManagement/structure/validation")).toMatchObject({ systemAccBranch: "1003", systemAccCcy: "INR" });
+
+  await menu("xxxxxxxx9002", "Remove");
+  await press("Yes");
+  await menu("xxxxxxxx9001", "Replace");
+  await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Replace" }));
+  await press("Next");
+  await screen.findByRole("button", { name: "Instructions Details: xxxxxxxxxxxxxxxx – xxxxxxxx9002" });
+  expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
+
+  // Who goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
+  await userEvent.click(screen.getByRole("button", { name: /Choose.Accounts/ }));
+  expect(screen.getByRole("button", { name: /Link.Accounts/ })).toBeDisabled();
+  await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Remove" }));
+  await screen.findByText(/Account number xxxxxxxx9002 is part of existing structure/);
+  await press("Yes");
+  await press("Next");
+  await screen.findByText("Create Header Account");
+});
+
+test("a structure is edited from what the bank holds, and approved with old and new", async () => {
+  await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
+  await press("Edit");
+  await screen.findByText("Edit Account Structure");
+  expect(screen.getByLabelText("Structure Description")).toHaveValue("Collections abroad");
+  await press("Next");
+  await press("Yes");
+  await press("Next");
+  await press("Next");
+  await press("Instructions Details: xxxx0021 – xxxx0034");
+  expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("50000");
+  await enter("Target Amount", "60000");
+  await inWindow("Update");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(sent("PUT liquidityManagement/structure/LMS000102").structureKey).toEqual({ structureId: "LMS000102", versionNo: 2 });
+
+  await openNewestRequest();
+  const row = await screen.findByRole("row", { name: /xxxx0034/ });
+  expect(row.querySelector("del")).toHaveTextContent("Target Amount 50000");
+  expect(row.querySelector("ins")).toHaveTextContent("Target Amount 60000");
+});
+
+test("a structure is paused, and what it would sweep waits until it goes on", async () => {
+  await open("view-structure", { as: "approver", params: { structureId: "LMS000102" } });
+  await press("Pause Structure");
+  await press("Proceed");
+  await screen.findByText("Structure paused successfully");
+  const request = sent("PUT liquidityManagement/structure/LMS000102/pause");
+  expect(request).toMatchObject({ structureStatus: "Paused", structureKey: { versionNo: 2 } });
+  expect(request).not.toHaveProperty("customerDesc");
+  expect(request.accountlst[0]!.accountDetails).not.toHaveProperty("currentBalance");
+
+  const refused = await send("approver", "POST v1/liquidityManagement/structure/LMS000102/execution");
+  expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
+});

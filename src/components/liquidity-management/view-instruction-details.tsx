@@ -1,0 +1,46 @@
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import type { Place } from "@/framework/elements/api/display/tree";
+import { enteredOf, instructionOf, parameterLabel } from "./instructions";
+import type { InstructionType } from "./model";
+import { PairView } from "./pair-view";
+import { nls } from "./set-instruction-details.texts";
+import type { LinkedAccount } from "./structure";
+
+const texts = nls.instruction;
+
+interface Props {
+  place: Place<LinkedAccount>;
+  types: readonly InstructionType[];
+}
+
+/** What holds between an account and the one above it, to read. */
+export function ViewInstructionDetails({ place, types }: Props) {
+  const instruction = instructionOf(place.account);
+  const { instructionType, priority, sweepDirection, parameters } = enteredOf(place.account);
+  const frequency = (isReverse: boolean) =>
+    instruction?.frequencyList.frequencyList.find(({ statusFlag }) => statusFlag === isReverse)?.description;
+  return (
+    <>
+      <PairView place={place} />
+      {instruction ? (
+        <RowSections
+          rows={[
+            { heading: texts.specification },
+            {
+              label: texts.instruction,
+              value: types.find((type) => type.instructionType === instructionType)?.description ?? instructionType,
+            },
+            { label: texts.frequency, value: frequency(false) },
+            { label: texts.sweepPriority, value: priority },
+            { label: texts.sweepDirection, value: texts.sweepDirections[sweepDirection] },
+            { label: texts.revSweepFrequency, value: frequency(true) },
+            { heading: texts.parameter },
+            ...Object.entries(parameters).map(([name, value]) => ({ label: parameterLabel(name), value })),
+          ]}
+        />
+      ) : (
+        <p>{texts.noInstructionText}</p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,19 @@
+import { bundle } from "@/resources/bundle";
+
+/** The accounts of a structure, in its table and on the cards of its diagram. */
+export const nls = bundle("view-structure-tabular", {
+  header: "Tabular Tree Structure",
+  partyName: "Party Name",
+  accountName: "Account Name",
+  accountNumber: "Account Number",
+  accountType: "Account Type",
+  accountBalance: "Account Balance",
+  linkedAccounts: "Linked Accounts",
+  type: "Type",
+  instructions: "Instructions",
+  instructionDetails: "Instruction Details",
+  reallocationMethod: "Reallocation Method",
+  currencyOf: "Currency : {currencyCode}",
+  branchOf: "Branch : {branchCode}",
+  priorityOf: "Priority {number}",
+});

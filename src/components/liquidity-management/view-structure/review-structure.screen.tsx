@@ -1,0 +1,101 @@
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { Review } from "@/framework/elements/api/forms/review";
+import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { InstructedStructure } from "../instructed-structure";
+import {
+  createStructure,
+  editStructure,
+  executeStructure,
+  getPartyDetails,
+  getReallocationMethod,
+  pauseStructure,
+  type StructureRequest,
+  viewStructure,
+} from "../model";
+import type { AccountTree, Structure } from "../structure";
+import { confirmedRows, structureRows } from "../structure-rows";
+import { treeOf } from "../structure-tree";
+import { nls } from "../view-structure-details.texts";
+
+const { labels, messages } = nls;
+
+/** What can be asked for, by task. */
+const deeds = {
+  LM_N_CST: { name: labels.createStructure, banner: messages.review, done: undefined },
+  LM_N_UST: { name: labels.editStructure, banner: messages.edit, done: undefined },
+  LM_N_PST: { name: labels.pausedStructure, banner: messages.paused, done: messages.pauseSuccesMessage },
+  LM_N_RST: { name: labels.resumeStructure, banner: messages.resumed, done: messages.resumeSuccesMessage },
+  LM_F_EST: { name: labels.executeStructure, banner: messages.execute, done: messages.executeSuccesMessage },
+};
+
+export interface ReviewStructureParams {
+  taskCode: keyof typeof deeds;
+  /** The structure as it is to be. To be executed, its number is enough. */
+  data: StructureRequest | { structureId: string };
+  mode?: "approval";
+}
+
+interface Shown {
+  structure: Structure;
+  tree: AccountTree;
+}
+
+const readStored = async (structureId: string): Promise<Shown> => {
+  const { accountlst: tree, ...structure } = await viewStructure(structureId);
+  return { structure, tree };
+};
+
+const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewStructureParams>) => ({
+  taskCode,
+  known: reading(async (): Promise<Shown & { before?: Shown; methods: Awaited<ReturnType<typeof getReallocationMethod>> }> => {
+    const methods = await getReallocationMethod();
+    if (!("structureList" in data)) return { ...(await readStored(data.structureId)), methods };
+    const [flat] = data.structureList;
+    const { accountlst, ...structure } = flat;
+    if (taskCode === "LM_N_CST") return { structure, tree: treeOf(flat, await getPartyDetails())!, methods };
+    const before = await readStored(structure.structureKey.structureId!);
+    // Who pauses a structure changes nothing else of it.
+    if (taskCode !== "LM_N_UST")
+      return { ...before, structure: { ...before.structure, structureStatus: structure.structureStatus }, before, methods };
+    return { structure, tree: treeOf(flat, await getPartyDetails())!, before, methods };
+  }),
+  send(): Promise<Answer<{ structureId?: string }>> {
+    if (!("structureList" in data)) return executeStructure(data.structureId);
+    if (taskCode === "LM_N_CST") return createStructure(data);
+    return taskCode === "LM_N_UST" ? editStructure(data) : pauseStructure(data);
+  },
+});
+
+/** Shows what is asked for of a structure, with what changes of it, before it is sent or decided on. */
+export default screen(
+  reviewStructure,
+  ({ taskCode, known, send }) => (
+    <>
+      {known.failed && <UnreadReview />}
+      <Loaded reading={known}>
+        {({ structure, tree, before, methods }) => (
+          <Review
+            transactionName={deeds[taskCode].name}
+            banner={deeds[taskCode].banner}
+            rows={structureRows(structure, methods)}
+            before={before && structureRows(before.structure, methods)}
+            onConfirm={send}
+            messages={deeds[taskCode].done}
+            confirmation={({ structureId }) => ({
+              confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
+            })}
+          >
+            <Compared before={before && <InstructedStructure reviewed {...before} />}>
+              <InstructedStructure reviewed structure={structure} tree={tree} />
+            </Compared>
+          </Review>
+        )}
+      </Loaded>
+    </>
+  ),
+  { reads: "known" },
+);

@@ -1,0 +1,86 @@
+import { mayOpen } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Note } from "@/framework/elements/api/display/question";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { InstructedStructure } from "../instructed-structure";
+import { fetchPDF, getReallocationMethod, viewStructure } from "../model";
+import type { StoredStructure } from "../structure";
+import { structureRows } from "../structure-rows";
+import { statusChange } from "../structure-tree";
+import { nls as details } from "../view-structure-details.texts";
+import { nls } from "./texts";
+
+const { labels } = details;
+
+const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId: string }>) =>
+  viewModel({
+    ...params,
+    structure: reading(() => viewStructure(params.structureId)),
+    methods: reading(getReallocationMethod),
+    /** The password of the document was told. */
+    told: false,
+    edit(structure: StoredStructure) {
+      return dashboard.loadComponent("create-structure", { mode: "edit", editStructureModel: { structureList: structure } });
+    },
+    changeStatus(structure: StoredStructure) {
+      const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
+      const taskCode = structure.structureStatus === "Resumed" ? "LM_N_PST" : "LM_N_RST";
+      return dashboard.loadComponent("review-structure", { data, taskCode });
+    },
+    execute() {
+      return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "LM_F_EST" });
+    },
+    download() {
+      this.told = true;
+      return fetchPDF(params.structureId);
+    },
+  });
+
+/** One structure, with what can be done with it. An expired one is only read. */
+export default screen(
+  viewStructureModel,
+  (vm) => (
+    <>
+      <Waiting about={`structure ${vm.structureId}`} />
+      <Loaded reading={vm.structure}>
+        {(structure) => {
+          const { structureStatus, structureType, accountlst } = structure;
+          const isOpen = structureStatus !== "Expired" && mayOpen("create-structure");
+          return (
+            <RecordPage
+              rows={structureRows(structure, vm.methods.value)}
+              onEdit={isOpen ? () => vm.edit(structure) : undefined}
+              actions={[
+                isOpen && {
+                  label: structureStatus === "Resumed" ? labels.pausedStructure : labels.resumeStructure,
+                  onClick: () => vm.changeStatus(structure),
+                },
+                isOpen &&
+                  structureStatus === "Resumed" &&
+                  structureType !== "Pool" && { label: labels.executeStructure, onClick: vm.execute },
+                { label: nls.download, onClick: vm.download },
+              ]}
+            >
+              <InstructedStructure structure={structure} tree={accountlst} />
+            </RecordPage>
+          );
+        }}
+      </Loaded>
+      {vm.told && (
+        <Note
+          title={nls.passwordNotification}
+          onClose={() => {
+            vm.told = false;
+          }}
+        >
+          <p>{nls.passCombination}</p>
+          <p>{nls.passwordExample}</p>
+        </Note>
+      )}
+    </>
+  ),
+  { heading: nls.header, reads: ["structure", "methods"] },
+);
