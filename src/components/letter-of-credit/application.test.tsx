@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { letterApplication, recordOf } from "./application";
 
 const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const pick = async (group: string, name: string) =>
@@ -148,4 +149,40 @@ test("a template of somebody else is only begun with, and has to be right as a w
 
   await press("Save As Template");
   expect(await screen.findByText("This will update the Template already saved.")).toBeVisible();
+});
+
+test("only what the present choices call for is sent", () => {
+  const chosen = (changes: object) => {
+    const application = letterApplication("USD", { advisingThroughBankCode: "OLDBANK0XXX", billingDrafts: [{ ...draft }] });
+    Object.assign(application.lc, changes);
+    application.party.code = "PARBFRPPXXX";
+    application.party.named.name = "Seine Bank";
+    return recordOf(application);
+  };
+  const draft = { id: 1, amount: { amount: 5, currency: "INR" }, draftName: "", draweeBankId: "", otherInformation: null, tenor: 0 };
+  const none = { advisingThroughBankCode: null, confirmingBankCode: null, requestedConfirmationPartyDetails: null };
+  const cases: [changes: object, sent: object][] = [
+    [{ requestedConfirmationParty: "COB" }, { ...none, requestedConfirmationParty: null }],
+    [{ confirmationInstruction: "CONFIRM", requestedConfirmationParty: "ABK" }, none],
+    [
+      { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "ATB" },
+      { ...none, advisingThroughBankCode: "PARBFRPPXXX" },
+    ],
+    [
+      { confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB" },
+      { ...none, confirmingBankCode: "PARBFRPPXXX" },
+    ],
+    [{ draftsRequired: true }, { billingDrafts: [{ ...draft, amount: { amount: 5, currency: "USD" } }] }],
+    [
+      { draftsRequired: false, revolving: "false" },
+      { billingDrafts: [], revolvingDetails: undefined },
+    ],
+    [{ chargesBorneBy: "BYCOUNTERPARTY", chargingAccountId: { value: "1" } }, { chargingAccountId: null }],
+    [{ amount: { amount: 100, currency: "USD" }, toleranceAbove: 12.5 }, { exposure: { amount: 112.5, currency: "USD" } }],
+  ];
+  for (const [changes, sent] of cases) expect(chosen(changes)).toMatchObject(sent);
+
+  const byName = letterApplication("USD", { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "COB" });
+  Object.assign(byName.party, { by: "BANKADDRESS", code: "PARBFRPPXXX" });
+  expect(recordOf(byName)).toMatchObject({ confirmingBankCode: null, requestedConfirmationPartyDetails: { name: "" } });
 });

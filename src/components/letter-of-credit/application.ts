@@ -74,6 +74,7 @@ function filled(currency: string, saved: Partial<LetterOfCredit>): LetterOfCredi
     amount: { ...empty.amount, ...given.amount },
     shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails },
     revolvingDetails: { ...empty.revolvingDetails!, ...given.revolvingDetails },
+    goods: (given.goods ?? []).map((one) => ({ ...one, noOfUnits: one.noOfUnits ?? null, pricePerUnit: one.pricePerUnit ?? null })),
     billingDrafts: (given.billingDrafts ?? []).map((draft) => ({ ...draft, otherInformation: draft.otherInformation ?? null })),
   };
 }
@@ -86,8 +87,11 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
   const lc = observable(filled(currency, saved));
   const { requestedConfirmationPartyDetails: named, advisingThroughBankCode, confirmingBankCode, bankAddress } = lc;
   const [one = "", two = "", three = ""] = bankAddress?.split("_") ?? [];
+  const { underLicense, licenseDetailsDTOs } = lc.goods[0] ?? {};
   return viewModel({
     lc,
+    /** The import licenses of the goods, where the product has only one kind of them. */
+    license: observable({ underLicense, licenseDetailsDTOs }),
     /** The charges account as it was chosen. */
     account: null as Account | null,
     /** The bank with which the credit is available. */
@@ -160,7 +164,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
 export type LetterApplication = ReturnType<typeof letterApplication>;
 
 /** What is sent of an application: only what its present choices call for. */
-export function recordOf(application: Pick<LetterApplication, "lc" | "account" | "available" | "party" | "product">): LetterOfCredit {
+export function recordOf(application: Omit<LetterApplication, "bankCodes">): LetterOfCredit {
   const { account, available, party, product } = application;
   const lc = toJS(application.lc);
   const { amount, shipmentDetails, goods } = lc;
@@ -170,8 +174,7 @@ export function recordOf(application: Pick<LetterApplication, "lc" | "account" |
   const code = isOther && party.by === "SWIFTCODE" ? party.code : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
   const { goodsCode, description } = shipmentDetails;
-  const { underLicense, licenseDetailsDTOs } = goods[0] ?? {};
-  const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, underLicense, licenseDetailsDTOs };
+  const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, ...toJS(application.license) };
   return {
     ...lc,
     exposure: amount.amount == null ? amount : exposureOf(amount as Money, lc.toleranceAbove),

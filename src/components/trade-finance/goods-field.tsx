@@ -14,6 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Goods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { LicenseFields } from "./license-fields";
 import { swift } from "./swift";
 
 const { labels } = nls;
@@ -54,10 +55,12 @@ interface Props extends Omit<FieldProps<Goods[]>, "label"> {
   most?: number;
   /** No kind of goods may come twice. */
   distinct?: boolean;
+  /** The market asks for import licenses. */
+  licensed?: boolean;
 }
 
 /** Several kinds of goods with their units and prices. */
-export const GoodsField = observer(({ currency, most, distinct, ...props }: Props) => {
+export const GoodsField = observer(({ currency, most, distinct, licensed, ...props }: Props) => {
   const types = useReading(fetchGoodsTypes);
   return (
     <RowsField<Goods>
@@ -68,14 +71,20 @@ export const GoodsField = observer(({ currency, most, distinct, ...props }: Prop
       most={most}
       unique={distinct ? ({ code }) => code : undefined}
       duplicate={labels.duplicateError}
-      create={() => ({ code: "", description: "", noOfUnits: null, pricePerUnit: null })}
-      summary={({ code, description, noOfUnits, pricePerUnit }) => (
+      create={() => ({
+        code: "",
+        description: "",
+        noOfUnits: null,
+        pricePerUnit: null,
+      })}
+      summary={({ code, description, noOfUnits, pricePerUnit, licenseDetailsDTOs }) => (
         <Rows
           rows={[
             { label: labels.goods, value: code, options: types.value },
             { label: labels.descriptionOfGoods, value: description !== textOf(code, types.value) && description },
             { label: labels.units, value: noOfUnits },
             { label: labels.pricePerUnit, value: pricePerUnit != null && { amount: pricePerUnit, currency } },
+            { label: labels.licenseDetail, value: licenseDetailsDTOs?.map(({ licenseNumber }) => licenseNumber) },
           ]}
         />
       )}
@@ -83,7 +92,13 @@ export const GoodsField = observer(({ currency, most, distinct, ...props }: Prop
       {(goods) => (
         <FormSection>
           <GoodsType code={field(goods, "code")} description={field(goods, "description")} options={types.value} required />
-          <NumberField label={labels.units} min={0} max={999_999_999} precision={3} {...field(goods, "noOfUnits")} />
+          <NumberField
+            label={labels.units}
+            min={0}
+            precision={3}
+            rule={(units) => (units ?? 0) >= 1e9 && errors.shipmentDetails.invalidUnits}
+            {...field(goods, "noOfUnits")}
+          />
           <NumberField
             label={labels.pricePerUnit}
             min={0}
@@ -92,6 +107,7 @@ export const GoodsField = observer(({ currency, most, distinct, ...props }: Prop
             rule={(price) => (price ?? 0) >= 1e12 && errors.lcDetails.lcAmountError}
             {...field(goods, "pricePerUnit")}
           />
+          {licensed && <LicenseFields goods={goods} />}
         </FormSection>
       )}
     </RowsField>

@@ -62,9 +62,11 @@ export default screen(
         },
       ]}
       terms={
-        <TermsField label={common.tnc.tncLink} required={errors.instructionDetails.invalidTnC} {...field(vm, "accepted")}>
-          <Markup html={nls.tnc.tncContent} />
-        </TermsField>
+        <PageSection heading={common.tnc.tncLabel}>
+          <TermsField label={common.tnc.tncLink} required={errors.instructionDetails.invalidTnC} {...field(vm, "accepted")}>
+            <Markup html={nls.tnc.tncContent} />
+          </TermsField>
+        </PageSection>
       }
       onSubmit={vm.review}
       more={

@@ -6,7 +6,6 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import type { Currency } from "@/framework/elements/api/fields/currency-list";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -25,6 +24,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AddressFields } from "../../trade-finance/address-fields";
 import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
 import { DraftsField } from "../../trade-finance/drafts-field";
+import { tradeCurrencies } from "../../trade-finance/license-fields";
 import { addressOf } from "../../trade-finance/model";
 import { plain, swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
@@ -95,6 +95,17 @@ export const Parties = observer(({ application }: PartProps) => {
   );
 });
 
+/** The whole stage. `byAddress`: the market also takes the address of the bank with which the credit is available. */
+export const LetterDetails = ({ application, byAddress }: PartProps & { byAddress?: boolean }) => (
+  <>
+    <Parties application={application} />
+    <AmountAndExpiry application={application} />
+    <Availability application={application} byAddress={byAddress} />
+    <Confirmation application={application} />
+    <Terms application={application} />
+  </>
+);
+
 /** How much, with what may be drawn more or less, and until when. */
 export const AmountAndExpiry = observer(({ application }: PartProps) => {
   const { lc, today } = application;
@@ -110,8 +121,7 @@ export const AmountAndExpiry = observer(({ application }: PartProps) => {
         min={0}
         precision={decimalsOf(amount.currency)}
         currency={field(amount, "currency")}
-        url="currency"
-        currencyParser={({ currencyList }: { currencyList: Currency[] }) => ({ currencies: currencyList })}
+        {...tradeCurrencies}
         rule={(value) => (value! <= 0 && messages.invalidAmountErrorMessage) || (value! >= 1e12 && messages.lcAmountError)}
         {...field(amount, "amount")}
       />

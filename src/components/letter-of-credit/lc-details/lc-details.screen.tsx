@@ -1,13 +1,5 @@
 import { screenOf } from "@/framework/screen";
 import type { LetterApplication } from "../application";
-import { AmountAndExpiry, Availability, Confirmation, Parties, Terms } from "./details";
+import { LetterDetails } from "./details";
 
-export default screenOf<LetterApplication>((application) => (
-  <>
-    <Parties application={application} />
-    <AmountAndExpiry application={application} />
-    <Availability application={application} />
-    <Confirmation application={application} />
-    <Terms application={application} />
-  </>
-));
+export default screenOf<LetterApplication>((application) => <LetterDetails application={application} />);

@@ -10,6 +10,7 @@ import { type Goods, goodsTotal } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { fetchGoodsTypes, GoodsField, GoodsType } from "../../trade-finance/goods-field";
+import { LicenseFields } from "../../trade-finance/license-fields";
 import { swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { allowance } from "../rows";
@@ -50,8 +51,8 @@ export const Route = observer(({ application: { lc } }: Props) => {
   );
 });
 
-/** What is shipped: one kind of goods, or several whose prices come to the amount of the credit. */
-export const ShippedGoods = observer(({ application: { lc, product } }: Props) => {
+/** What is shipped: one kind of goods, or several whose prices come to the amount of the credit. Some markets ask for import licenses. */
+export const ShippedGoods = observer(({ application: { lc, product, license }, licensed }: Props & { licensed?: boolean }) => {
   const types = useReading(fetchGoodsTypes);
   const { amount, currency } = lc.amount;
   const differs = (goods: readonly Goods[]) => {
@@ -65,6 +66,7 @@ export const ShippedGoods = observer(({ application: { lc, product } }: Props) =
         currency={currency}
         most={most}
         distinct
+        licensed={licensed}
         help={lc.goods.length >= most && labels.maxGoodLimit}
         rule={(goods) => isTwice(goods) || differs(goods)}
         {...field(lc, "goods")}
@@ -77,6 +79,7 @@ export const ShippedGoods = observer(({ application: { lc, product } }: Props) =
         description={field(lc.shipmentDetails, "description")}
         options={types.value}
       />
+      {licensed && <LicenseFields goods={license} />}
     </FormSection>
   );
 });

@@ -1,0 +1,44 @@
+import { applications } from "@sandbox/trade/data/applications";
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
+
+const pick = async (group: string, name: string) =>
+  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
+
+test("a bank is named by its address, and goods come under a license", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: "Cotton from London" }));
+  await pick("Credit Available With", "Bank Address");
+  await enter("Bank Address", "Thames Bank");
+  await userEvent.type(screen.getAllByRole("textbox", { name: /^Address Line 3/ }).at(-1)!, "London");
+  await userEvent.click(screen.getByRole("button", { name: /Shipment Details/ }));
+  await press("Save As Draft");
+  await enter("Draft Name", "Plain");
+  await press("Save");
+  await press("Yes");
+
+  await pick("License Details", "Yes");
+  await press("Add License");
+  await enter("License Number", "IMP-1");
+  await enter("License Type", "General");
+  await enter("Amount", "500");
+  await press("Done");
+  await press("Save As Draft");
+  await screen.findByText(/Plain draft updated successfully/);
+
+  const [first] = bank.sent("POST letterofcredits");
+  expect(first).toMatchObject({
+    bankAddress: "Thames Bank_London",
+    availableWith: null,
+    validBICCode: false,
+    goods: [{ code: "COTTON", noOfUnits: null, pricePerUnit: null, underLicense: false, licenseDetailsDTOs: null }],
+  });
+  expect(applications.at(-1)!.form).toMatchObject({
+    goods: [{ code: "COTTON", underLicense: true, licenseDetailsDTOs: [{ licenseNumber: "IMP-1", type: "General", amount: 500 }] }],
+  });
+});

@@ -1,0 +1,11 @@
+import type { LetterApplication } from "@/components/letter-of-credit/application";
+import { Route, ShippedGoods } from "@/components/letter-of-credit/shipment-details/shipment";
+import { screenOf } from "@/framework/screen";
+
+/** Goods can be imported under licenses. */
+export default screenOf<LetterApplication>((application) => (
+  <>
+    <Route application={application} />
+    <ShippedGoods application={application} licensed />
+  </>
+));
