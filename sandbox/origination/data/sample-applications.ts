@@ -60,7 +60,7 @@ const cover = {
 
 const daughter = {
   applicantId: { value: "41200099", displayValue: "41200099" },
-  personalInfo: { prefixPrimaryName: "Ms", firstName: "Mira", middleName: "Anand", lastName: "Verma" },
+  personalInfo: { salutation: "MS", firstName: "Mira", middleName: "Anand", lastName: "Verma" },
 };
 
 /** Applications in every state, for the most part Asha Verma's. The first of them come last in her list. */

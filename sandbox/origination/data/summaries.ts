@@ -1,6 +1,7 @@
 import { accounts, type Deposit } from "../../data/accounts";
 import { offers } from "../../products/data/product-catalogue";
 import type { Amount } from "../../server/shape";
+import { cardAccountOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
 import { purposes } from "./loan-purposes";
 import { depositRate, depositTermsOf, offerNameOf } from "./openings";
@@ -9,11 +10,6 @@ import { type Application, recordsOf, type Submission } from "./submissions";
 
 interface CardLimits {
   creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
-}
-
-interface AddOnHolder {
-  applicantId: object;
-  personalInfo: object;
 }
 
 const nameOf = ({ applicants }: Submission) =>
@@ -76,7 +72,7 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
       approvedAmount: limitOf(submission),
       balanceTransferDetails: recordsOf(submission, "balanceTransfer"),
       membershipDetails: recordsOf(submission, "membership"),
-      creditCardAccount: recordsOf(submission, "deliveryPreferences"),
+      creditCardAccount: deliveryOf(submission),
     },
   }),
 };
@@ -87,6 +83,17 @@ function limitOf(submission: Submission): Amount | undefined {
   return creditCardLimitDetail[0]?.maximumCreditLimit;
 }
 
+/** Where card, PIN and statements go: as it was settled last. */
+export const deliveryOf = (submission: Submission): object | undefined =>
+  recordsOf(submission, "deliveryPreferences") ?? cardAccountOf(submission);
+
+/** Somebody's particulars, with the salutation in words. */
+function inWords({ salutation = "", otherSalutation, suffix, ...info }: Record<string, unknown> = {}) {
+  const [first = "", ...rest] = `${salutation}`;
+  const title = salutation === "OTH" ? otherSalutation : `${first}${rest.join("").toLowerCase()}`;
+  return { ...info, prefixPrimaryName: title || undefined, suffixName: suffix };
+}
+
 export const summaryOf = (submission: Submission, application: Application) => ({
   applicationId: application.applicationId,
   ...summaries[submission.productClass]?.(submission, application),
@@ -95,11 +102,12 @@ export const summaryOf = (submission: Submission, application: Application) => (
       applicantId,
       partyId,
       applicantRelationshipType,
-      personalInfo,
+      personalInfo: inWords(personalInfo),
     })),
-    ...(recordsOf<AddOnHolder[]>(submission, "addOnCardHolders") ?? []).map((holder) => ({
-      ...holder,
+    ...(holdersOf(submission) ?? []).map(({ applicantId, personalInfo }) => ({
+      applicantId,
       applicantRelationshipType: "ADDON_CARDHOLDER",
+      personalInfo: inWords(personalInfo),
     })),
   ],
 });

@@ -183,7 +183,10 @@ async function fetchPart(place: Place, userId: string): Promise<Pick<Known, "isP
 }
 
 async function fetchActions(place: Place): Promise<readonly string[] | undefined> {
-  const { pendingActions }: { pendingActions?: { type: string }[] } = await baseService.fetch({ url: `${url}/actions` as const }, place);
+  const { pendingActions }: { pendingActions?: { type: string }[] } = await baseService.fetch(
+    { url: `${url}/actions` as const, mayLack: true },
+    place,
+  );
   return pendingActions?.map(({ type }) => type);
 }
 

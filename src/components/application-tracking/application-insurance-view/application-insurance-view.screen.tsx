@@ -16,7 +16,10 @@ interface Insurance {
 }
 
 const fetchAppInsurance = ({ submissionId, applicationId }: Place): Promise<Insurance> =>
-  baseService.fetch({ url: "submissions/{submissionId}/applications/{applicationId}/insurance" }, { submissionId, applicationId });
+  baseService.fetch(
+    { url: "submissions/{submissionId}/applications/{applicationId}/insurance", mayLack: true },
+    { submissionId, applicationId },
+  );
 
 /** The policy that goes with an application. Where there is none, nothing is shown. */
 export default screen(

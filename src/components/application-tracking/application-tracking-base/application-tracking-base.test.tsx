@@ -1,7 +1,9 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { bank, signIn } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -30,6 +32,21 @@ test("a customer sees what was submitted and what is in draft, and goes on with 
   await userEvent.click(drafts.getByRole("button", { name: "Everyday Savings" }));
   expect(left).toHaveBeenCalledWith(expect.stringContaining("homeModule=origination&homeComponent=product-base&context=index"));
   expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGSAV1" });
+});
+
+test("what was submitted a moment ago stands in the list, with what the bank misses", async () => {
+  signIn("retail");
+  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, data: JSON.stringify(record) });
+  const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
+    productGroupCode: "PGAUTO2",
+  });
+  const address = `submissions/${submissionId.value}`;
+  await send(`${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" });
+  await send(`${address}/loanApplications`, { requestedAmount: { amount: 1_00_000, currency: "INR" } });
+  await baseService.update({ url: address });
+  await open("application-tracking-base");
+  const [, first] = within(await screen.findByRole("table", { name: "Submitted Applications" })).getAllByRole("row");
+  expect(first).toHaveTextContent(/Used Car Loan.*Documents Missing.*20%/);
 });
 
 test("who applies for nothing is told so", async () => {
@@ -79,6 +96,14 @@ test("a co-applicant follows the application, but doesn't complete or cancel it"
   expect(await screen.findByText("Education")).toBeVisible();
   expect(screen.queryByRole("button", { name: /Account Configuration|Cancel Application/ })).toBeNull();
   expect(screen.queryByText("Action Required")).toBeNull();
+});
+
+test("where the bank has nothing to ask for, it names whom to turn to", async () => {
+  await follow("Used Car Loan", "Joint Applicant Pending");
+  expect(screen.getByText("Please contact any Tolvany center regarding the processing of your application.")).toBeVisible();
+  expect(await screen.findByText("Used Vehicle")).toBeVisible();
+  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Cancel Application" })).toBeNull();
 });
 
 test("a loan shows its fees and its insurance, a card where it goes", async () => {
