@@ -11,17 +11,22 @@ interface Props {
   property: string | (() => Promise<string | Posted | undefined>);
   /** Follows once the page is open. */
   then?: () => unknown;
+  disabled?: boolean;
   texts: { heading: string; question: string; confirm: string; cancel: string };
 }
 
 /** Leads to an outside page, in a new window, once the customer knows about it. */
-export function HandOver({ label, property, then, texts }: Props) {
+export function HandOver({ label, property, then, disabled, texts }: Props) {
   // Known before the question, so that the window opens with the answer's own click: browsers block any other.
   const [address, setAddress] = useState<string | Posted>();
   const close = () => setAddress(undefined);
   return (
     <>
-      <CallButton size="md" onClick={async () => setAddress(await (typeof property === "string" ? findPortal(property) : property()))}>
+      <CallButton
+        size="md"
+        disabled={disabled}
+        onClick={async () => setAddress(await (typeof property === "string" ? findPortal(property) : property()))}
+      >
         {label}
       </CallButton>
       {address && (

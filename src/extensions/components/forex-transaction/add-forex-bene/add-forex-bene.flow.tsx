@@ -1,0 +1,129 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import type { Rule } from "@/framework/base-models/validations";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchCountryList } from "@/framework/elements/api/places/countries";
+import { nls as generic } from "@/resources/nls/generic";
+import { type FieldRule, fieldsOf, rowsOf, sentOf } from "../fields";
+import { nls } from "../forex-beneficiaries.texts";
+import {
+  deleteBeneficiary,
+  type ForexBeneficiary,
+  fetchBeneficiary,
+  fetchTypes,
+  newBeneficiary,
+  saveBeneficiary,
+  type Taken,
+} from "../model";
+
+const { labels, errors, messages } = nls;
+
+/** With the name of its type, which only the bank's list knows. */
+interface Named extends ForexBeneficiary {
+  typeName?: string;
+}
+
+async function named(beneficiary: ForexBeneficiary): Promise<Named> {
+  const types = await fetchTypes();
+  return { ...beneficiary, typeName: types.find(({ code }) => code === beneficiary.beneficiaryType)?.description };
+}
+
+const pattern = (characters: string, messageDetail: string): Rule => ({ type: "regExp", options: { pattern: characters, messageDetail } });
+
+const validators: Record<NonNullable<FieldRule["kind"]>, Rule[] | "EMAIL"> = {
+  country: [],
+  swift: [pattern("[A-Za-z0-9]*", errors.swiftLetters), pattern("(.{8}|.{11})", errors.swiftLength)],
+  alphanumeric: [pattern("[A-Za-z0-9 ]*", errors.alphanumeric)],
+  digits: [pattern("[0-9]*", errors.numeric)],
+  email: "EMAIL",
+};
+
+const Fields = observer(({ record }: { record: Named }) => {
+  const types = useReading(fetchTypes);
+  const countries = useReading(fetchCountryList);
+  const { own, direct, through } = fieldsOf(record.beneficiaryType);
+  const draw = ({ name, label, missing, kind, length = 35 }: FieldRule) =>
+    kind === "country" ? (
+      <SelectField key={name} label={label} required={missing} options={countries} {...field(record, name)} />
+    ) : (
+      <TextField
+        key={name}
+        label={label}
+        required={missing}
+        validator={kind && validators[kind]}
+        maxLength={length}
+        autoCapitalize={kind === "swift" ? "characters" : undefined}
+        {...field(record, name)}
+      />
+    );
+  return (
+    <>
+      <FormSection>
+        <SelectField
+          label={labels.beneType}
+          required={errors.beneType}
+          disabled={!!record.beneId}
+          options={types}
+          {...field(record, "beneficiaryType", (code) => {
+            record.typeName = types.value?.find((type) => type.code === code)?.description;
+          })}
+        />
+        {own.map(draw)}
+      </FormSection>
+      {direct && through && (
+        <FormSection>
+          <RadioField
+            label={labels.beneBankName}
+            options={optionsOf(nls.bankSwiftOptions)}
+            value={record.flgIntermediaryBank ? "BWOS" : "BWS"}
+            onChange={(way) => {
+              record.flgIntermediaryBank = way === "BWOS" ? "S" : "";
+            }}
+          />
+          {(record.flgIntermediaryBank ? through : direct).map(draw)}
+        </FormSection>
+      )}
+    </>
+  );
+});
+
+/** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
+const told =
+  (text: string) =>
+  ({ status, transactionResponse }: Concluded): string | undefined => {
+    const { fxbeneficiaryDTO, refernceNumber = "" } = transactionResponse as Taken;
+    return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: refernceNumber }) : undefined;
+  };
+
+/** A partner of foreign-exchange transactions. */
+export default maintenance({
+  names: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
+  read: ({ type, id }: { type?: string; id?: string }) => type && id && (async () => named(await fetchBeneficiary(type, id))),
+  before: async ({ beneficiaryType, beneId }) => named(await fetchBeneficiary(beneficiaryType, beneId)),
+  create: (): Named => newBeneficiary(),
+  isNew: ({ beneId }) => !beneId,
+  kept: (sent) => named({ ...newBeneficiary(), ...sent }),
+  rows: (record) => rowsOf(record, record.typeName),
+  fields: (record) => <Fields record={record} />,
+  send: (record) => saveBeneficiary(sentOf(record)),
+  messages: (concluded: Concluded) => told(concluded.transactionName === nls.headingAdd ? messages.created : messages.modified)(concluded),
+  actions: (record) => [
+    {
+      label: generic.common.delete,
+      heading: nls.headingDelete,
+      question: messages.deleteQuestion,
+      transactionName: nls.headingDelete,
+      messages: told(messages.deleted),
+      confirmation: { confirmScreenDetails: rowsOf(record, record.typeName) },
+      onClick: () => deleteBeneficiary(record.beneId),
+    },
+  ],
+});

@@ -1,0 +1,116 @@
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { countryName } from "@/framework/elements/api/places/postal-address";
+import { nls } from "./forex-beneficiaries.texts";
+import type { BeneficiaryType, FieldName, ForexBeneficiary } from "./model";
+
+const { fields: labels, errors } = nls;
+
+export interface FieldRule {
+  name: FieldName;
+  label: string;
+  /** Said where nothing was entered. Without it the field may stay empty. */
+  missing?: string;
+  kind?: "country" | "swift" | "alphanumeric" | "digits" | "email";
+  length?: number;
+}
+
+type Text = Exclude<keyof typeof labels, never>;
+
+const rule = (name: FieldName, label: Text, missing?: string, more: Partial<FieldRule> = {}): FieldRule => ({
+  name,
+  label: labels[label],
+  missing,
+  ...more,
+});
+const country = (name: FieldName, label: Text, missing?: string) => rule(name, label, missing, { kind: "country" });
+const swift = (name: FieldName, label: Text) => rule(name, label, errors.swiftCode, { kind: "swift", length: 11 });
+
+const party = (shortName: FieldRule, name: FieldRule): FieldRule[] => [
+  { ...shortName, kind: "alphanumeric", length: 20 },
+  name,
+  rule("addr1", "address1", errors.address1),
+  rule("addr2", "address2"),
+  country("countryNam", "country", errors.country),
+  rule("zipCod", "zipCode", undefined, { kind: "alphanumeric", length: 10 }),
+];
+
+const bene = party(rule("beneShrtNam", "beneShortName", errors.beneShortName), rule("beneNam", "beneName", errors.beneName));
+
+/** The account and its bank, which has a SWIFT code or is reached through another bank. */
+const account = (label: Text, missing?: string) => ({
+  own: [rule("beneAcct", label, missing, { kind: "alphanumeric" }), rule("beneBankNam", "beneBankName", errors.beneBankName)],
+  direct: [swift("beneSwiftCod", "swiftCode")],
+  through: [
+    rule("intermediaryBankAddr1", "bankAddress1", errors.bankAddress1),
+    rule("intermediaryBankAddr2", "bankAddress2"),
+    country("intermediaryBankCountryNam", "bankCountry"),
+    rule("intermediaryBankClearingCod", "clearingCode", undefined, { kind: "alphanumeric" }),
+    rule("intermediaryBankNam", "intermediaryBankName"),
+    swift("intermediaryBankSwiftCod", "swiftCode"),
+  ],
+});
+
+interface TypeFields {
+  own: readonly FieldRule[];
+  /** Where the bank may have a SWIFT code or not: what is asked in each case. */
+  direct?: readonly FieldRule[];
+  through?: readonly FieldRule[];
+}
+
+const byType: Record<BeneficiaryType, TypeFields> = {
+  EDB: {
+    own: [
+      ...party(rule("beneShrtNam", "draweeShortName", errors.draweeShortName), rule("beneNam", "draweeName", errors.draweeName)),
+      rule("collectionBankNam", "collectionBankName", errors.collectionBankName),
+      swift("collectionBankSwift", "collectionBankSwift"),
+      rule("collectionBankAddr1", "collectionBankAddress1", errors.collectionBankAddress1),
+      rule("collectionBankAddr2", "collectionBankAddress2"),
+      country("collectionBankCountryNam", "bankCountry"),
+    ],
+  },
+  FTB: { ...account("beneAccount", errors.beneAccount), own: [...bene, ...account("beneAccount", errors.beneAccount).own] },
+  IDB: {
+    ...account("supplierAccount"),
+    own: [
+      ...party(rule("beneShrtNam", "supplierShortName", errors.beneShortName), rule("beneNam", "supplierName", errors.beneName)),
+      ...account("supplierAccount").own,
+    ],
+  },
+  LCB: {
+    own: [
+      ...bene,
+      rule("beneContactNo", "contactNumber", undefined, { kind: "digits", length: 15 }),
+      rule("beneEmail", "email", undefined, { kind: "email", length: 80 }),
+      rule("advisingBankNam", "advisingBankName"),
+      swift("advisingBankSwiftCod", "swiftCode"),
+      rule("advisingBankaddr1", "bankAddress1", errors.bankAddress1),
+      rule("advisingBankAddr2", "bankAddress2"),
+      country("advisingBankCountryNam", "bankCountry"),
+    ],
+  },
+};
+
+const none: TypeFields = { own: [] };
+
+export const fieldsOf = (type: ForexBeneficiary["beneficiaryType"]): TypeFields => (type ? byType[type] : none);
+
+const shownOf = ({ beneficiaryType, flgIntermediaryBank }: ForexBeneficiary): readonly FieldRule[] => {
+  const { own, direct = [], through = [] } = fieldsOf(beneficiaryType);
+  return [...own, ...(flgIntermediaryBank ? through : direct)];
+};
+
+export const rowsOf = (record: ForexBeneficiary, type: string | undefined): SectionedRows => [
+  { label: nls.labels.beneType, value: type ?? record.beneficiaryType },
+  ...shownOf(record).map(({ name, label, kind }) => ({
+    label,
+    value: kind === "country" ? countryName(record[name]) : record[name],
+    main: name === "beneNam",
+  })),
+];
+
+/** What belongs to the record's type and to the way to its bank; nothing of what was entered for others. */
+export function sentOf(record: ForexBeneficiary): Partial<ForexBeneficiary> {
+  const { beneId, beneficiaryType, flgIntermediaryBank } = record;
+  const given = Object.fromEntries(shownOf(record).map(({ name }) => [name, record[name]]));
+  return { beneId, beneficiaryType, ...given, ...(fieldsOf(beneficiaryType).through && { flgIntermediaryBank }) };
+}

@@ -1,0 +1,51 @@
+import { Button } from "@mantine/core";
+import { useDashboard } from "@/framework/component";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { nls } from "../forex-beneficiaries.texts";
+import { type ForexBeneficiary, fetchTypes, searchBeneficiaries } from "../model";
+
+const { labels, errors } = nls;
+
+/** Each type has its own bank. */
+const swiftCode = ({ collectionBankSwift, beneSwiftCod, intermediaryBankSwiftCod, advisingBankSwiftCod }: ForexBeneficiary) =>
+  collectionBankSwift || beneSwiftCod || intermediaryBankSwiftCod || advisingBankSwiftCod;
+const bankName = ({ collectionBankNam, beneBankNam, advisingBankNam }: ForexBeneficiary) =>
+  collectionBankNam || beneBankNam || advisingBankNam;
+
+const columns: Column<ForexBeneficiary>[] = [
+  { key: "beneShrtNam", label: labels.beneShortName },
+  { key: "beneNam", label: labels.beneName },
+  { key: "beneAcct", label: labels.accountNumber },
+  { key: "bank", label: labels.beneBankName, value: bankName },
+  { key: "swift", label: labels.swiftCode, value: swiftCode },
+];
+
+const Add = () => {
+  const dashboard = useDashboard();
+  return (
+    <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("add-forex-bene")}>
+      {labels.addBeneficiary}
+    </Button>
+  );
+};
+
+/** The partners of foreign-exchange transactions, type by type. */
+export default searchScreen({
+  heading: nls.heading,
+  above: <Add />,
+  criteria: () => ({ type: "" }),
+  lists: { types: fetchTypes },
+  search: ({ type }) => searchBeneficiaries(type),
+  fields: (criteria, { types }) => (
+    <SelectField label={labels.beneType} required={errors.beneType} options={types} {...field(criteria, "type")} />
+  ),
+  label: nls.heading,
+  columns,
+  empty: errors.noRecords,
+  onOpen: ({ beneficiaryType, beneId }, dashboard) => {
+    dashboard.loadComponent("add-forex-bene", { type: beneficiaryType, id: beneId });
+  },
+});

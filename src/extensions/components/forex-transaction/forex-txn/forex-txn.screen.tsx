@@ -1,0 +1,41 @@
+import { pageAddress } from "@/framework/base-models/portal";
+import { baseService } from "@/framework/base-models/service-base";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** How long the button stays off: the other site needs a while, and each press would open it anew. */
+const pause = 20_000;
+
+/** The way to the bank's site for foreign-exchange transactions. */
+export default screen(
+  () =>
+    viewModel({
+      agreed: false,
+      isOff: false,
+      tracker: new ValidationTracker(),
+      async address() {
+        if (!(await this.tracker.check())) return;
+        this.isOff = true;
+        setTimeout(() => {
+          this.isOff = false;
+        }, pause);
+        const answer: { respStr?: string } = await baseService.fetch({ url: "dms", version: "cz/v1" });
+        return pageAddress(answer.respStr);
+      },
+    }),
+  (vm) => (
+    <ValidationGroup tracker={vm.tracker}>
+      <FormSection>
+        <CheckField label={nls.agreement} required={nls.noAgreement} {...field(vm, "agreed")} />
+      </FormSection>
+      <HandOver label={nls.open} disabled={vm.isOff} property={vm.address} texts={nls.leave} />
+    </ValidationGroup>
+  ),
+  { heading: nls.heading },
+);

@@ -1,0 +1,68 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a beneficiary whose bank has no SWIFT code is reached through another, and its approver sees which", async () => {
+  await open("forex-beneficiaries", { as: "maker" });
+  await press("Search");
+  expect(await screen.findByText("Please Select Beneficiary Type")).toBeVisible();
+  await choose("Beneficiary Type", "Import Bill Supplier");
+  await press("Search");
+  expect(await screen.findByText("No records found, to search again please amend your inputs")).toBeVisible();
+
+  await press("Add Beneficiary");
+  await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Add Beneficiary" });
+  await choose("Beneficiary Type", "Import Bill Supplier");
+  await enter("Beneficiary (Supplier) Short Name*", "LOOMS");
+  await enter("Beneficiary (Supplier) Name*", "Scheldt Machines");
+  await enter("Address Line 1*", "11 Dam Road");
+  await choose("Country Name*", "Belgium");
+  await enter("Beneficiary Bank Name*", "Dam Savings");
+  await enter("Swift Code*", "ANTWBE");
+  await press("Save");
+  expect(await screen.findByText("Please enter valid swift code as 8 or 11 digits")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Bank Without Swift Code" }));
+  await enter("Address 1*", "3 Quay");
+  await enter("Swift Code*", "ANTWBEBB");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText(/pending/i)).toBeVisible();
+  const [sent] = bank.sent("POST cz/v1/dms/beneficiary") as Record<string, string>[];
+  expect(sent).toMatchObject({ beneficiaryType: "IDB", flgIntermediaryBank: "S", intermediaryBankSwiftCod: "ANTWBEBB" });
+  expect(sent).not.toHaveProperty("beneSwiftCod");
+
+  await openNewestRequest();
+  expect(await screen.findByText("Import Bill Supplier")).toBeVisible();
+  expect(screen.getByText("ANTWBEBB")).toBeVisible();
+});
+
+test("the bank tells the number under which it has changed or deleted a beneficiary", async () => {
+  await open("add-forex-bene", { as: "approver", params: { type: "FTB", id: "7002" } });
+  expect(await screen.findByText("062000")).toBeVisible();
+  await press("Edit");
+  await enter("Beneficiary Name*", "Highland Wool and Felt");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText(/^Beneficiary modified successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
+
+  await open("add-forex-bene", { as: "approver", params: { type: "EDB", id: "7001" } });
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText(/^Beneficiary deleted successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
+  expect((await send("maker", "GET cz/v1/dms/beneficiary/EDB/7001")).status).toBe(404);
+  expect((await send("maker", "DELETE cz/v1/dms/beneficiary/7003")).status).toBe(404); // another company's
+});
+
+test("the site for foreign exchange opens once its terms are accepted, and not twice in a row", async () => {
+  const opened = vi.spyOn(window, "open").mockReturnValue(null);
+  await open("forex-txn", { as: "maker" });
+  await press("Proceed to Forex Transaction");
+  expect(await screen.findByText("Please accept this before you go on.")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Proceed to Forex Transaction");
+  await press("Proceed");
+  expect(opened).toHaveBeenCalledWith("/sandbox/portal/FOREX_TRANSACTIONS?from=bank", "_blank", "noopener");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Proceed to Forex Transaction" })).toBeDisabled());
+});

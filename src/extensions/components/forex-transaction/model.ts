@@ -1,0 +1,84 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { entriesOf } from "@/framework/elements/api/calls/enumeration";
+
+/** The buyer of exports, a payee abroad, a supplier of imports, and who is paid by letters of credit. */
+export type BeneficiaryType = "EDB" | "FTB" | "IDB" | "LCB";
+
+const texts = {
+  beneShrtNam: "",
+  beneNam: "",
+  addr1: "",
+  addr2: "",
+  countryNam: "",
+  zipCod: "",
+  collectionBankNam: "",
+  collectionBankSwift: "",
+  collectionBankAddr1: "",
+  collectionBankAddr2: "",
+  collectionBankCountryNam: "",
+  beneAcct: "",
+  beneBankNam: "",
+  /** "S" where the bank has no SWIFT code and is reached through another. */
+  flgIntermediaryBank: "",
+  beneSwiftCod: "",
+  intermediaryBankAddr1: "",
+  intermediaryBankAddr2: "",
+  intermediaryBankCountryNam: "",
+  intermediaryBankClearingCod: "",
+  intermediaryBankNam: "",
+  intermediaryBankSwiftCod: "",
+  beneContactNo: "",
+  beneEmail: "",
+  advisingBankNam: "",
+  advisingBankSwiftCod: "",
+  advisingBankaddr1: "",
+  advisingBankAddr2: "",
+  advisingBankCountryNam: "",
+};
+
+export type FieldName = keyof typeof texts;
+
+export interface ForexBeneficiary extends Record<FieldName, string> {
+  beneId: string;
+  beneficiaryType: BeneficiaryType | "";
+}
+
+const version = "cz/v1";
+
+/** The bank leaves out what is empty. */
+const whole = (record?: Partial<ForexBeneficiary>): ForexBeneficiary => ({ ...texts, beneId: "", beneficiaryType: "", ...record });
+
+export const newBeneficiary = () => whole();
+
+export const fetchTypes = async () =>
+  entriesOf(await baseService.fetch({ url: "enumerations/dropdown?identifier=DMS_FOR_EX_BENE_TYPE", version }));
+
+export async function searchBeneficiaries(type: string): Promise<readonly ForexBeneficiary[]> {
+  const answer: { fxbeneficiaryDTOList?: Partial<ForexBeneficiary>[] } = await baseService.fetch(
+    { url: "dms/beneficiary?beneficiaryType={type}", version },
+    { type },
+  );
+  return (answer.fxbeneficiaryDTOList ?? []).map(whole);
+}
+
+export async function fetchBeneficiary(type: string, beneId: string): Promise<ForexBeneficiary> {
+  const answer: { fxbeneficiaryDTO: Partial<ForexBeneficiary> } = await baseService.fetch(
+    { url: "dms/beneficiary/{type}/{beneId}", version },
+    { type, beneId },
+  );
+  return whole(answer.fxbeneficiaryDTO);
+}
+
+/** What the bank has made of a beneficiary, once nobody else has to approve it. */
+export type Taken = Answer<{ fxbeneficiaryDTO?: { beneId?: string }; refernceNumber?: string }>;
+
+export function saveBeneficiary({ beneId, ...beneficiary }: Partial<ForexBeneficiary>): Promise<Taken> {
+  const address = { url: "dms/beneficiary", version } as const;
+  return beneId
+    ? baseService.update({ ...address, data: JSON.stringify({ beneId, ...beneficiary }) })
+    : baseService.add({ ...address, data: JSON.stringify(beneficiary) });
+}
+
+export const deleteBeneficiary = (beneId: string): Promise<Taken> =>
+  baseService.remove({ url: "dms/beneficiary/{beneId}", version }, { beneId });
