@@ -1,3 +1,4 @@
+import { applications } from "@sandbox/trade/data/applications";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -88,8 +89,23 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Thames Cotton Traders");
   expect(screen.getByText("Signed by hand")).toBeVisible();
   expect(screen.getByRole("button", { name: "order.pdf" })).toBeVisible();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "SWIFT Code" })).toHaveValue("PARBFRPPXXX");
+  await enter("Place of Expiry", "Paris");
+  await press("Review");
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  await screen.findByText("Signed by hand");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
+  expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "10/12" }] } });
 });
 
 const row = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { decimalsOf } from "@/framework/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -16,14 +17,22 @@ import { plain, swift } from "./swift";
 
 const { labels } = nls;
 
+function isAfter(days: number, day: string): boolean {
+  const due = getDate();
+  due.setDate(due.getDate() + days);
+  return due > new Date(`${day.slice(0, 10)}T00:00`);
+}
+
 interface Props extends Omit<FieldProps<BillingDraft[]>, "label"> {
   currency: string;
+  /** The last day of the credit: what is due later isn't covered. */
+  expiryDate?: string;
   /** What a new one is drawn on. */
   draweeBank?: string | null;
 }
 
 /** Bills of exchange that are drawn under a letter of credit, numbered in their order. */
-export const DraftsField = observer(({ currency, draweeBank, onChange, ...props }: Props) => (
+export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChange, ...props }: Props) => (
   <RowsField<BillingDraft>
     {...props}
     label={labels.drafts}
@@ -65,7 +74,14 @@ export const DraftsField = observer(({ currency, draweeBank, onChange, ...props 
           maxLength={35}
           {...field(draft, "draweeBankId")}
         />
-        <NumberField label={labels.tenor} required min={0} max={999} unit={labels.DAYS} {...field(draft, "tenor")} />
+        <NumberField
+          label={labels.tenor}
+          required
+          min={0}
+          unit={labels.DAYS}
+          rule={(days) => !!expiryDate && isAfter(days!, expiryDate) && errors.lcDetails.invalidTenure}
+          {...field(draft, "tenor")}
+        />
         <TextField
           label={labels.creditDaysFrom}
           validator={swift.X}

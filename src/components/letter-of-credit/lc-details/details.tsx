@@ -266,7 +266,13 @@ export const Terms = observer(({ application: { lc } }: PartProps) => {
       </YesNo>
       <YesNo label={labels.transferable} {...asText} {...field(lc, "transferable")} />
       <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
-        <DraftsField currency={lc.amount.currency} draweeBank={lc.availableWith} required {...field(lc, "billingDrafts")} />
+        <DraftsField
+          currency={lc.amount.currency}
+          expiryDate={lc.expiryDate}
+          draweeBank={lc.availableWith}
+          required
+          {...field(lc, "billingDrafts")}
+        />
       </YesNo>
     </FormSection>
   );
