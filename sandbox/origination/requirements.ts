@@ -3,6 +3,7 @@ import { get, post } from "../server/resource";
 import type { Amount } from "../server/shape";
 import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposes } from "./data/loan-purposes";
+import { checkProperty } from "./data/properties";
 import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 import { checkVehicle } from "./data/vehicles";
 
@@ -67,6 +68,7 @@ export default ofSubmission([
       const wanted = { ...wantedOf(submission), ...body };
       check(submission, wanted);
       if (body.vehicleDetails) checkVehicle(submission, body.vehicleDetails);
+      if (body.propertyDetails) checkProperty(submission, body.propertyDetails);
       const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
       const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
       keepRecords(submission, "loanApplications", { ...wanted, ...product });

@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, runInAction } from "mobx";
 import type { Tracked } from "@/components/application-tracking/tracked";
 import type { ProductClass } from "@/components/home/catalogue";
 import type { CardTerms } from "@/components/home/offers-panel/offers";
@@ -83,6 +83,8 @@ export interface Application {
   offer: ChosenOffer | null;
   /** How a loan is repaid, once that was settled here. */
   loanAccount?: LoanAccount;
+  /** Price and loan, where they were changed after the steps that ask for them. */
+  revised?: readonly number[];
   /** Who else gets a credit card, once that was settled here. */
   cardHolders?: readonly object[];
   applicants: Applicant[];
@@ -170,6 +172,19 @@ export async function fetchRequirements(submissionId: string): Promise<Requireme
     { submissionId },
   );
   return kept && Object.keys(kept).length ? kept : null;
+}
+
+/** Adds to what is applied for, which is kept as a whole. */
+export async function addRequirements(application: Application, more: Partial<Requirements>): Promise<void> {
+  const { submissionId, requirements } = application;
+  const data = JSON.stringify({ ...requirements, ...more });
+  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
+    { url: "submissions/{submissionId}/loanApplications", data },
+    { submissionId },
+  );
+  runInAction(() => {
+    application.requirements = loanApplicationRequirementDTO;
+  });
 }
 
 async function fetchSubmission(submissionId: string): Promise<SubmissionRecord> {

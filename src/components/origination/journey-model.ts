@@ -159,7 +159,9 @@ export function createJourney(application: Application, stages: readonly Stage[]
     async finish(step: OpenStep): Promise<void> {
       await step.save();
       if (this.editing || !this.page.stages) return this.next();
-      const rest = this.steps.slice(this.steps.indexOf(step) + 1);
+      const place = this.steps.indexOf(step) + 1;
+      if (this.steps.some(({ outdated }) => outdated)) this.steps = await this.stepsOf(this.at);
+      const rest = this.steps.slice(place);
       this.current = rest.find(({ done }) => !done) ?? null;
     },
     /** Opens a step again. Once it is done, the journey returns to where it was. */

@@ -144,12 +144,13 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     Reading<unknown>
   >;
   const basis = () => JSON.stringify(rules.basis?.(about));
-  const begunOn = basis();
   const opened = viewModel({
     stage,
     about,
     rules,
     lists,
+    /** As it was when this was read or saved last. */
+    basis: basis(),
     done: false,
     /** What was entered, as the bank has it. */
     sent: "",
@@ -169,7 +170,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     }),
     /** It answers to something that has changed since. */
     get outdated(): boolean {
-      return basis() !== begunOn;
+      return basis() !== this.basis;
     },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {
@@ -200,6 +201,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const entered = this.entered.value!;
       if (!this.readOnly && !(this.done && !this.changed)) await rules.save?.(entered, about);
       this.sent = wordingOf(entered);
+      this.basis = basis();
       this.done = true;
       this.lacking = false;
     },

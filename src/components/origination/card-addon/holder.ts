@@ -81,7 +81,7 @@ const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 /** Nothing as long as nobody has said whether there are any. */
 export async function fetchHolders(about: Asking): Promise<Holders | undefined> {
   if (!(await fetchCardAccount(about))) return undefined;
-  const read: Promise<{ addOnCards?: HolderRecord[] }> = baseService.fetch({ url }, about);
+  const read: Promise<{ addOnCards?: HolderRecord[] }> = baseService.fetch({ url, mayLack: true }, about);
   const [{ addOnCards }, home] = await Promise.all([read, fetchFirstHome(about)]);
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
 }

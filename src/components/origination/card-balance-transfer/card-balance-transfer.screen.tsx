@@ -18,7 +18,7 @@ async function fetchTransfers(about: About): Promise<Transfers | undefined> {
   const { simulationId } = (await fetchCardAccount(about)) ?? {};
   if (!simulationId) return undefined;
   const answer: TransferAnswer = await baseService.fetch(
-    { url: `${url}?offerId={offerId}&facilityId={facilityId}&simulationId={simulationId}` as const },
+    { url: `${url}?offerId={offerId}&facilityId={facilityId}&simulationId={simulationId}` as const, mayLack: true },
     { ...placeOf(about), simulationId },
   );
   return transfersOf(answer);

@@ -28,6 +28,7 @@ export default step({
     maxTerm: fetchMaxTerm,
     frequencies: () => enumeration("frequency"),
   },
+  basis: ({ application }) => application.revised,
   start: newWishes,
   read: readWishes,
   complete: isComplete,

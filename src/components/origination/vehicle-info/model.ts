@@ -3,7 +3,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/framework/elements/api/display/value";
-import type { Requirements } from "../application";
+import { addRequirements } from "../application";
 import { type Ownership, ownershipOf, ownersOf } from "../owners";
 import { type Asking, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";
 
@@ -119,15 +119,5 @@ function recordOf(vehicle: Vehicle, { application, settings }: Asking): VehicleR
   };
 }
 
-/** The vehicle is a part of what is applied for, which is kept as a whole. */
-export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void> {
-  const { application } = about;
-  const data = JSON.stringify({ ...application.requirements, vehicleDetails: recordOf(vehicle, about) });
-  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    { url: "submissions/{submissionId}/loanApplications", data },
-    about,
-  );
-  runInAction(() => {
-    application.requirements = loanApplicationRequirementDTO;
-  });
-}
+export const saveVehicle = (vehicle: Vehicle, about: Asking): Promise<void> =>
+  addRequirements(about.application, { vehicleDetails: recordOf(vehicle, about) });

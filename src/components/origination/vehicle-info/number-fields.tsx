@@ -4,7 +4,7 @@ import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { nls } from "./texts";
-import type { Vehicle } from "./vehicle";
+import { type Vehicle, vehicleNumber } from "./vehicle";
 
 interface Props {
   vehicle: Vehicle;
@@ -22,7 +22,7 @@ export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
       maxLength={17}
       autoCapitalize="characters"
       required={!vehicleNew && nls.messages.vehicleNumError}
-      rule={(number) => !/^[A-HJ-NPR-Z\d]{17}$/.test(number) && nls.messages.invalidVin}
+      rule={vehicleNumber}
       {...field(vehicle, "vehicleIdentificationNum", (typed) => {
         vehicle.vehicleIdentificationNum = typed.toUpperCase();
       })}

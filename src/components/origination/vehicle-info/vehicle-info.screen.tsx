@@ -19,12 +19,8 @@ import { step } from "../step";
 import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
 import { NumberFields } from "./number-fields";
 import { nls } from "./texts";
-import { type Asking, changeAge, modelName, newVehicle, type Settings, type Vehicle } from "./vehicle";
+import { type Asking, changeAge, modelName, newVehicle, type Settings, type Vehicle, vehicleYears } from "./vehicle";
 import { VehicleFields } from "./vehicle-fields";
-
-/** Also more than the bank allows: its number may bring an older vehicle, of which the field then says so. */
-const years = () =>
-  Array.from({ length: 40 }, (_, ago) => `${getDate().getFullYear() - ago}`).map((year) => ({ value: year, label: year }));
 
 /** The vehicle that a loan buys. */
 export default step({
@@ -35,6 +31,7 @@ export default step({
     states: ({ settings }) => fetchStates(settings.country),
     policy: fetchPolicy,
   },
+  basis: ({ application }) => application.revised,
   start: newVehicle,
   read: readVehicle,
   complete: (vehicle) => !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && vehicle.registrationState),
@@ -96,7 +93,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
       <SelectField
         label={nls.year}
         help={used && old}
-        options={years()}
+        options={vehicleYears()}
         required
         rule={(year) => used && old && getDate().getFullYear() - Number(year) >= yearPolicy! && old}
         {...field(vehicle, "vehicleYear")}

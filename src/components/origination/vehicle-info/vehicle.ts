@@ -1,5 +1,7 @@
+import { getDate } from "@/framework/base-models/dates";
 import { type Owners, ownersOf } from "../owners";
 import type { About } from "../step";
+import { nls } from "./texts";
 
 export interface Settings {
   /** Whose states the vehicle may be registered in. */
@@ -54,3 +56,10 @@ export function changeAge(vehicle: Vehicle, about: Asking): void {
   const { vehicleNew, registrationState, owners } = vehicle;
   Object.assign(vehicle, newVehicle(about), { vehicleNew, registrationState, owners });
 }
+
+/** Also more than the bank allows: its number may bring an older vehicle, of which the field then says so. */
+export const vehicleYears = () =>
+  Array.from({ length: 40 }, (_, ago) => `${getDate().getFullYear() - ago}`).map((year) => ({ value: year, label: year }));
+
+/** Says what is wrong with a vehicle's number. */
+export const vehicleNumber = (number: string): string | false => !/^[A-HJ-NPR-Z\d]{17}$/.test(number) && nls.messages.invalidVin;

@@ -1,0 +1,97 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { fetchFirstHome } from "../contact-info/model";
+import type { About } from "../step";
+
+/** The vehicle that secures a loan. */
+export interface Collateral {
+  category: string;
+  make: string;
+  model: string;
+  year: string;
+  value: number | null;
+  regNum: string;
+  vinNum: string;
+  description: string;
+}
+
+interface CollateralRecord {
+  collateralCategoryType: string;
+  vehicleMake: string;
+  vehicleModel: string;
+  vehicleYear: string;
+  ownerEstimatedValue: Amount;
+  regNum?: string;
+  vinNum?: string;
+  collateralDescription?: string;
+}
+
+/** As a rule it is the one that the loan buys. */
+export function newCollateral({ application: { requirements } }: About): Collateral {
+  const {
+    vehicleMakeType = "",
+    vehicleModel = "",
+    vehicleYear = "",
+    purchasePrice,
+    vehicleIdentificationNum = "",
+  } = requirements?.vehicleDetails ?? {};
+  return {
+    category: "",
+    make: vehicleMakeType,
+    model: vehicleModel,
+    year: vehicleYear,
+    value: purchasePrice?.amount || null,
+    regNum: "",
+    vinNum: vehicleIdentificationNum,
+    description: "",
+  };
+}
+
+export const isUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === "MV_USED";
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
+
+export async function fetchCollateral(about: About): Promise<Collateral | undefined> {
+  const {
+    collateralRequirement,
+  }: { collateralRequirement?: { goodsVehicle?: CollateralRecord[]; passengerVehicle?: CollateralRecord[] } } = await baseService.fetch(
+    { url },
+    about,
+  );
+  const held = collateralRequirement?.goodsVehicle?.[0] ?? collateralRequirement?.passengerVehicle?.[0];
+  return (
+    held && {
+      category: held.collateralCategoryType,
+      make: held.vehicleMake,
+      model: held.vehicleModel,
+      year: held.vehicleYear,
+      value: held.ownerEstimatedValue.amount,
+      regNum: held.regNum ?? "",
+      vinNum: held.vinNum ?? "",
+      description: held.collateralDescription ?? "",
+    }
+  );
+}
+
+export async function saveCollateral(collateral: Collateral, about: About): Promise<void> {
+  const { category, make, model, year, value, regNum, vinNum, description } = collateral;
+  const { facilityId, currency } = about.application;
+  const home = await fetchFirstHome(about);
+  const record: CollateralRecord & Record<string, unknown> = {
+    available: true,
+    collateralType: "AUTOMOBILE",
+    collateralCategoryType: category,
+    ownershipType: "SINGLE",
+    vehicleMake: make,
+    vehicleModel: model,
+    vehicleYear: year,
+    address: { country: home?.postalAddress.country, state: "", city: "", zipCode: "", line1: "", line2: "" },
+    ownerEstimatedValue: { amount: value!, currency },
+    ownership: [{ applicantSerialNumber: "1", percentage: "100" }],
+    ...(regNum && { regNum }),
+    ...(vinNum && { vinNum }),
+    ...(description && { collateralDescription: description }),
+  };
+  const data = JSON.stringify({ facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record });
+  await baseService.add({ url, data }, about);
+}

@@ -1,0 +1,100 @@
+import { Button, Input } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { formatNumber } from "@/framework/base-models/formatters";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { About } from "../step";
+import { type Funding, type FundingTable, figuresOf, reckon } from "./model";
+import { nls } from "./texts";
+
+const feeNames: Record<string, string> = nls.bankFees;
+
+/** What the purchase costs in all, who pays how much of it. */
+export function fundingRows(table: FundingTable): Exclude<SectionedRows[number], { heading: string }>[] {
+  const { isProperty, price, legal, insurance, fees, totalFees, total, loan, contribution, ratio } = figuresOf(table);
+  return [
+    { label: isProperty ? nls.propertyPurchacePrice : nls.estValue, value: price },
+    { label: nls.legalCosts, value: legal },
+    { label: nls.lendersMortgageInsurance, value: insurance },
+    ...fees.map(({ totalFeeType, totalFeeValue }) => ({ label: feeNames[totalFeeType] ?? totalFeeType, value: totalFeeValue })),
+    fees.length > 1 && { label: nls.totalFees, value: totalFees },
+    { label: nls.totalCosts, value: total },
+    { label: nls.requestedLoanAmount, value: loan },
+    { label: nls.yourContribution, value: contribution },
+    ratio != null && { label: nls.loanToValue, value: formatNumber(ratio / 100, "percent", 2) },
+  ];
+}
+
+/** The table to accept or, with another price or loan, to have reckoned anew. */
+export const FundingFields = observer(({ funding, about }: { funding: Funding; about: About }) => {
+  const { table, isAccepted } = funding;
+  if (!table) return <FormSection help={nls.none}>{null}</FormSection>;
+  const { isProperty, price, loan } = figuresOf(table);
+  const currency = table.totalOutlay.currency;
+  const restore = () => Object.assign(funding, { price: price?.amount ?? null, loan: loan?.amount ?? null });
+  return (
+    <>
+      <Rows rows={fundingRows(table)} />
+      <FormSection>
+        <RadioField
+          label={nls.okWithContribution}
+          options={[
+            { value: true, label: nls.accept },
+            { value: false, label: nls.modify },
+          ]}
+          {...field(funding, "isAccepted", restore)}
+        />
+        {isAccepted && (
+          <div>
+            <Button
+              variant="default"
+              onClick={() => {
+                funding.isAccepted = false;
+              }}
+            >
+              {nls.editPrice}
+            </Button>
+          </div>
+        )}
+      </FormSection>
+      {!isAccepted && (
+        <FormSection>
+          <CheckedPart action={nls.savePrice} onAction={() => reckon(funding, about)}>
+            {price && (
+              <AmountInput
+                label={isProperty ? nls.propertyPurchacePrice : nls.estValue}
+                currency={currency}
+                required
+                {...field(funding, "price")}
+              />
+            )}
+            <AmountInput label={nls.requestedLoanAmount} currency={currency} required {...field(funding, "loan")} />
+          </CheckedPart>
+        </FormSection>
+      )}
+      <Settled funding={funding} table={table} />
+    </>
+  );
+});
+
+/** Says, once the form is sent, what keeps the purchase from being funded. */
+const Settled = observer(({ funding: { isAccepted }, table }: { funding: Funding; table: FundingTable }) => {
+  const isTooMuch = (figuresOf(table).contribution?.amount ?? 0) < 0;
+  const { control, error } = useField<boolean>({
+    label: nls.yourContribution,
+    required: isTooMuch && isAccepted ? nls.messages.tooMuch : nls.messages.savePrice,
+    value: isAccepted && !isTooMuch,
+    onChange() {},
+  });
+  return (
+    <div id={control.id} tabIndex={-1}>
+      {error && <Input.Error role="alert">{error}</Input.Error>}
+    </div>
+  );
+});

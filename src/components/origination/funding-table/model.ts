@@ -1,0 +1,104 @@
+import { runInAction } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { addRequirements, fetchRequirements } from "../application";
+import type { About } from "../step";
+
+interface Entry {
+  totalFeeType: string;
+  totalFeeValue: Amount;
+}
+
+interface FundingItem {
+  fundingItemType: string;
+  totalAmount: Amount;
+  customerFundingItemDTOs?: Entry[];
+  bankFeeFundingItemDTOs?: Entry[];
+}
+
+/** How a purchase is paid for, as the bank reckons it. What isn't edited goes back as it came. */
+export interface FundingTable {
+  lvrValue?: number | null;
+  totalOutlay: Amount;
+  fundingItemDetailDTOs: FundingItem[];
+}
+
+export interface Funding {
+  table: FundingTable | null;
+  /** The applicant agrees to what he has to pay himself; else he changes price or loan. */
+  isAccepted: boolean;
+  /** As they are entered. */
+  price: number | null;
+  loan: number | null;
+}
+
+const url = "submissions/{submissionId}/fundingTable";
+
+const itemOf = ({ fundingItemDetailDTOs }: FundingTable, ...types: string[]): FundingItem | undefined =>
+  fundingItemDetailDTOs.find(({ fundingItemType }) => types.includes(fundingItemType));
+
+const purchases = ["PROPERTY_PURCHASE_COST", "VEHICLE_COST"];
+
+/** The table's figures, which stand in any order. */
+export const figuresOf = (table: FundingTable) => {
+  const purchase = itemOf(table, ...purchases);
+  const fees = itemOf(table, "BANK_FEE");
+  const customer = itemOf(table, "CUSTOMER");
+  return {
+    isProperty: purchase?.fundingItemType === purchases[0],
+    price: purchase?.totalAmount,
+    legal: itemOf(table, "LEGAL")?.totalAmount,
+    insurance: itemOf(table, "MORTGAGE_INSURANCE")?.totalAmount,
+    fees: fees?.bankFeeFundingItemDTOs ?? [],
+    totalFees: fees?.totalAmount,
+    total: table.totalOutlay,
+    loan: itemOf(table, "FACILITY")?.totalAmount,
+    contribution: customer?.customerFundingItemDTOs?.[0]?.totalFeeValue ?? customer?.totalAmount,
+    ratio: table.lvrValue,
+  };
+};
+
+export const newFunding = (): Funding => ({ table: null, isAccepted: true, price: null, loan: null });
+
+export async function fetchFunding({ submissionId }: About): Promise<Funding> {
+  const { fundingTableDetailDTO: [table] = [] }: { fundingTableDetailDTO?: FundingTable[] } = await baseService.fetch(
+    { url },
+    { submissionId },
+  );
+  if (!table) return newFunding();
+  const { price, loan } = figuresOf(table);
+  return { table, isAccepted: true, price: price?.amount ?? null, loan: loan?.amount ?? null };
+}
+
+const keep = (fundingTableDetailDTO: FundingTable, { submissionId }: About): Promise<unknown> =>
+  baseService.update({ url, data: JSON.stringify({ fundingTableDetailDTO }) }, { submissionId });
+
+export const saveFunding = async ({ table }: Funding, about: About): Promise<void> => void (table && (await keep(table, about)));
+
+/** The table with what was entered. Nothing is contributed until the bank has reckoned anew. */
+const editedOf = (table: FundingTable, price: number, loan: number): FundingTable => ({
+  ...table,
+  fundingItemDetailDTOs: table.fundingItemDetailDTOs.map((item) => {
+    const changed = purchases.includes(item.fundingItemType) ? price : item.fundingItemType === "FACILITY" ? loan : undefined;
+    if (changed !== undefined) return { ...item, totalAmount: { ...item.totalAmount, amount: changed } };
+    if (item.fundingItemType !== "CUSTOMER" || !item.customerFundingItemDTOs) return item;
+    const [first, ...others] = item.customerFundingItemDTOs;
+    return {
+      ...item,
+      customerFundingItemDTOs: first ? [{ ...first, totalFeeValue: { ...first.totalFeeValue, amount: 0 } }, ...others] : [],
+    };
+  }),
+});
+
+/** Has the bank reckon with another price or loan, which the application then asks for. */
+export async function reckon(funding: Funding, about: About): Promise<void> {
+  const { application } = about;
+  const [price, loan] = [funding.price!, funding.loan!];
+  await addRequirements(application, {});
+  await keep(editedOf(funding.table!, price, loan), about);
+  const [reckoned, requirements] = await Promise.all([fetchFunding(about), fetchRequirements(about.submissionId)]);
+  runInAction(() => {
+    Object.assign(funding, reckoned);
+    Object.assign(application, { requirements, revised: [price, loan] });
+  });
+}

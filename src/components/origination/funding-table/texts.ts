@@ -1,0 +1,28 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("funding-table", {
+  propertyPurchacePrice: "Property Purchase Price",
+  estValue: "Estimated value of vehicle",
+  legalCosts: "Legal Costs (if any)",
+  lendersMortgageInsurance: "Lenders Mortgage Insurance",
+  bankFees: {
+    MortgRegistrationfee: "Registration Fee",
+    MortgStampduty: "Stamp Duty",
+    MortgageSolicitorFees: "Solicitor Fees",
+  },
+  totalFees: "Total Fees",
+  totalCosts: "Total Costs",
+  requestedLoanAmount: "Requested Loan Amount",
+  yourContribution: "Your Contribution",
+  loanToValue: "Loan to Value Ratio",
+  okWithContribution: "Are you okay with this contribution?",
+  accept: "Accept",
+  modify: "Modify",
+  editPrice: "Edit Price",
+  savePrice: "Save Price",
+  none: "There is nothing to fund as long as the bank doesn't know what is bought.",
+  messages: {
+    savePrice: "Please save the price first, to see what you contribute",
+    tooMuch: "The loan is larger than what the purchase costs",
+  },
+});

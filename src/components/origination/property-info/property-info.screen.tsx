@@ -1,0 +1,73 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { AddressInput } from "@/framework/elements/api/places/address-input";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { yesOrNo } from "../answers";
+import { OwnersFields, ownershipOf } from "../owners";
+import { step } from "../step";
+import { isHome, newProperty, type Property, readProperty, saveProperty } from "./property";
+import { nls } from "./texts";
+
+/** What a home loan buys, who will own it, and where it is. */
+export default step({
+  lists: {
+    types: () => enumeration("propertyType"),
+    subTypes: () => enumeration("propertySubType"),
+  },
+  basis: ({ application }) => application.revised,
+  start: newProperty,
+  read: readProperty,
+  fields: (property, { application }) => (
+    <>
+      <FormSection heading={nls.propertyDetails}>
+        <OwnersFields owners={property.owners} application={application} labels={{ ...nls, owner: nls.ownersOfTheProperty }} />
+        <TypeFields property={property} />
+        <AmountInput label={nls.purchasePrice} currency={application.currency} required {...field(property, "price")} />
+      </FormSection>
+      <FormSection heading={nls.addressOfTheProperty}>
+        <AddressInput address={property.address} />
+        {isHome(property) && <YesNo label={nls.primaryPlaceOfResidence} {...field(property, "primaryResidence")} />}
+      </FormSection>
+    </>
+  ),
+  save: saveProperty,
+  rows: (property, { types, subTypes }, { application }) => [
+    { label: nls.ownersOfTheProperty, value: ownershipOf(application, property.owners).map(({ partyName }) => partyName) },
+    { label: nls.typeOfTheProperty, value: property.propertyType, options: types },
+    { label: nls.subTypeOfTheProperty, value: property.propertySubType, options: subTypes },
+    { label: nls.purchasePrice, value: { amount: property.price ?? 0, currency: application.currency } },
+    { label: nls.addressOfTheProperty, value: addressLines(property.address) },
+    isHome(property) && { label: nls.primaryPlaceOfResidence, value: yesOrNo(property.primaryResidence) },
+  ],
+});
+
+const TypeFields = observer(({ property }: { property: Property }) => {
+  const [choices] = useState(() =>
+    dependent(property, {
+      propertyType: () => enumeration("propertyType"),
+      propertySubType: ({ propertyType }) => enumeration(`propertySubType?propertyType=${encodeURIComponent(propertyType)}`),
+    }),
+  );
+  const type = choices.field("propertyType");
+  return (
+    <>
+      <SelectField
+        label={nls.typeOfTheProperty}
+        required
+        {...type}
+        onChange={(code) => {
+          type.onChange(code);
+          property.primaryResidence = true;
+        }}
+      />
+      <SelectField label={nls.subTypeOfTheProperty} required {...choices.field("propertySubType")} />
+    </>
+  );
+});

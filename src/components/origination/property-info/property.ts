@@ -1,0 +1,65 @@
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { addRequirements } from "../application";
+import { entryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
+import { type Owners, type Ownership, ownershipOf, ownersOf } from "../owners";
+import type { About } from "../step";
+
+/** What a home loan buys. */
+export interface Property {
+  owners: Owners;
+  propertyType: string;
+  propertySubType: string;
+  price: number | null;
+  address: AddressEntry;
+  /** The applicant will live there. */
+  primaryResidence: boolean;
+}
+
+interface PropertyRecord {
+  propertyType: string;
+  propertySubType: string;
+  purchasePrice: Amount;
+  ownership: Ownership[];
+  address?: PostalAddress;
+  primaryResidence: boolean;
+}
+
+/** Nobody lives in a shop or on a plot. */
+export const isHome = ({ propertyType }: Property): boolean => propertyType === "RESIDENTIAL_PROPERTY";
+
+export const newProperty = ({ application }: About): Property => ({
+  owners: ownersOf(application),
+  propertyType: "",
+  propertySubType: "",
+  price: null,
+  address: { country: "", state: application.state, city: "", zipCode: "", line1: "", line2: "" },
+  primaryResidence: true,
+});
+
+export async function readProperty({ application }: About): Promise<Property | undefined> {
+  const held: PropertyRecord | undefined = application.requirements?.propertyDetails;
+  if (!held?.address) return undefined;
+  const { propertyType, propertySubType, purchasePrice, ownership, address, primaryResidence } = held;
+  return {
+    owners: ownersOf(application, ownership),
+    propertyType,
+    propertySubType,
+    price: purchasePrice.amount,
+    address: entryOf(address),
+    primaryResidence,
+  };
+}
+
+export function saveProperty(property: Property, { application }: About): Promise<void> {
+  const { owners, propertyType, propertySubType, price, address, primaryResidence } = property;
+  const propertyDetails: PropertyRecord = {
+    propertyType,
+    propertySubType,
+    purchasePrice: { amount: price!, currency: application.currency },
+    ownership: ownershipOf(application, owners),
+    address: postalAddressOf(address),
+    primaryResidence: isHome(property) && primaryResidence,
+  };
+  return addRequirements(application, { settlementRequired: false, propertyDetails });
+}

@@ -1,0 +1,14 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("property-info", {
+  propertyDetails: "Property Details",
+  ownershipType: "Ownership Type",
+  single: "Single",
+  joint: "Joint",
+  ownersOfTheProperty: "Owners of the Property",
+  typeOfTheProperty: "Type of Property",
+  subTypeOfTheProperty: "Sub-Type",
+  purchasePrice: "Purchase Price",
+  addressOfTheProperty: "Address of the Property",
+  primaryPlaceOfResidence: "Is this your primary place of residence?",
+});

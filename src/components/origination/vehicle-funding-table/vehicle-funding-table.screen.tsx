@@ -1,0 +1,1 @@
+export { default } from "../funding-table/funding-table.screen";

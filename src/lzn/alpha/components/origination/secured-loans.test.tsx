@@ -1,0 +1,99 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+const wishes = (amount: number, purpose = "HOME_PURCHASE") => ({
+  requirements: { requestedAmount: { amount, currency: "INR" }, requestedTenure: { years: 5, months: 0 }, purpose: { code: purpose } },
+});
+const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+
+test("the bank reckons what applicants pay themselves for a home, and anew for another price or loan", async () => {
+  const { application, journey } = await openStages(["property-info", "funding-table", "requirements"], {
+    as: "retail",
+    product: "PGHL1",
+    given: wishes(40_00_000),
+  });
+  const address = `submissions/${application.submissionId}`;
+  await choose("Type of Property", "Commercial Property");
+  await choose("Sub-Type", "Shop");
+  expect(screen.queryByText(/primary place of residence/)).toBeNull();
+  await choose("Type of Property", "Residential Property");
+  await choose("Sub-Type", "House");
+  await enter("Purchase Price", "4500000");
+  await choose("Country", "Singapore");
+  await enter("City", "Singapore");
+  await enter("Zip Code", "018989");
+  await enter("Address Line 1", "1 Marina Way");
+  await pick("No");
+  await press("Continue");
+  const { applicantId } = application.applicants[0]!;
+  await waitFor(() => expect(bank.sent(`POST ${address}/loanApplications`)).toHaveLength(1));
+  expect(bank.sent(`POST ${address}/loanApplications`)[0]).toMatchObject({
+    settlementRequired: false,
+    propertyDetails: {
+      ...{ propertyType: "RESIDENTIAL_PROPERTY", propertySubType: "HOUSE", primaryResidence: false },
+      ...{ purchasePrice: { amount: 45_00_000, currency: "INR" }, ownership: [{ partyId: applicantId }] },
+      address: { country: "SG", postalCode: "018989" },
+    },
+  });
+
+  // 45 lakh, 12,000 for lawyers, insurance above 80 %, and fees of 4,000, 20,000 and 15,000, less the loan.
+  expect(await screen.findByText(/^₹\s5,91,000\.00/)).toBeVisible();
+  expect(screen.getByText("88.89%")).toBeVisible();
+  await pick("Modify");
+  await press("Continue");
+  expect(await screen.findByText("Please save the price first, to see what you contribute")).toBeVisible();
+  await enter("Requested Loan Amount", "4700000");
+  await press("Save Price");
+  expect(await screen.findByText("The loan can't be larger than what the purchase costs.")).toBeVisible();
+  expect(screen.getByText(/^₹\s5,91,000\.00/)).toBeVisible();
+  await enter("Requested Loan Amount", "3000000");
+  await press("Save Price");
+  expect(await screen.findByText(/^₹\s15,45,000\.00/)).toBeVisible();
+  const sent = bank.sent(`PUT ${address}/fundingTable`).at(-1) as { fundingTableDetailDTO: { fundingItemDetailDTOs: object[] } };
+  expect(sent.fundingTableDetailDTO.fundingItemDetailDTOs).toMatchObject([
+    { fundingItemType: "CUSTOMER", customerFundingItemDTOs: [{ totalFeeValue: { amount: 0 } }] },
+    { fundingItemType: "LEGAL", totalAmount: { amount: 12_000 } },
+    { fundingItemType: "MORTGAGE_INSURANCE", totalAmount: { amount: 40_000 } },
+    { fundingItemType: "FACILITY", totalAmount: { amount: 30_00_000 } },
+    { fundingItemType: "BANK_FEE", bankFeeFundingItemDTOs: [{ totalFeeType: "MortgRegistrationfee" }, {}, {}] },
+    { fundingItemType: "PROPERTY_PURCHASE_COST", totalAmount: { amount: 45_00_000 } },
+  ]);
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  // The loan is the same wherever it is asked for.
+  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("30,00,000");
+});
+
+test("a used car that secures its loan is the one that the loan buys, in the applicant's country", async () => {
+  const vehicleDetails = { vehicleMakeType: "ASTRA", vehicleModel: "Comet", vehicleYear: "2022", purchasePrice: { amount: 4_20_000 } };
+  const { requirements } = wishes(3_00_000, "MV_USED");
+  const { application, step, done } = await openStep("collateral-info", {
+    as: "retail",
+    product: "PGAUTO2",
+    given: { requirements: { ...requirements, vehicleDetails } },
+  });
+  await choose("Category", "Passenger Vehicle");
+  await press("Continue");
+  expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/collateral`)).toEqual([]);
+  await enter("Registration Number", "MH12AB1234");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/collateral`)).toEqual([
+    {
+      facilityId: application.facilityId,
+      passengerVehicle: {
+        ...{ available: true, collateralType: "AUTOMOBILE", collateralCategoryType: "PASSENGER_VEHICLE", ownershipType: "SINGLE" },
+        ...{ vehicleMake: "ASTRA", vehicleModel: "Comet", vehicleYear: "2022", regNum: "MH12AB1234" },
+        address: { country: "IN", state: "", city: "", zipCode: "", line1: "", line2: "" },
+        ownerEstimatedValue: { amount: 4_20_000, currency: "INR" },
+        ownership: [{ applicantSerialNumber: "1", percentage: "100" }],
+      },
+    },
+  ]);
+});
