@@ -13,4 +13,5 @@ export const nls = bundle("application-list", {
   submittedOn: "Submitted On",
   completed: "Completed",
   progress: "{progress}%",
+  applicationApproved: "This application has been processed to completion. Please contact the bank for further information.",
 });

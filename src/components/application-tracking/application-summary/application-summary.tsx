@@ -41,6 +41,7 @@ export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) =
           <span>{format(list.progress, { progress })}</span>
         </div>
       )}
+      {progress === 100 && <p>{list.applicationApproved}</p>}
       <Rows
         rows={[
           { label: nls.status, value: (statuses as Record<string, string>)[tracked.status] },

@@ -1,0 +1,9 @@
+import { tracker } from "@/components/application-tracking/tracker";
+import { guided } from "@/components/application-tracking/tracker-settings";
+
+export default tracker({
+  ...guided,
+  panels: { LOANS: ["application-documents", "application-offer"] },
+  actions: false,
+  documents: { deletable: true, named: ["applicationId", "transactionType"] },
+});
