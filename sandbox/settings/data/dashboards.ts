@@ -37,6 +37,7 @@ const finances: Place[] = [
   column(6, company("financial-position-currency"), company("credit-line")),
   company("recent-payments"),
   company("payable-receivable-bills"),
+  company("trade-instruments"),
 ];
 
 /** The homes of all roles and the modules' own pages, as the bank begins with them. What staff design stands in `templates.ts`. */
@@ -52,11 +53,18 @@ const layouts: Record<string, Place[]> = {
     asked,
     company("account-financial-summary"),
     company("recent-payments"),
-    column(6, linksTo(), company("bulk-file-upload")),
+    column(6, linksTo(), company("trade-finance-links"), company("bulk-file-upload")),
     column(6, company("limits-widget", 12, { type: "USER" }), snapshot, unread),
   ],
   checker: [...approvals, ...finances, reports],
-  viewer: [company("pending-for-action-viewer", 8), company("pending-for-action-mail-box", 4), ...finances, notifications, reports],
+  viewer: [
+    company("pending-for-action-viewer", 8),
+    company("pending-for-action-mail-box", 4),
+    ...finances,
+    company("trade-finance-links"),
+    notifications,
+    reports,
+  ],
   corporateadminmaker: [asked, ...outcome, reports],
   corporateadminchecker: [...approvals, reports],
   adminmaker: [asked, ...outcome, configurations, reports],

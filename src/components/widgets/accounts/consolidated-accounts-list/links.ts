@@ -16,11 +16,9 @@ interface LinkEntry {
   type?: string;
 }
 
-const getJSONData = (): Promise<Record<string, LinkEntry[]>> => baseService.fetchJSON({ url: "consolidated-listing" });
+type Texts = Record<string, Record<string, string>>;
 
-const texts: Record<string, Record<string, string>> = nls.quickLinks;
-
-function textAt(path: string): string {
+function textAt(texts: Texts, path: string): string {
   const [group = "", key = ""] = path.split(".");
   return texts[group]![key] ?? "";
 }
@@ -32,19 +30,21 @@ const icons: Record<string, Service["Icon"]> = {
   ...Object.fromEntries(Object.values(links).flatMap((set) => set.map(({ name, Icon }) => [name, Icon]))),
 };
 
-const linkOf = ({ id, name, title, taskCode, type }: LinkEntry): AccountLink => ({
+const linkOf = ({ id, name, title, taskCode, type }: LinkEntry, texts: Texts): AccountLink => ({
   name: id,
-  label: textAt(name),
-  title: title && textAt(title),
+  label: textAt(texts, name),
+  title: title && textAt(texts, title),
   Icon: icons[id] ?? IconCreditCard,
   taskCode,
   type,
 });
 
-/** The links of a set; where the bank has none of that name, its usual ones. */
-export async function fetchLinks(set: string): Promise<AccountLink[]> {
-  const sets = await getJSONData();
+/** The links of a set in one of the bank's documents; where it has none of that name, its usual ones. */
+export async function readLinks(document: string, texts: Texts, set: string): Promise<AccountLink[]> {
+  const sets: Record<string, LinkEntry[]> = await baseService.fetchJSON({ url: document });
   const entries = sets[set] ?? sets.default ?? [];
   for (const { id, module } of entries) registerComponent(id, module);
-  return entries.map(linkOf);
+  return entries.map((entry) => linkOf(entry, texts));
 }
+
+export const fetchLinks = (set: string): Promise<AccountLink[]> => readLinks("consolidated-listing", nls.quickLinks, set);

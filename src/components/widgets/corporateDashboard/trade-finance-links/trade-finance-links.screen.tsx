@@ -1,0 +1,43 @@
+import { IconCertificate, IconFileDollar, IconFileInvoice, IconSignature } from "@tabler/icons-react";
+import type { AccountLink } from "@/components/accounts/account-links";
+import { AccountLinks } from "@/components/accounts/account-links";
+import { readLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { findComponent } from "@/framework/registry";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const texts = nls.tradeFinanceLinks.default;
+
+const icons: Record<string, AccountLink["Icon"]> = {
+  [texts["letter-of-credit"]]: IconFileDollar,
+  [texts["bank-guarantee"]]: IconCertificate,
+  [texts["bill-payments"]]: IconFileInvoice,
+  [texts["bill-acceptance"]]: IconSignature,
+};
+
+async function fetchLinks(set: string) {
+  const links = await readLinks("design-dashboard/data/corporateDashboard/tradeFinanceLinks", nls.tradeFinanceLinks, set);
+  return links
+    .filter(({ name }) => findComponent(name))
+    .map((link) => ({ ...link, title: format(nls.clickHere, { name: link.label }), Icon: icons[link.label] ?? link.Icon }));
+}
+
+/** Ways into trade finance: what a maker begins, or what others look at. */
+export default screen(
+  ({ dashboard, params }: ComponentParams<{ type?: string }>) =>
+    viewModel({
+      links: reading(() => fetchLinks(params.type ?? dashboard.application)),
+      opened() {
+        if (!this.links.value) this.links.read();
+      },
+    }),
+  (vm) =>
+    !!vm.links.value?.length && (
+      <PageSection heading={nls.widgetHeading}>
+        <AccountLinks label={nls.widgetHeading} links={vm.links.value} account={null} />
+      </PageSection>
+    ),
+);

@@ -1,0 +1,139 @@
+import { NavLink } from "@mantine/core";
+import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
+import { getDate } from "@/framework/base-models/dates";
+import { formatCurrency } from "@/framework/base-models/formatters";
+import type { Money } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+import styles from "./trade-instruments.module.css";
+
+const { labels } = nls.tempradeInstrumentsDetails;
+
+interface Instrument {
+  referenceNo: string;
+  amount: Money;
+  expiryDate: string;
+}
+
+interface Summary {
+  importLCCount: number;
+  importLCTotalAmount: Money;
+  importLetterOfCreditDTOs?: Instrument[];
+  exportLCCount: number;
+  exportLCTotalAmount: Money;
+  exportLetterOfCreditDTOs?: Instrument[];
+  bankGuaranteeCount: number;
+  bankGuaranteeTotalAmount: Money;
+  bankGuaranteeDTOs?: Instrument[];
+}
+
+const tilesOf = (summary: Summary) => [
+  {
+    id: "import",
+    label: labels.importLC,
+    Icon: IconPackageImport,
+    count: summary.importLCCount,
+    total: summary.importLCTotalAmount,
+    instruments: summary.importLetterOfCreditDTOs ?? [],
+  },
+  {
+    id: "export",
+    label: labels.exportLC,
+    Icon: IconPackageExport,
+    count: summary.exportLCCount,
+    total: summary.exportLCTotalAmount,
+    instruments: summary.exportLetterOfCreditDTOs ?? [],
+  },
+  {
+    id: "guarantee",
+    label: labels.guarantee,
+    Icon: IconCertificate,
+    count: summary.bankGuaranteeCount,
+    total: summary.bankGuaranteeTotalAmount,
+    instruments: summary.bankGuaranteeDTOs ?? [],
+  },
+];
+
+const durations = [
+  { value: "10", label: labels.expiry10 },
+  { value: "15", label: labels.expiry15 },
+  { value: "30", label: labels.expiry30 },
+];
+
+async function fetchTradeInstruments(days: string) {
+  const last = getDate();
+  last.setDate(last.getDate() + Number(days));
+  const summary: Summary = await baseService.fetchWidget(
+    { url: "tradefinance/summary?expiryDate={expiryDate}", mockedUrl: "design-dashboard/data/corporateDashboard/trade-instruments" },
+    { expiryDate: isoOf(last) },
+  );
+  return tilesOf(summary);
+}
+
+/** The letters of credit and guarantees that run out soon. */
+export default screen(
+  () =>
+    viewModel({
+      days: "10",
+      chosen: "import",
+      tiles: reading(fetchTradeInstruments),
+      opened() {
+        this.chosen = "import";
+        return this.tiles.read(this.days);
+      },
+    }),
+  (vm) => (
+    <PageSection heading={labels.title}>
+      <div className={styles.period}>
+        <SelectField label={labels.selectDuration} required options={durations} {...field(vm, "days", () => vm.opened())} />
+      </div>
+      <Loaded reading={vm.tiles}>
+        {(tiles) => {
+          const shown = tiles.find(({ id }) => id === vm.chosen)!;
+          return (
+            <div className={styles.instruments}>
+              <nav aria-label={labels.title}>
+                {tiles.map(({ id, label, Icon, count, total }) => (
+                  <NavLink
+                    key={id}
+                    component="button"
+                    type="button"
+                    leftSection={<Icon size={22} stroke={1.75} aria-hidden />}
+                    label={label}
+                    description={`${labels.totalAmount} ${formatCurrency(total.amount, total.currency)}`}
+                    rightSection={<strong>{count}</strong>}
+                    active={id === vm.chosen}
+                    aria-current={id === vm.chosen ? "true" : undefined}
+                    onClick={() => {
+                      vm.chosen = id;
+                    }}
+                  />
+                ))}
+              </nav>
+              <Table
+                key={shown.id}
+                label={labels.tradeList}
+                rows={shown.instruments}
+                empty={labels.noData}
+                pageSize={5}
+                columns={[
+                  { key: "referenceNo", label: labels.referenceNo },
+                  { key: "amount", label: labels.amount },
+                  { key: "expiryDate", label: labels.expiryDate },
+                ]}
+              />
+            </div>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+);
