@@ -124,6 +124,10 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
 
   await row("Cotton for winter");
   expect(await screen.findByRole("textbox", { name: "Credit Available With" })).toHaveValue("PARBFRPPXXX");
+  await enter("Place of Expiry", "Paris");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" })[0]!);
+  expect(await screen.findByText("Are you sure you want to cancel the operation?")).toBeVisible();
+  await press("No");
   await press("Delete");
   expect(await screen.findByText("Are you sure you want to delete this Draft?")).toBeVisible();
   await press("Yes");

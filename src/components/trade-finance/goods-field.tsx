@@ -4,6 +4,7 @@ import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { type Binding, field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -99,12 +100,12 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
             rule={(units) => (units ?? 0) >= 1e9 && errors.shipmentDetails.invalidUnits}
             {...field(goods, "noOfUnits")}
           />
-          <NumberField
+          <AmountInput
             label={labels.pricePerUnit}
             min={0}
             precision={decimalsOf(currency)}
-            unit={currency}
-            rule={(price) => (price ?? 0) >= 1e12 && errors.lcDetails.lcAmountError}
+            currency={currency}
+            rule={(price) => price! >= 1e12 && errors.lcDetails.lcAmountError}
             {...field(goods, "pricePerUnit")}
           />
           {licensed && <LicenseFields goods={goods} />}

@@ -61,6 +61,8 @@ interface Props<Form extends TradeApplication> {
   question: string;
   /** Templates can be shared with others of the company. */
   shared?: boolean;
+  /** Runs when nothing would be lost by leaving the form: all of it was saved, or what was opened is deleted. */
+  onSettled?: () => void;
 }
 
 /**
@@ -68,7 +70,7 @@ interface Props<Form extends TradeApplication> {
  * what the user has opened can be deleted.
  */
 export const SavingButtons = observer(<Form extends TradeApplication>(props: Props<Form>) => {
-  const { shelf, kept, stages, record, verify, question, shared } = props;
+  const { shelf, kept, stages, record, verify, question, shared, onSettled } = props;
   const dashboard = useDashboard();
   /** The window that asks for a name, or whether to write over a template. */
   const [asking, setAsking] = useState<{ state: SavedState; update: boolean } | null>(null);
@@ -80,6 +82,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
     if (known) await shelf.change(known.id, form);
     const id = known?.id ?? (await shelf.add(form));
     kept[state] = { id, name, visibility };
+    onSettled?.();
     const [title, text] = texts[state][known ? "updated" : "saved"];
     setAsking(null);
     setOutcome({ title, text: `${named(text, name)} ${question}` });
@@ -113,6 +116,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
             const { status } = await shelf.remove(opened.id);
             if (status?.result !== "SUCCESSFUL") return;
             showMessages(null, [named(texts[opened.state].removed, kept[opened.state]?.name ?? opened.name)], "SUCCESS");
+            onSettled?.();
             dashboard.hideDetails();
           }}
         />

@@ -39,8 +39,15 @@ export default screen(
       // Whatever isn't a draft was right when it was saved.
       stages: new Stages(saved && saved.state !== "DRAFT" ? [...stages.map(({ id }) => id), "attachments"] : []),
       accepted: false,
+      /** What was saved last, or what the form began with. */
+      settled: "",
+      settle() {
+        this.settled = JSON.stringify(this.application.lc);
+      },
       opened() {
         this.application.opened();
+        if (!this.settled) this.settle();
+        dashboard.beforeBack = () => (JSON.stringify(this.application.lc) === this.settled ? undefined : errors.messages.cancelOperation);
       },
       review() {
         return dashboard.loadComponent("review-lc", { data: recordOf(this.application) }, this);
@@ -78,6 +85,7 @@ export default screen(
           verify={() => verifyBanks(vm.application.bankCodes)}
           question={nls.labels.continueInitiate}
           shared
+          onSettled={vm.settle}
         />
       }
     />
