@@ -1,6 +1,6 @@
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
-import { available, type Holder, type Periodicity, utilisation } from "../payments/data/limit-use";
+import { available, type Holder, type Periodicity, touchPoint, utilisation } from "../payments/data/limit-use";
 import { payeeOf } from "../payments/data/payees";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -11,11 +11,12 @@ import { keepOwn, ownPackage } from "./data/own-limits";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 
-/** The packages of a scope, or all, that hold at a touch point, or anywhere. */
-const asked = (packages: LimitPackage[], query: URLSearchParams) => {
-  const touchPoint = query.get("accessPointValue");
-  return { limitPackageDTOList: where(packages, query, "accessPointGroupType").filter((one) => !touchPoint || holdsAt(one, touchPoint)) };
-};
+/** The packages of a scope, or all, that hold at a touch point: where none is named, at the one from which is asked. */
+const asked = (packages: LimitPackage[], query: URLSearchParams) => ({
+  limitPackageDTOList: where(packages, query, "accessPointGroupType").filter((one) =>
+    holdsAt(one, query.get("accessPointValue") || touchPoint),
+  ),
+});
 
 const use = (user: User, query: URLSearchParams) => {
   const [, periodicity] = (query.get("limitType") ?? "").split("#");
@@ -28,7 +29,7 @@ const use = (user: User, query: URLSearchParams) => {
       holder as Holder,
       periodicity as Periodicity,
       scope,
-      query.get("accessPointValue") || undefined,
+      query.get("accessPointValue") || touchPoint,
     ),
   };
 };

@@ -34,11 +34,10 @@ const entry = /^(.+?)(New|Reset|Printed)(print|email)$/;
 export default by(
   ["ADMIN"],
   [
-    get("userPrintInformation", ({ user: administrator, query }) => ({
+    get("users?isUserPasswordPrint=true", ({ user: administrator, query }) => ({
       userPrintInformationDTOList: where(
         rows().filter(({ user }) => usersFor(administrator).includes(user)),
         query,
-        "userName~",
         "firstName~",
         "lastName~",
         "emailId~",
@@ -48,8 +47,9 @@ export default by(
           userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted,
           passwordGenerationType: ({ printStatus }, wanted) => printStatus === wanted,
           passwordType: ({ passwordTypes }, wanted) => wanted.split(",").some((type) => passwordTypes.includes(type as never)),
-          fromDate: onDay((day, wanted) => day >= wanted),
-          toDate: onDay((day, wanted) => day <= wanted),
+          username: ({ userName }, wanted) => userName.toLowerCase().includes(wanted.toLowerCase()),
+          passwordGenerationFromDate: onDay((day, wanted) => day >= wanted),
+          pswdGenerationToDate: onDay((day, wanted) => day <= wanted),
         },
       ).map(({ user: _, ...row }) => row),
     })),

@@ -40,7 +40,7 @@ test("an applied template is on the pages that it was designed for, and on no ot
   const staff = as("adminapprover");
   const apply = async (dashboardClass: string, value: string, userType?: string) => {
     const id = await template(staff, dashboardClass, value, userType);
-    expect((await staff("POST", `dashboards/apply/${id}`)).status).toBe(201);
+    expect((await staff("GET", `dashboards/apply/${id}`)).status).toBe(200);
     return id;
   };
   const makers = await apply("APPLICATION_ROLE", "Maker", "corporateuser");
@@ -53,6 +53,10 @@ test("an applied template is on the pages that it was designed for, and on no ot
   expect(await found("retail", "home", "loans", "payments")).toEqual([mass, loans, "payments"]);
   await staff("DELETE", `dashboards/${mass}`);
   expect(await found("retail", "home", "adminmaker")).toEqual([everybody, everybody]);
+});
+
+test("a link or an image applies no template", async () => {
+  expect((await bank.browser("adminapprover")("/pern/v1/dashboards/apply/1001")).status).toBe(403);
 });
 
 test("a viewer goes over to the approvers' home only if he is one of them", async () => {
@@ -104,7 +108,6 @@ test.each([
     { dashboardId: "1001", mappedType: "SEGMENT", mappedValue: "NONE" },
     404,
   ],
-  ["applying by a read", "adminapprover", "GET", "dashboards/apply/1001", undefined, 404],
 ])("the bank refuses %s", async (_, user, method, address, body, status) => {
   expect((await as(user)(method, address, body)).status).toBe(status);
 });

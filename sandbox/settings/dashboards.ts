@@ -146,12 +146,11 @@ export default [
         }),
         { shows: ({ dashboardId }) => find(dashboardId) },
       ),
-      task(
-        "DB_M_ADB",
-        "Apply Dashboard Template",
-        post("dashboards/apply/{dashboardId}", ({ dashboardId }) => map(dashboardId, audienceOf(find(dashboardId)))),
-        { shows: ({ dashboardId }) => find(dashboardId) },
-      ),
+      /** It changes something, though it is a read: only a page has the token for it, no link or image. */
+      get("dashboards/apply/{dashboardId}", ({ dashboardId, headers }) => {
+        if (!headers.get("x-nonce")) refuse("PERN_SEC_0001", "The request's token is missing.", 403);
+        return map(dashboardId, audienceOf(find(dashboardId)));
+      }),
 
       get("dashboards/mappings?mappingType={mappingType}", ({ mappingType }) => ({
         dashboardDTOs: dashboardMappings

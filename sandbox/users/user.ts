@@ -45,6 +45,9 @@ function homeInForce(user: User, unit: string | null) {
   };
 }
 
+/** Staff are nobody's customer. */
+const partyIdOf = ({ segment, party }: User) => (segment === "ADMIN" ? { value: "", displayValue: "" } : party.id);
+
 /** How one-time codes are to go from now on, if preferences say another way than that of now or the one that was chosen. */
 function otherMode(user: User, { otpDeliveryMode: mode }: Record<string, unknown>): string | undefined {
   const { currentMode, pending } = deliveryOf(user);
@@ -59,14 +62,14 @@ export default [
       lastName: user.lastName,
       emailId: identified(recordOf(user).emailId),
       phoneNumber: identified(recordOf(user).mobileNumber),
-      partyId: user.party.id,
+      partyId: partyIdOf(user),
       roles: user.roles,
       accessibleEntities: entitiesOf(user.segment).map(({ businessUnitCode }) => businessUnitCode),
       accessibleEntityDTOs: entitiesOf(user.segment).map(({ businessUnitCode, businessUnitName }) => ({
         entityId: businessUnitCode,
         entityName: businessUnitName,
         partyName: user.party.personalDetails.fullName,
-        userPartyRelationship: { partyId: user.party.id },
+        userPartyRelationship: { partyId: partyIdOf(user) },
       })),
       pwdExpiryWarningDays: isOutdated(user) ? -1 : warningDays(user, user.passwordSince),
       txnPwdExpiryWarningDays: user.segment === "ADMIN" ? 0 : warningDays(user, user.tpinSince), // staff make no transactions

@@ -48,7 +48,7 @@ const logIn = async (userName: string, password: string) => {
 test("a new user signs in with the password of the bank's letter in time, and no more once deactivated", async () => {
   const staff = as("adminapprover");
   expect((await staff("POST", "users", newUser())).status).toBe(201);
-  const { body } = await staff("GET", "userPrintInformation?userType=corporateuser&userName=leela");
+  const { body } = await staff("GET", "users?isUserPasswordPrint=true&userType=corporateuser&username=leela");
   expect(body.userPrintInformationDTOList).toMatchObject([{ userID: "leela.n", printStatus: "New", emailId: "leela@example.com" }]);
   await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
   const { code } = bank.codes[0]!;
@@ -151,7 +151,7 @@ test("staff decide how customers confirm: with as many questions as they say, an
   expect((await stop()).challenge).toMatchObject({ authType: "SEC_QUE", questionIDs: ["1"] });
   await setUp("PUT", { authenticationType: "TPIN" });
   expect((await stop()).challenge).toMatchObject({ authType: "TPIN" });
-  await staff("PUT", "../cz/v1/credentials/lockUnlockTxnPin", { userId: "retail", status: "Y", firstName: "Asha" });
+  await staff("PUT", "../cz/v1/credentials/lockUnlockTxnPin?userId=retail&status=Y&firstName=Asha");
   expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");
 });
 

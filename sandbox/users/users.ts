@@ -195,24 +195,13 @@ export default [
       task(
         "UM_M_TPL",
         "Transaction Password Status",
-        put(
-          "cz/v1/credentials/lockUnlockTxnPin",
-          {
-            userId: "text",
-            status: "text",
-            firstName: "text",
-            "lastName?": "text",
-            "mobileNo?": "text",
-            "email?": "text",
-            "partyId?": "text",
-          },
-          ({ user: administrator, body: { userId, status } }) => {
-            const user = userOf(administrator, userId);
-            if (status === "Y") lockedTransactionPasswords.add(user);
-            else lockedTransactionPasswords.delete(user);
-          },
-        ),
-        { shows: ({ user, body }) => ({ ...recordOf(userOf(user, body.userId)), lockFlag: body.status === "Y" }), single: true },
+        /** All of it stands in the address. */
+        put("cz/v1/credentials/lockUnlockTxnPin?userId={userId}&status={status}", ({ user: administrator, userId, status }) => {
+          const user = userOf(administrator, userId);
+          if (status === "Y") lockedTransactionPasswords.add(user);
+          else lockedTransactionPasswords.delete(user);
+        }),
+        { shows: ({ user, userId, status }) => ({ ...recordOf(userOf(user, userId)), lockFlag: status === "Y" }), single: true },
       ),
     ],
   ),

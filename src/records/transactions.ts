@@ -7,12 +7,9 @@ export interface TaskGroup {
   taskDTOs: { id: string; name: string }[];
 }
 
-/** What a dashboard's designer sees of somebody's limits. */
-export const sampleLimits = "design-dashboard/data/corporateDashboard/limits";
-
 export async function fetchTaskGroups(): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetchWidget(
-    { url: "taskGroups?taskAspect={taskAspect}", mockedUrl: sampleLimits },
+  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch(
+    { url: "taskGroups?taskAspect={taskAspect}" },
     { taskAspect: "limit" },
   );
   return taskGroupDTOs;

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, readAgain } from "@/framework/base-models/service-base";
 import { nameOfTarget, type Target } from "@/framework/elements/api/people/mapping-targets";
 import type { LayoutRecord } from "@/framework/elements/core/dashboard/layout";
 import { nls } from "./dashboard-types.texts";
@@ -60,9 +60,12 @@ export const saveTemplate = (template: Draft<Template>): Promise<Answer> =>
 export const deleteTemplate = (dashboardId: string): Promise<Answer> =>
   baseService.remove({ url: "dashboards/{dashboardId}" }, { dashboardId });
 
-/** Gives a template to everybody whom it was designed for. */
-export const applyTemplate = (dashboardId: string): Promise<Answer> =>
-  baseService.add({ url: "dashboards/apply/{dashboardId}" }, { dashboardId });
+/** Gives a template to everybody whom it was designed for. The bank takes this as a read, which must not be answered by an earlier one. */
+export async function applyTemplate(dashboardId: string): Promise<Answer> {
+  const answer: Answer = await baseService.fetch({ url: "dashboards/apply/{dashboardId}", throttle: false }, { dashboardId });
+  readAgain();
+  return answer;
+}
 
 /** What a template was designed for, in words. */
 export const purposeOf = async ({

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { LimitPackage, Periodicity, Scope, Utilisation } from "@/records/limits";
-import { fetchTaskGroups, sampleLimits } from "@/records/transactions";
+import { fetchTaskGroups } from "@/records/transactions";
 import type { Held } from "./levels";
 
 /** Whose limits are asked for: the user's own or those of his party, or another user's. */
@@ -29,8 +29,7 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
   const packagesAt = async (address: string) => {
     const answers = await Promise.all(
       wanted.map(
-        (accessPointGroupType): Promise<Packages> =>
-          baseService.fetchWidget({ url: `${address}?${place}`, mockedUrl: sampleLimits }, { ...values, accessPointGroupType }),
+        (accessPointGroupType): Promise<Packages> => baseService.fetch({ url: `${address}?${place}` }, { ...values, accessPointGroupType }),
       ),
     );
     return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
@@ -41,8 +40,8 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     return limitPackageDTOList;
   };
   const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {
-    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetchWidget(
-      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}`, mockedUrl: sampleLimits },
+    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetch(
+      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}` },
       {
         ...values,
         accessPointGroupType,

@@ -48,6 +48,18 @@ test("a company's administrator reports on the company alone, without entering i
   ]);
 });
 
+test("staff choose the customer of whom a report tells", async () => {
+  await open("report-generation", { as: "adminmaker" });
+  await choose("Report Name", "Party wise Beneficiary");
+  await enter("Customer ID", "000900");
+  await press("Fetch");
+  expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(bank.sent("POST reports/requests")).toMatchObject([{ reportParams: { partyId: "000900" } }]);
+});
+
 test("a scheduled report arrives on its day, and once a day", async () => {
   await open("report-generation", { as: "approver" });
   await choose("Report Name", "Transaction Summary Report");

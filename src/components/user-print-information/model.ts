@@ -35,7 +35,7 @@ export interface Criteria {
 export async function fetchUsersList({ passwordType, ...criteria }: Criteria): Promise<readonly UserPrint[] | null> {
   if (criteria.partyId && !(await fetchParties(criteria.partyId, "")).length) return null;
   const url =
-    "userPrintInformation?userType={userType}&userName={userName}&partyId={partyId}&firstName={firstName}&lastName={lastName}&emailId={emailId}&mobileNumber={mobileNumber}&passwordGenerationType={passwordGenerationType}&passwordType={passwordType}&fromDate={fromDate}&toDate={toDate}";
+    "users?username={userName}&partyId={partyId}&firstName={firstName}&lastName={lastName}&mobileNumber={mobileNumber}&emailId={emailId}&userType={userType}&passwordGenerationType={passwordGenerationType}&passwordGenerationFromDate={fromDate}&pswdGenerationToDate={toDate}&isUserPasswordPrint=true&passwordType={passwordType}";
   const values = { ...criteria, passwordType: passwordType.join(",") };
   const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url }, values);
   return answer.userPrintInformationDTOList ?? [];

@@ -4,5 +4,4 @@ export default {
   DB_M_CDB: "preview-dashboard-design",
   DB_M_UDB: "preview-dashboard-design",
   DB_M_DDB: "preview-dashboard-design",
-  DB_M_ADB: "preview-dashboard-design",
 } satisfies Reviews;

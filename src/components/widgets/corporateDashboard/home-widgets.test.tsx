@@ -1,6 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("reports are named by their codes, and a finished one is saved", async () => {
@@ -15,6 +16,7 @@ test("limits are shown for one transaction at a time", async () => {
   await open("limits-widget", { as: "maker", params: { type: "PARTY" } });
   expect(await screen.findByRole("heading", { name: "Corporate Limits" })).toBeVisible();
   expect(await screen.findAllByText(/ of .* used/)).toHaveLength(2); // of a day and of a month
+  expect(bank.sent("GET financialLimitUtilization?entityType=PARTY&limitType=PER#DAILY")).toHaveLength(1);
   await choose("Please select", "Domestic Transfer- RTGS");
   expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
   await choose("Please select", "International Payout");

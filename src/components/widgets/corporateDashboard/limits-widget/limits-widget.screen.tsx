@@ -1,5 +1,4 @@
 import { Anchor, Stack, Text } from "@mantine/core";
-import { fetchHeld } from "@/components/limits-enquiry/held";
 import { inForce, type Level, leastInForce, levelsOn } from "@/components/limits-enquiry/levels";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
@@ -12,11 +11,12 @@ import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchLimits, type Holder } from "./model";
 import { nls } from "./texts";
 
 interface Params {
   /** Whose limits, as the dashboard's designer has chosen. */
-  type?: keyof typeof nls.heading;
+  type?: Holder;
 }
 
 const transactions = optionsOf(nls.labels);
@@ -27,9 +27,7 @@ export default screen(
     viewModel({
       type,
       transaction: "PC_F_INTRNL",
-      levels: reading(async () =>
-        levelsOn(getDate("ISO_DATE"), await fetchHeld(type === "PARTY" ? "party" : "user", "APINTERNET", ["SINGLE"])),
-      ),
+      levels: reading(async () => levelsOn(getDate("ISO_DATE"), await fetchLimits(type))),
     }),
   (vm, dashboard) => (
     <PageSection heading={nls.heading[vm.type]}>

@@ -19,21 +19,22 @@ interface Status {
 const readUserCredential = (userId: string): Promise<Status> =>
   baseService.fetch({ url: "credentials/searchUser?userId={userId}", version: "cz/v1" }, { userId });
 
-/** Whom it is about stands in the body: an address is kept in many places. */
 const txnPasswordStatus = ({ username, firstName, lastName, mobileNumber, emailId, partyId, lockFlag }: User & Status): Promise<Answer> =>
-  baseService.update({
-    url: "credentials/lockUnlockTxnPin",
-    version: "cz/v1",
-    data: JSON.stringify({
-      userId: username,
+  baseService.update(
+    {
+      url: "credentials/lockUnlockTxnPin?userId={username}&status={status}&firstName={firstName}&lastName={lastName}&mobileNo={mobileNumber}&email={emailId}&partyId={partyId}",
+      version: "cz/v1",
+    },
+    {
+      username,
       status: lockFlag ? "Y" : "N",
       firstName,
-      lastName,
-      mobileNo: mobileNumber,
-      email: emailId,
+      lastName: lastName ?? "",
+      mobileNumber: mobileNumber ?? "",
+      emailId: emailId ?? "",
       partyId: partyId.displayValue,
-    }),
-  });
+    },
+  );
 
 const states = optionsOf({ Y: texts.lock, N: texts.unlock });
 

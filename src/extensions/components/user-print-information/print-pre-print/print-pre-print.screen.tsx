@@ -14,7 +14,7 @@ const { messages } = nls;
 const printPrePrint = ({ dashboard }: ComponentParams) =>
   viewModel({
     criteria: observable(blankCriteria()),
-    kits: reading((criteria: KitCriteria) => fetchKits("N", criteria)),
+    kits: reading((criteria: KitCriteria) => fetchKits("N", { ...criteria, status: "N" })),
     chosen: [] as PasswordKit[],
     choose(kits: PasswordKit[]) {
       this.chosen = kits;

@@ -1,0 +1,40 @@
+import type { Held } from "@/components/limits-enquiry/levels";
+import { baseService } from "@/framework/base-models/service-base";
+import type { LimitPackage, Periodicity, Utilisation } from "@/records/limits";
+
+export type Holder = "USER" | "PARTY";
+
+const samples = "design-dashboard/data/corporateDashboard/limits-widget";
+
+interface Packages {
+  limitPackageDTOList?: LimitPackage[];
+}
+
+const fetchAssignedLimitPackages = (type: Holder): Promise<Packages> =>
+  baseService.fetchWidget({
+    url: type === "PARTY" ? "me/party/assignedLimitPackage" : "me/assignedLimitPackage",
+    mockedUrl: `${samples}/assignedLimits`,
+  });
+
+const fetchCustomLimitPackages = (): Promise<Packages> =>
+  baseService.fetchWidget({ url: "me/customLimitPackage", mockedUrl: `${samples}/customLimits` });
+
+const fetchUtilizationLimit = (entityType: Holder, periodicity: Periodicity): Promise<{ limitUtilizationDTOs?: Utilisation[] }> =>
+  baseService.fetchWidget(
+    { url: "financialLimitUtilization?entityType={entityType}&limitType={limitType}", mockedUrl: `${samples}/financialLimits` },
+    { entityType, limitType: `PER#${periodicity}` },
+  );
+
+/** The limits of the touch point in use. Unlike the limits screens, the widget names none: the bank knows from where it is asked. */
+export async function fetchLimits(type: Holder): Promise<Held> {
+  const [assigned, own, day, month] = await Promise.all([
+    fetchAssignedLimitPackages(type),
+    type === "USER" ? fetchCustomLimitPackages() : ({} as Packages), // what a user has set for himself says nothing of his company's limits
+    fetchUtilizationLimit(type, "DAILY"),
+    fetchUtilizationLimit(type, "MONTHLY"),
+  ]);
+  const single = ({ limitPackageDTOList = [] }: Packages) =>
+    limitPackageDTOList.filter(({ accessPointGroupType }) => accessPointGroupType === "SINGLE");
+  const use = [day, month].flatMap(({ limitUtilizationDTOs = [] }) => limitUtilizationDTOs);
+  return { packages: single(assigned), own: single(own), use, groups: [] };
+}
