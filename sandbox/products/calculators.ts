@@ -53,7 +53,9 @@ export default by("anyone", [
   /** For transfers, then for cash. */
   get("forex/rates", ({ query }) => {
     const currency = query.get("ccy1Code") || "USD";
-    return { exchangeRateDetails: [rateOf(currency), cashRateOf(currency)] };
+    const into = rateOf(query.get("ccy2Code") || "INR").buyRate;
+    const rates = [rateOf(currency), cashRateOf(currency)];
+    return { exchangeRateDetails: rates.map(({ buyRate, sellRate }) => ({ buyRate: buyRate / into, sellRate: sellRate / into })) };
   }),
   post(
     "calculators/foreignExchange",

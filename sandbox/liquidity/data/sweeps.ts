@@ -14,6 +14,8 @@ import { accountNumberOf, statusOf, structures } from "./structures";
 
 interface Logged extends Sweep {
   customerId: string;
+  sweepAmount: number;
+  fxRate: number;
 }
 
 /** What has been swept, or couldn't be. The newest comes last. */

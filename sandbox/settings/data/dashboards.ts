@@ -13,6 +13,8 @@ const linksTo = (type?: string): Widget => ["dashboard", "quick-links", 12, { ty
 const column = (twelfths: number, ...widgets: Widget[]): Place => ({ twelfths, widgets });
 const company = (componentName: string, twelfths = 12, inputs?: object): Widget => ["corporateDashboard", componentName, twelfths, inputs];
 
+const liquidity = (componentName: string): Widget => ["liquidity-management", componentName, 12];
+
 const unread = company("pending-for-action-mail-box");
 const notifications = company("notification");
 const reports = company("reports");
@@ -111,6 +113,12 @@ const layouts: Record<string, Place[]> = {
       ["term-deposits", "td-closed", 12],
       ["term-deposits", "term-deposits-overview", 12],
     ),
+  ],
+  "liquidity-management": [
+    column(6, liquidity("assets-and-liabilities"), liquidity("position-by-currency"), liquidity("notification-details")),
+    column(6, liquidity("position-by-region"), liquidity("top-five-sweeps")),
+    liquidity("sweep-log"),
+    liquidity("cross-border-sweeps"),
   ],
   loans: [
     ["loans", "loan-listing", 12],

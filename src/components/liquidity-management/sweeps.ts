@@ -1,21 +1,133 @@
+import { rounded } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
 
 /** A payment between two accounts of a structure, as the bank logs it. */
 export interface Sweep {
   paymentInititatedTimestamp: string;
-  /** In the currency of the account that it leaves. */
-  sweepAmount: number;
+  /** In the currency of the account that it leaves. One to come has none yet. */
+  sweepAmount?: number;
   /** The account that the money leaves, whichever of the two stands above the other. */
   childAccountNo: Identifier;
   childAccountCcy: string;
   parentAccountNo: Identifier;
   parentAccountCcy: string;
   /** What one of the first currency is in the second. */
-  fxRate: number;
+  fxRate?: number;
   structureId: string;
   structureDescription: string;
   instructionDescription: string;
   /** From the lower account to the upper one, or back. */
   sweepType: "S" | "R";
   exceptionMessage?: string;
+}
+
+/** Sweeps that will run, have run, or failed to. */
+export type SweepStatus = "upcoming" | "S" | "E";
+
+/** First and last day. */
+export interface Period {
+  fromDate: string;
+  toDate: string;
+}
+
+export const outOf = ({ sweepAmount, childAccountCcy }: Sweep): Amount | undefined =>
+  sweepAmount === undefined ? undefined : { amount: sweepAmount, currency: childAccountCcy };
+
+/** What arrives, in the currency of the account that gets it. */
+export const intoOf = ({ sweepAmount, fxRate = 1, parentAccountCcy }: Sweep): Amount | undefined =>
+  sweepAmount === undefined ? undefined : { amount: rounded(sweepAmount * fxRate, parentAccountCcy), currency: parentAccountCcy };
+
+const samples = "design-dashboard/data/liquidity-management";
+
+interface Log {
+  jsonNode: { sweepLogList?: Sweep[] };
+}
+
+/** The sweeps of a status in a period, as the bank lists them. */
+export async function getSweepLogDetails(filter: SweepStatus, period: Period): Promise<Sweep[]> {
+  const request = { apiType: "extended" } as const;
+  const { jsonNode }: Log = await (filter === "upcoming"
+    ? baseService.fetchWidget(
+        {
+          ...request,
+          url: "liquidityManagement/sweepLogs/upcoming?fromDate={fromDate}&toDate={toDate}",
+          mockedUrl: `${samples}/upcomingsweep-details`,
+        },
+        { ...period },
+      )
+    : baseService.fetchWidget(
+        {
+          ...request,
+          url: "liquidityManagement/sweepLogs?fromDate={fromDate}&toDate={toDate}&filter={filter}",
+          mockedUrl: `${samples}/sweep-details`,
+        },
+        { ...period, filter },
+      ));
+  return jsonNode.sweepLogList ?? [];
+}
+
+/** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
+export async function getLargestSweeps(toAccCcy: string, crossing: boolean, period: Period): Promise<Sweep[]> {
+  const { jsonNode }: Log = await baseService.fetchWidget(
+    {
+      apiType: "extended",
+      url: `liquidityManagement/sweepLogs?filter=S&${crossing ? "crossCCY=true&domestic=false" : "crossCCY=false"}&toAccCcy={toAccCcy}&toDate={toDate}&fromDate={fromDate}`,
+      mockedUrl: `${samples}/${crossing ? "cross-border-currency" : "top-five-sweeps"}`,
+    },
+    { ...period, toAccCcy },
+  );
+  return jsonNode.sweepLogList ?? [];
+}
+
+const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
+export type Medium = keyof typeof media;
+
+export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Period): Promise<unknown> =>
+  filter === "upcoming"
+    ? baseService.downloadFile(
+        {
+          url: `liquidityManagement/sweepLogs/upcoming?${media[medium]}&fromDate={fromDate}&toDate={toDate}` as "{fromDate}{toDate}",
+          apiType: "extended",
+        },
+        { ...period },
+      )
+    : baseService.downloadFile(
+        {
+          url: `liquidityManagement/sweepLogs?${media[medium]}&fromDate={fromDate}&toDate={toDate}&filter={filter}` as "{fromDate}{toDate}{filter}",
+          apiType: "extended",
+        },
+        { ...period, filter },
+      );
+
+/** The bank's business day. */
+export async function fetchCurrentDate(): Promise<string> {
+  const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetchWidget({
+    url: "payments/currentDate",
+    mockedUrl: `${samples}/current-date`,
+  });
+  return currentDate.valueDate.slice(0, 10);
+}
+
+/** So many months up to a day. A day that the first month lacks runs on into the next one. */
+export function monthsUpTo(toDate: string, months: number): Period {
+  const from = new Date(`${toDate}T00:00Z`);
+  from.setUTCMonth(from.getUTCMonth() - months);
+  return { fromDate: from.toISOString().slice(0, 10), toDate };
+}
+
+export interface Notice {
+  timeStamp: string;
+  alertMessage: string;
+}
+
+/** What the bank tells of the structures, the newest first. */
+export async function fetchNotications(): Promise<Notice[]> {
+  const { jsonNode }: { jsonNode: { dashboardlist?: Notice[] } } = await baseService.fetchWidget({
+    url: "liquidityManagement/structure/alerts",
+    apiType: "extended",
+    mockedUrl: `${samples}/alerts`,
+  });
+  return (jsonNode.dashboardlist ?? []).toSorted((one, other) => Date.parse(other.timeStamp) - Date.parse(one.timeStamp));
 }

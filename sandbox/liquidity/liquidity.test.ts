@@ -1,0 +1,49 @@
+import { expect, test } from "vitest";
+import type { FlatStructure, LinkedAccount } from "@/components/liquidity-management/structure";
+import { dueOf } from "./data/instructions";
+import { faultOf, structures } from "./data/structures";
+
+const account = (type: string, set: Record<string, string>, sweepDirection: "OW" | "TW" = "OW") =>
+  ({
+    sweepDirection,
+    instructionList: {
+      instructiondetailList: [
+        {
+          instructionType: type,
+          instructionParamLst: Object.entries(set).map(([paramName, paramvalue]) => ({ instructionParamKey: { paramName }, paramvalue })),
+        },
+      ],
+    },
+  }) as unknown as LinkedAccount;
+
+test.each([
+  ["all of it", account("ZERO", {}), 1250.5, 1250.5],
+  ["whole hundreds, and no more than a thousand", account("ZERO", { Multiple: "100", Maximum: "1050" }), 1250.5, 1000],
+  ["nothing below the least amount", account("ZERO", { Minimum: "2000" }), 1250.5, 0],
+  ["what is above the target", account("TARGET", { TargetAmount: "1000" }), 1250.5, 250.5],
+  ["what lacks comes back only where it may", account("TARGET", { TargetAmount: "1000" }), 400, 0],
+  ["what lacks comes back", account("TARGET", { TargetAmount: "1000" }, "TW"), 400, -600],
+  ["nothing within a collar", account("COLLAR", { MinimumAmount: "100", CollarAmount: "500", MaximumAmount: "900" }, "TW"), 899, 0],
+  ["down to the collar", account("COLLAR", { MinimumAmount: "100", CollarAmount: "500", MaximumAmount: "900" }), 901, 401],
+  ["a share", account("PERCENT", { Percentage: "12.5" }), 1000, 125],
+])("an instruction sweeps %s", (_, linked, balance, due) => {
+  expect(dueOf(linked, balance, "INR")).toBe(due);
+});
+
+test.each<[string, (structure: FlatStructure) => void]>([
+  ["Account 9001 stands twice in the structure.", ({ accountlst }) => accountlst.push(accountlst[1]!)],
+  ["Link at least one account to the header account.", ({ accountlst }) => accountlst.pop()],
+  ["Account 9001 must be linked by a sweep.", ({ accountlst }) => Object.assign(accountlst[1]!, { cashCCMethod: "Pool" })],
+  [
+    "Account 9001 is linked to an account outside the structure.",
+    ({ accountlst }) => {
+      accountlst[1]!.parentAccountKey = { accountNo: { value: "1", displayValue: "1" }, branchCode: "1003", ccyId: "INR" };
+    },
+  ],
+])("a structure is refused: %s", (fault, spoil) => {
+  const structure = structuredClone(structures[0]!);
+  expect(faultOf(structure, ["100300009001", "100300009002"])).toBeUndefined();
+  expect(faultOf(structure, ["100300009001"])).toBe("Account 9002 isn't one that you can put into a structure.");
+  spoil(structure);
+  expect(faultOf(structure, ["100300009001", "100300009002"])).toBe(fault);
+});

@@ -1,0 +1,19 @@
+import { localCurrency } from "@/framework/base-models/money";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { viewModel } from "@/framework/screen";
+import { fetchCurrencyList } from "./positions";
+import { fetchCurrentDate, getLargestSweeps, monthsUpTo } from "./sweeps";
+
+/** The largest sweeps of five months into a currency, which is the bank's own until the user chooses another. */
+export const largestSweeps = (crossing: boolean) => () =>
+  viewModel({
+    currency: localCurrency(),
+    currencies: reading(fetchCurrencyList),
+    sweeps: reading(async (currency: string) => getLargestSweeps(currency, crossing, monthsUpTo(await fetchCurrentDate(), 5))),
+    opened() {
+      this.show();
+    },
+    show() {
+      if (this.currency) this.sweeps.read(this.currency);
+    },
+  });

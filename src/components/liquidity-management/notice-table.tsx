@@ -1,0 +1,19 @@
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { DateBox } from "@/framework/elements/api/display/date-box";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls } from "./notification-details.texts";
+import type { Notice } from "./sweeps";
+
+/** What the bank tells of the structures. */
+export const NoticeTable = ({ rows }: { rows: Reading<readonly Notice[]> }) => (
+  <Table
+    label={nls.header}
+    rows={rows}
+    columns={[
+      { key: "date", label: nls.date, value: ({ timeStamp }) => <DateBox date={timeStamp} /> },
+      { key: "alertMessage", label: nls.message },
+    ]}
+    empty={<EmptyState title={nls.noNotifications} text={nls.noNotificationsText} />}
+  />
+);

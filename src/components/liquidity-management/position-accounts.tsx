@@ -1,0 +1,27 @@
+import type { Column } from "@/framework/elements/api/display/columns";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Table } from "@/framework/elements/api/display/table";
+import type { LiquidityAccount } from "./structure";
+import { originOf } from "./structure-view";
+
+interface Props {
+  title: string;
+  accounts: readonly LiquidityAccount[];
+  labels: { partyName: string; accountNumber: string; accountType: string; netBalance?: string };
+  onClose: () => void;
+}
+
+/** The accounts behind a position. */
+export const PositionAccounts = ({ title, accounts, labels, onClose }: Props) => {
+  const columns: (Column<LiquidityAccount> | false)[] = [
+    { key: "number", label: labels.accountNumber, value: ({ accountDetails }) => accountDetails.accountKey.accountNo },
+    { key: "party", label: labels.partyName, value: ({ accountDetails }) => accountDetails.customerDesc },
+    { key: "origin", label: labels.accountType, value: originOf },
+    !!labels.netBalance && { key: "balance", label: labels.netBalance, value: ({ accountDetails }) => accountDetails.currentBalance },
+  ];
+  return (
+    <Modal title={title} size="lg" onClose={onClose}>
+      <Table label={title} rows={accounts} columns={columns} />
+    </Modal>
+  );
+};

@@ -1,0 +1,73 @@
+import { rounded } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { LiquidityAccount } from "./structure";
+
+const samples = "design-dashboard/data/liquidity-management";
+
+export async function fetchAccounts(): Promise<LiquidityAccount[]> {
+  const { jsonNode }: { jsonNode: { accountList?: LiquidityAccount[] } } = await baseService.fetchWidget({
+    url: "liquidityManagement/accounts?notionalAccFlag=N",
+    apiType: "extended",
+    mockedUrl: `${samples}/lm-accounts`,
+  });
+  return jsonNode.accountList ?? [];
+}
+
+/** The currencies in which positions can be seen, as options. */
+export async function fetchCurrencyList(): Promise<{ value: string; label: string }[]> {
+  const { jsonNode }: { jsonNode: { ccyListLov?: { ccyCode: string }[] } } = await baseService.fetchWidget({
+    url: "liquidityManagement/enumerations/currency",
+    apiType: "extended",
+    mockedUrl: `${samples}/currency-list`,
+  });
+  return (jsonNode.ccyListLov ?? []).map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
+}
+
+interface RateAnswer {
+  exchangeRateDetails?: { buyRate: number }[];
+}
+
+/** What one of each currency is in another. All rates are asked for at once; one that can't be told is left out. */
+async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]): Promise<Map<string, number>> {
+  const rates = new Map([[currency, 1]]);
+  const foreign = [...new Set(accounts.map(({ accountDetails }) => accountDetails.accountKey.ccyId))].filter((code) => code !== currency);
+  if (!foreign.length) return rates;
+  const { branchCode } = accounts[0]!.accountDetails.accountKey;
+  const { batchDetailResponseDTOList: answers } = await baseService.batch<RateAnswer>(
+    { url: "batch", showMessage: false },
+    {},
+    {
+      batchDetailRequestList: foreign.map((ccy1Code, at) => ({
+        methodType: "GET",
+        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
+        uri: {
+          value: "/forex/rates?branchCode={branchCode}&ccy1Code={ccy1Code}&ccy2Code={ccy2Code}",
+          params: { branchCode, ccy1Code, ccy2Code: currency },
+        },
+      })),
+    },
+  );
+  answers.forEach(({ status, responseObj }, at) => {
+    const rate = status < 400 ? responseObj?.exchangeRateDetails?.[0]?.buyRate : undefined;
+    if (rate) rates.set(foreign[at]!, rate);
+  });
+  return rates;
+}
+
+export interface Position {
+  account: LiquidityAccount;
+  /** Its balance in the currency that was asked for, if the rate is known. */
+  worth?: Amount;
+}
+
+/** What the accounts hold, in one currency. */
+export async function fetchPositions(currency: string): Promise<Position[]> {
+  const accounts = await fetchAccounts();
+  const rates = await ratesInto(currency, accounts);
+  return accounts.map((account) => {
+    const { currentBalance, accountKey } = account.accountDetails;
+    const rate = rates.get(accountKey.ccyId);
+    return { account, worth: rate && { amount: rounded((currentBalance?.amount ?? 0) * rate, currency), currency } } as Position;
+  });
+}

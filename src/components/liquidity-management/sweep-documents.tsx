@@ -1,0 +1,40 @@
+import { Button, Menu } from "@mantine/core";
+import { useState } from "react";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Note } from "@/framework/elements/api/display/question";
+import { downloadSweeps, type Medium, type Period, type SweepStatus } from "./sweeps";
+import { nls } from "./view-sweep-log.texts";
+
+/** The sweeps of a period as a document. One of the two kinds has a password, which is told. */
+export function SweepDocuments({ status, period }: { status: SweepStatus; period: Period }) {
+  const [told, tell] = useState(false);
+  const [download, busy] = useCall((medium: Medium) => {
+    if (medium === "pdf") tell(true);
+    return downloadSweeps(medium, status, period);
+  });
+  return (
+    <>
+      <Menu position="bottom-end">
+        <Menu.Target>
+          <Button variant="default" loading={busy}>
+            {nls.download}
+          </Button>
+        </Menu.Target>
+        <Menu.Dropdown>
+          {optionsOf(nls.documents).map(({ value, label }) => (
+            <Menu.Item key={value} onClick={() => download(value)}>
+              {label}
+            </Menu.Item>
+          ))}
+        </Menu.Dropdown>
+      </Menu>
+      {told && (
+        <Note title={nls.passwordNotification} onClose={() => tell(false)}>
+          <p>{nls.passCombination}</p>
+          <p>{nls.passwordExample}</p>
+        </Note>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { observer } from "mobx-react-lite";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { intoOf, outOf, type Sweep, type SweepStatus } from "./sweeps";
+import { nls } from "./view-sweep-log.texts";
+
+/** Said only where money went back, too. */
+const type: Column<Sweep> = { key: "sweepType", label: nls.type, options: optionsOf(nls.types) };
+
+const structure: Column<Sweep>[] = [
+  { key: "structureDescription", label: nls.structureDetails },
+  { key: "paymentInititatedTimestamp", label: nls.dateTime, date: "dateTimeFormat" },
+  { key: "instructionDescription", label: nls.instruction },
+];
+
+const accounts: Column<Sweep>[] = [
+  { key: "childAccountNo", label: nls.sourceAccount },
+  { key: "parentAccountNo", label: nls.destinationAccount },
+];
+
+const columnsOf: Record<SweepStatus, Column<Sweep>[]> = {
+  upcoming: [...structure, ...accounts],
+  S: [
+    ...structure,
+    { key: "childAccountNo", label: nls.sweepOutAccount },
+    { key: "out", label: nls.sweepOutAmount, value: outOf },
+    { key: "fxRate", label: nls.exchangeRate },
+    { key: "parentAccountNo", label: nls.sweepInAccount },
+    { key: "in", label: nls.sweepInAmount, value: intoOf },
+  ],
+  E: [...structure, ...accounts, { key: "exceptionMessage", label: nls.exceptionMessage }],
+};
+
+interface Props {
+  status: SweepStatus;
+  rows: TableProps<Sweep>["rows"];
+  pageSize?: number;
+}
+
+export const SweepTable = observer(({ status, rows, pageSize }: Props) => {
+  const found = rows && "value" in rows ? rows.value : (rows as readonly Sweep[]);
+  return (
+    <Table
+      label={nls.table}
+      rows={rows}
+      columns={[...columnsOf[status], !!found?.some(({ sweepType }) => sweepType === "R") && type]}
+      empty={<EmptyState title={nls.noSweeps} text={nls.noSweepsText} />}
+      pageSize={pageSize}
+    />
+  );
+});

@@ -1,0 +1,50 @@
+import { ledger } from "@sandbox/data/ledger";
+import { screen, within } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { choose, open, press } from "@/test/open";
+import { monthsUpTo } from "./sweeps";
+
+test.each([
+  ["2026-12-19", "2026-07-19"],
+  ["2026-03-10", "2025-10-10"],
+  ["2026-07-31", "2026-03-03"],
+])("five months up to %s begin on %s", (toDate, fromDate) => {
+  expect(monthsUpTo(toDate, 5)).toEqual({ fromDate, toDate });
+});
+
+test("a structure goes on and is executed: the sweep stands in the log and in both statements", async () => {
+  const dashboard = await open("view-structure", { as: "approver", params: { structureId: "LMS000101" } });
+  await press("Resume Structure");
+  await press("Proceed");
+  await screen.findByText("Structure resumed successfully");
+  await dashboard.loadComponent("view-structure", { structureId: "LMS000101" });
+  await press("Execute Structure");
+  await press("Proceed");
+  await screen.findByText("Structure executed successfully");
+  expect(ledger.slice(-2).map(({ key, transactionType, amount }) => [key.accountId, transactionType, amount.amount])).toEqual([
+    ["100300009001", "D", 880_000],
+    ["100300009002", "C", 880_000],
+  ]);
+
+  await dashboard.loadComponent("view-sweep-log");
+  const [newest] = await screen.findAllByRole("row", { name: /Payroll funding/ });
+  expect(newest).toHaveTextContent(/Fixed Amountxxxxxxxx9001₹ 8,80,000.00.*xxxxxxxx9002₹ 8,80,000.00/);
+  await choose("Status", "Exception");
+  await press("Refresh");
+  expect(await screen.findByText("Exception Message")).toBeVisible();
+});
+
+test("the overview tells what there is, what is owed and what is new", async () => {
+  const dashboard = await open("notification-details", { as: "maker" });
+  const notices = await screen.findByRole("table", { name: "Notification Details" });
+  expect(within(notices).getAllByRole("row")).toHaveLength(1 + 3);
+  expect(within(notices).getAllByRole("row")[1]).toHaveTextContent("Structure Payroll funding was paused.");
+  await press("View All");
+  expect(await screen.findByText("Structure Last season was created.")).toBeVisible();
+
+  await dashboard.loadComponent("position-by-currency");
+  expect(await screen.findByRole("row", { name: /USD/ })).toHaveTextContent("$ 2,30,400.00");
+  await dashboard.loadComponent("assets-and-liabilities");
+  await choose("Currency", "EUR");
+  expect(await screen.findByRole("row", { name: /Liabilities € 3,871.68/ })).toBeVisible();
+});

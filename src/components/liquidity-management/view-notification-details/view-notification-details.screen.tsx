@@ -1,0 +1,19 @@
+import { Button } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { screen } from "@/framework/screen";
+import { NoticeTable } from "../notice-table";
+import { nls } from "../notification-details.texts";
+import { fetchNotications } from "../sweeps";
+
+export default screen(
+  () => ({ notices: reading(fetchNotications) }),
+  ({ notices }, dashboard) => (
+    <>
+      <NoticeTable rows={notices} />
+      <Button variant="subtle" mt="md" onClick={dashboard.hideDetails}>
+        {nls.back}
+      </Button>
+    </>
+  ),
+  { heading: nls.notifications, reads: "notices" },
+);

@@ -1,0 +1,66 @@
+import { observable, toJS } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Together } from "@/framework/elements/api/display/together";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen, viewModel } from "@/framework/screen";
+import { getStructureDetails } from "../model";
+import { SweepDocuments } from "../sweep-documents";
+import { SweepTable } from "../sweep-table";
+import { fetchCurrentDate, getSweepLogDetails, monthsUpTo, type SweepStatus } from "../sweeps";
+import { nls } from "../view-sweep-log.texts";
+
+const viewSweepLog = () =>
+  viewModel({
+    structures: reading(() => getStructureDetails("", "")),
+    wanted: observable({ structureId: null as string | null, status: "S" as SweepStatus, fromDate: "", toDate: "" }),
+    /** Of what is shown, while other things may be entered already. */
+    shown: { status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
+    sweeps: reading(async (structureId: string | null, status: SweepStatus, fromDate: string, toDate: string) => {
+      const found = await getSweepLogDetails(status, { fromDate, toDate });
+      return found.filter((sweep) => !structureId || sweep.structureId === structureId);
+    }),
+    async opened() {
+      if (!this.wanted.toDate) Object.assign(this.wanted, monthsUpTo(await fetchCurrentDate(), 1));
+      await this.refresh();
+    },
+    async refresh() {
+      const { structureId, status, fromDate, toDate } = toJS(this.wanted);
+      this.sweeps.clear();
+      this.shown = { status, period: { fromDate, toDate } };
+      await this.sweeps.read(structureId, status, fromDate, toDate);
+    },
+  });
+
+/** What the structures have swept, will sweep, or couldn't. */
+export default screen(
+  viewSweepLog,
+  ({ wanted, shown, sweeps, structures, refresh }) => (
+    <>
+      <FormPage submit={nls.refresh} onSubmit={refresh} onCancel={null}>
+        <FormSection>
+          <SelectField
+            label={nls.structure}
+            options={structures.value?.map(({ structureKey, desc }) => ({ value: structureKey.structureId!, label: desc! }))}
+            source={structures}
+            {...field(wanted, "structureId")}
+          />
+          <SelectField label={nls.status} required options={optionsOf(nls.statuses)} {...field(wanted, "status")} />
+          <Together>
+            <DateField label={nls.fromDate} required {...field(wanted, "fromDate")} />
+            <DateField label={nls.toDate} required min={wanted.fromDate || undefined} {...field(wanted, "toDate")} />
+          </Together>
+        </FormSection>
+      </FormPage>
+      <PageSection heading={nls.statuses[shown.status]} aside={!!sweeps.value?.length && <SweepDocuments {...shown} />}>
+        <SweepTable status={shown.status} rows={sweeps} />
+      </PageSection>
+    </>
+  ),
+  { heading: nls.header, reads: "structures" },
+);

@@ -1,0 +1,54 @@
+import { PositionAccounts } from "@/components/liquidity-management/position-accounts";
+import { fetchAccounts } from "@/components/liquidity-management/positions";
+import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const positionByCurrency = () =>
+  viewModel({
+    accounts: reading(fetchAccounts),
+    /** Whose accounts are shown. */
+    currency: "",
+  });
+
+/** What the accounts of each currency hold together. */
+export default screen(
+  positionByCurrency,
+  (vm) => (
+    <PageSection heading={nls.header}>
+      <Loaded reading={vm.accounts}>
+        {(accounts) => (
+          <>
+            <Table
+              label={nls.table}
+              rows={totalsOf(accounts.map(({ accountDetails }) => accountDetails.currentBalance))}
+              columns={[
+                { key: "currency", label: nls.currency },
+                { key: "balance", label: nls.balance, value: (total) => total },
+              ]}
+              onOpen={({ currency }) => {
+                vm.currency = currency;
+              }}
+            />
+            {vm.currency && (
+              <PositionAccounts
+                title={format(nls.accountsOf, vm)}
+                accounts={accounts.filter(({ accountDetails }) => accountDetails.accountKey.ccyId === vm.currency)}
+                labels={nls.columns}
+                onClose={() => {
+                  vm.currency = "";
+                }}
+              />
+            )}
+          </>
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "accounts" },
+);

@@ -1,0 +1,55 @@
+import { Anchor, Group, SegmentedControl } from "@mantine/core";
+import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
+import { SweepTable } from "@/components/liquidity-management/sweep-table";
+import { fetchCurrentDate, getSweepLogDetails, monthsUpTo, type Period, type SweepStatus } from "@/components/liquidity-management/sweeps";
+import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen, viewModel } from "@/framework/screen";
+
+/** A month back or, for what is to come, ahead. */
+async function periodOf(status: SweepStatus): Promise<Period> {
+  const today = await fetchCurrentDate();
+  if (status !== "upcoming") return monthsUpTo(today, 1);
+  return { fromDate: today, toDate: monthsUpTo(today, -1).fromDate };
+}
+
+const sweepLog = () =>
+  viewModel({
+    status: "S" as SweepStatus,
+    found: reading(async (status: SweepStatus) => {
+      const period = await periodOf(status);
+      return { status, period, sweeps: await getSweepLogDetails(status, period) };
+    }),
+    opened() {
+      this.found.read(this.status);
+    },
+    show(status: SweepStatus) {
+      this.status = status;
+      this.found.clear();
+      this.found.read(status);
+    },
+  });
+
+/** The sweeps of the last month, or of the next one. */
+export default screen(sweepLog, ({ status, found, show }, dashboard) => (
+  <PageSection
+    heading={nls.header}
+    aside={
+      <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("view-sweep-log")}>
+        {nls.viewAll}
+      </Anchor>
+    }
+  >
+    <Group justify="space-between" mb="sm">
+      <SegmentedControl aria-label={nls.status} data={optionsOf(nls.statuses)} value={status} onChange={show} />
+      {!!found.value?.sweeps.length && <SweepDocuments status={status} period={found.value.period} />}
+    </Group>
+    <SweepTable
+      status={status}
+      rows={{ value: found.value?.sweeps, busy: found.busy, failed: found.failed, retry: found.retry }}
+      pageSize={5}
+    />
+  </PageSection>
+));

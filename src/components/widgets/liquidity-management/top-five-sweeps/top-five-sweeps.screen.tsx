@@ -1,0 +1,42 @@
+import { largestSweeps } from "@/components/liquidity-management/largest-sweeps";
+import { outOf } from "@/components/liquidity-management/sweeps";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Bars } from "@/framework/elements/api/display/bars";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** The largest sweeps between accounts of one currency. */
+export default screen(
+  largestSweeps(false),
+  (vm) => (
+    <PageSection heading={format(nls.header, vm)}>
+      <SelectField label={nls.currency} required options={vm.currencies} {...field(vm, "currency", vm.show)} />
+      <Loaded reading={vm.sweeps}>
+        {(sweeps) =>
+          sweeps.length ? (
+            <Bars
+              label={nls.label}
+              series={[{ key: "sweeps", label: nls.sweeps }]}
+              bars={sweeps.map((sweep) => ({
+                // A structure may have made several of them.
+                name: format(nls.sweep, {
+                  structure: sweep.structureDescription,
+                  date: formatDate(sweep.paymentInititatedTimestamp),
+                }),
+                figures: { sweeps: { value: outOf(sweep)! } },
+              }))}
+            />
+          ) : (
+            <EmptyState title={nls.noData} text={nls.noDataText} />
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "currencies" },
+);
