@@ -10,6 +10,7 @@ test("each name lets the right values through, as a whole", () => {
     ["DECIMALS", ["12.5"], ["12."]],
     ["ALPHABETS_WITH_SOME_SPECIAL", ["O'Neil-Rao"], ["Rao 2"]],
     ["SWIFT_X", ["A/B-C?:().,'+ \r\nD"], ["A&B"]],
+    ["SWIFT_Y", ["A&B\t<1> 5%"], ["A#B", "é"]],
     ["SWIFT_Z", ['_="%&*<>;@#{'], ["}"]],
     ["ALPHANUMERIC_WITH_ALL_SPECIAL", ["a-b[c]/$_|'`"], ["a<b"]],
     ["SPACE_WITH_ALL_SPECIAL", ["!\"#%&$'()*+./:;<=>?@[]^_`{|}~\\-"], ["a"]],
