@@ -2,7 +2,7 @@ import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { checklistsOf, paperFor } from "./data/documents";
-import { feesOf, fundingOf } from "./data/loan-fees";
+import { feesOf } from "./data/loan-fees";
 import { applicationOf, proceed, stageOf } from "./data/progress";
 import { checkPrimary, ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
 import { detailsOf, summaryOf } from "./data/summaries";
@@ -73,9 +73,6 @@ export default [
         const id = await paperFor(submission, "applicationForm", `Application ${applicationId.value}`, form);
         return { applicationDocumentDTO: { id: id.value, documentReferenceNo: id } };
       }),
-      get("submissions/{submissionId}/fundingTable", ({ submissionId, visit }) => ({
-        fundingTableDetailDTO: fundingOf(submissionOf(visit, submissionId)),
-      })),
       get(`${address}/fees`, (call) => ({ fees: feesOf(found(call).submission) })),
       get(`${address}/insurance`, (call) => recordsOf(found(call).submission, "insurance") ?? {}),
       get(`${address}/actions`, (call) => {

@@ -1,15 +1,33 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { rounded } from "@/framework/base-models/money";
 import type { Amount } from "../../server/shape";
 import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
 export interface Fee {
   id: string;
+  /** Where the bank has one. */
+  code?: string;
   description: string;
   amount: Amount;
   /** How it is paid, once the applicant has said so. */
   collectionType?: string;
 }
+
+type Charge = [description: string, share: number, sum: number, code?: string];
+
+const usual: Charge[] = [
+  ["Processing Fee", 0.01, 0],
+  ["Documentation Fee", 0, 750],
+];
+
+/** By the kind of loan, as a part of it or as a fixed sum. */
+const charges: Record<string, Charge[]> = {
+  LOANS: [
+    ["Registration Fee", 0.001, 0, "MortgRegistrationfee"],
+    ["Stamp Duty", 0.005, 0, "MortgStampduty"],
+    ["Solicitor Fees", 0, 15_000, "MortgageSolicitorFees"],
+  ],
+};
 
 /** What the bank charges for a loan, with what the applicant has settled for each fee. */
 export function feesOf(submission: Submission): Fee[] {
@@ -17,24 +35,9 @@ export function feesOf(submission: Submission): Fee[] {
   if (submission.productClass !== "LOANS" || !requestedAmount) return [];
   const { amount, currency } = requestedAmount;
   const { fees = [] } = recordsOf<{ fees?: Pick<Fee, "id" | "collectionType">[] }>(submission, "fees") ?? {};
-  return [
-    { id: "1", description: "Processing Fee", amount: { amount: rounded(amount / 100, currency), currency } },
-    { id: "2", description: "Documentation Fee", amount: { amount: 750, currency } },
-  ].map((fee) => ({ ...fee, collectionType: fees.find(({ id }) => id === fee.id)?.collectionType }));
-}
-
-/** How a loan is funded: the loan itself, and the bank's fees. */
-export function fundingOf(submission: Submission) {
-  const fees = feesOf(submission);
-  if (!fees.length) return [];
-  const { currency } = fees[0]!.amount;
-  const items = [
-    { fundingItemType: "LOAN", totalAmount: wantedOf(submission).requestedAmount },
-    {
-      fundingItemType: "BANK_FEE",
-      totalAmount: { amount: sumOf(fees.map(({ amount }) => amount.amount)), currency },
-      bankFeeFundingItemDTOs: fees.map(({ description, amount }) => ({ totalFeeType: description, totalFeeValue: amount })),
-    },
-  ];
-  return [{ fundingItemDetailDTOs: items }];
+  return (charges[submission.productSubClass ?? ""] ?? usual).map(([description, share, sum, code], at) => {
+    const id = `${at + 1}`;
+    const collectionType = fees.find((fee) => fee.id === id)?.collectionType;
+    return { id, code, description, amount: { amount: rounded(amount * share + sum, currency), currency }, collectionType };
+  });
 }

@@ -1,3 +1,4 @@
+import { feeName } from "@/components/origination/funding-table/texts";
 import { totalsOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/framework/elements/api/display/value";
@@ -40,7 +41,10 @@ async function fetchBankFees({ submissionId }: Tracked): Promise<Fees> {
   const item = tables[0]?.fundingItemDetailDTOs?.find(({ fundingItemType }) => fundingItemType === "BANK_FEE");
   if (!item) return { fees: [], totals: [] };
   const { bankFeeFundingItemDTOs: fees = [], totalAmount } = item;
-  return { fees: fees.map(({ totalFeeType, totalFeeValue }) => ({ type: totalFeeType, amount: totalFeeValue })), totals: [totalAmount] };
+  return {
+    fees: fees.map(({ totalFeeType, totalFeeValue }) => ({ type: feeName(totalFeeType), amount: totalFeeValue })),
+    totals: [totalAmount],
+  };
 }
 
 export const fetchFees = (tracked: Tracked): Promise<Fees> =>

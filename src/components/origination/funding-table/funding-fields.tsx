@@ -11,9 +11,7 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { About } from "../step";
 import { type Funding, type FundingTable, figuresOf, reckon } from "./model";
-import { nls } from "./texts";
-
-const feeNames: Record<string, string> = nls.bankFees;
+import { feeName, nls } from "./texts";
 
 /** What the purchase costs in all, who pays how much of it. */
 export function fundingRows(table: FundingTable): Exclude<SectionedRows[number], { heading: string }>[] {
@@ -22,7 +20,7 @@ export function fundingRows(table: FundingTable): Exclude<SectionedRows[number],
     { label: isProperty ? nls.propertyPurchacePrice : nls.estValue, value: price },
     { label: nls.legalCosts, value: legal },
     { label: nls.lendersMortgageInsurance, value: insurance },
-    ...fees.map(({ totalFeeType, totalFeeValue }) => ({ label: feeNames[totalFeeType] ?? totalFeeType, value: totalFeeValue })),
+    ...fees.map(({ totalFeeType, totalFeeValue }) => ({ label: feeName(totalFeeType), value: totalFeeValue })),
     fees.length > 1 && { label: nls.totalFees, value: totalFees },
     { label: nls.totalCosts, value: total },
     { label: nls.requestedLoanAmount, value: loan },

@@ -26,3 +26,6 @@ export const nls = bundle("funding-table", {
     tooMuch: "The loan is larger than what the purchase costs",
   },
 });
+
+/** A fee's name, or its code where it has none. */
+export const feeName = (code: string): string => (nls.bankFees as Record<string, string>)[code] ?? code;
