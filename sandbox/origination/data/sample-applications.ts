@@ -32,8 +32,8 @@ interface Sample {
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 
-const loan = (amount: number, years: number, months: number, purpose: string) => ({
-  loanApplications: { requestedAmount: rupees(amount), requestedTenure: { years, months }, purpose: { code: purpose } },
+const loan = (amount: number, years: number, months: number, purpose: string, bought: object = {}) => ({
+  loanApplications: { requestedAmount: rupees(amount), requestedTenure: { years, months }, purpose: { code: purpose }, ...bought },
 });
 
 const decided = (status: Decision["status"]) => ({ offerDecision: { status } });
@@ -101,7 +101,7 @@ const samples: Sample[] = [
   {
     product: "PGAUTO2",
     offerId: "OF601",
-    sent: loan(4_00_000, 3, 0, "MV_USED"),
+    sent: loan(4_00_000, 3, 0, "MV_USED", { vehicleDetails: { purchasePrice: rupees(5_00_000) } }),
     with: { firstName: "Anand", lastName: "Verma" },
     daysAgo: 12,
   },
@@ -116,8 +116,20 @@ const samples: Sample[] = [
     daysAgo: 8,
     since: decided("ACCEPTED"),
   },
-  { product: "PGHL1", sent: loan(45_00_000, 20, 0, "HOME_PURCHASE"), papers: true, daysAgo: 6 },
-  { product: "PGAUTO1", offerId: "OF601", sent: { ...loan(9_00_000, 5, 0, "MV_NEW"), ...cover }, with: "ravi", papers: true, daysAgo: 4 },
+  {
+    product: "PGHL1",
+    sent: loan(45_00_000, 20, 0, "HOME_PURCHASE", { propertyDetails: { purchasePrice: rupees(60_00_000) } }),
+    papers: true,
+    daysAgo: 6,
+  },
+  {
+    product: "PGAUTO1",
+    offerId: "OF601",
+    sent: { ...loan(9_00_000, 5, 0, "MV_NEW", { vehicleDetails: { purchasePrice: rupees(11_00_000) } }), ...cover },
+    with: "ravi",
+    papers: true,
+    daysAgo: 4,
+  },
   { product: "PGPL1", offerId: "OF502", sent: loan(1_50_000, 1, 0, "MEDICAL"), daysAgo: 2 },
   { product: "PGPAY1", sent: loan(20_000, 0, 1, "MEDICAL"), daysAgo: 1 },
   { product: "PGPL1", by: "saver", with: "asha", sent: loan(5_00_000, 3, 0, "RENOVATION") },

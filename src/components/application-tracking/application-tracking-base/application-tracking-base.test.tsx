@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
@@ -10,6 +10,7 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 
 /** Opens the tracker, and in it the latest application for a product that has this status. */
 async function follow(product: string, status: string, as = "retail") {
+  cleanup();
   const dashboard = await open("application-tracking-base", { as });
   const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
   const row = list.getAllByRole("row").find(({ textContent }) => textContent!.includes(product) && textContent!.includes(status))!;
@@ -112,6 +113,12 @@ test("a loan shows its fees and its insurance, a card where it goes", async () =
   await press("Application Fees");
   await screen.findByText("Total Fees");
   expect(beside("Total Fees")).toEqual([expect.stringContaining("9,750.00")]);
+
+  await follow("Home Loan", "Conditioned");
+  await press("Application Fees");
+  await screen.findByText("Stamp Duty");
+  // 0.1 and 0.5 % of 45 lakh, and 15,000
+  expect(beside("Total Fees")).toEqual([expect.stringContaining("42,000.00")]);
 
   await follow("Credit Cards", "Submission Completed");
   const home = "14 Lake View Road, Kothrud, Pune Maharashtra 411038";
