@@ -172,7 +172,7 @@ export function loan(
 
 /** Every account of the bank. The branch's code begins its number. */
 export const accounts = stored((): Account[] => {
-  const { asha, ravi, nila, kiran, company } = parties;
+  const { asha, ravi, nila, kiran, grace, company } = parties;
   return [
     demandDeposit(asha, "100100004121", "Savings Account", { accountNickname: "Household" }),
     demandDeposit(asha, "100100004122", "Salary Account"),
@@ -196,6 +196,7 @@ export const accounts = stored((): Account[] => {
     deposit(company, "100330009001", "Term Deposit", 6, 6, 6.9),
     loan(company, "100350009001", "Working Capital Loan", 12, 12, 10.2),
     demandDeposit(kiran, "100400007341", "Savings Account"),
+    demandDeposit(grace, "100500009511", "Savings Account", { currencyCode: "USD", holdAmount: money(0, "USD") }),
   ];
 });
 

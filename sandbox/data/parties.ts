@@ -101,6 +101,14 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "400030",
   }),
+  /** Lives in the United States. */
+  grace: party("000951", "Grace Miller", "1988-05-23", "ABCPM9510G", "5125550151", {
+    line1: "412 Pecan Street",
+    city: "Austin",
+    state: "TX",
+    country: "US",
+    zipCode: "78701",
+  }),
   company: company("000900", "Sample Textiles Ltd", "1994-08-16", "AAACS9012C", "9800000900", {
     line1: "Plot 22, Industrial Estate",
     line2: "Phase 2",

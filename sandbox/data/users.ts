@@ -68,6 +68,7 @@ const samples = (): Sample[] => [
     questions: [],
   },
   { userName: "saver", segment: "RETAIL", firstName: "Tara", lastName: "Subramanian", party: parties.tara },
+  { userName: "texan", segment: "RETAIL", firstName: "Grace", lastName: "Miller", party: parties.grace },
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },

@@ -21,6 +21,9 @@ function makeUser(submission: Submission, applicant: Applicant, email: string, p
   return user;
 }
 
+/** By one name or the other, as the market has it. */
+const person = { "partyId?": "text", "applicantId?": "text" } as const;
+
 export default by("visitor", [
   post("me/emailVerification/otp", { email: "text", "submissionId?": "text", "notificationId?": "text" }, ({ body, visit }) => {
     const { email, submissionId, notificationId } = body;
@@ -37,11 +40,11 @@ export default by("visitor", [
     addresses.get(reference)!.confirmed = true;
   }),
 
-  post("registration/prospect", { username: "text", password: "secret", partyId: "text", submissionId: "text" }, ({ body, visit }) => {
+  post("registration/prospect", { username: "text", password: "secret", ...person, submissionId: "text" }, ({ body, visit }) => {
     const submission = submissionOf(visit, body.submissionId);
     checkPrimary(submission, visit);
     const [applicant] = submission.applicants;
-    if (!applicant || ![applicant.applicantId.value, applicant.partyId?.value].includes(body.partyId))
+    if (!applicant || ![applicant.applicantId.value, applicant.partyId?.value].includes(body.applicantId ?? body.partyId))
       refuse("PERN_REG_0012", "Only the primary applicant registers this way.");
     checkFree(body.username);
     checkConfirmed(body.submissionId, body.username);
@@ -55,11 +58,11 @@ export default by("visitor", [
 
   post(
     "registration/prospect/notification",
-    { username: "text", partyId: "text", submissionId: "id" },
-    ({ body: { username, partyId, submissionId }, visit }) => {
+    { username: "text", ...person, submissionId: "id" },
+    ({ body: { username, partyId = "", applicantId = partyId, submissionId }, visit }) => {
       const submission = submissionOf(visit, submissionId.value);
       checkPrimary(submission, visit);
-      const applicant = applicantOf(submission, partyId);
+      const applicant = applicantOf(submission, applicantId);
       if (applicant.partyId) refuse("PERN_REG_0013", "This applicant can sign in already.");
       invite(submission, applicant, username);
     },

@@ -35,6 +35,8 @@ export default [
     "visitor",
     post("submissions", { productGroupCode: "text", "offerId?": "text", "state?": "text" }, ({ body, visit }) => {
       const group = one(productGroups, body.productGroupCode);
+      const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress.state;
+      if (body.state && home && body.state !== home) refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
       return openSubmission(visit, {
         ...body,
         productGroupName: group.description,

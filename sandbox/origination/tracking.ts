@@ -39,8 +39,10 @@ export default [
   ),
   by(
     ["RETAIL"],
-    /** Of somebody who applies together with the user, by his number in the application. */
+    /** The user's own, or those of somebody who applies with him, by his number in the application. */
     get("parties/{holderId}/addresses", ({ user, holderId }) => {
+      const { id, addresses } = user.party;
+      if (holderId === id.value) return { partyAddressDTO: addresses.map((address) => ({ ...address, status: "CURRENT" })) };
       for (const submission of submissionsOf(user))
         for (const applicant of submission.applicants)
           if (applicant.applicantId.value === holderId)

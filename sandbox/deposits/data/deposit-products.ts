@@ -1,3 +1,4 @@
+import { local, localCurrency } from "../../data/market";
 import { dayAsked, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
@@ -48,11 +49,11 @@ const foreign = [slab("years", 1, 4.6), slab("years", 2, 4.25), slab("years", 3,
 
 const tenure = (years: number, months = 0, days = 0) => ({ years, months, days });
 const limits = (minTenure = tenure(0, 0, 7), maxTenure = tenure(10)) => ({ minTenure, maxTenure });
-const amounts = (minAmount: number, maxAmount: number, ...currencies: string[]) =>
-  (currencies.length ? currencies : ["INR"]).map((currency) => ({
+const amounts = (minAmount: number, maxAmount: number, ...foreign: string[]) =>
+  (foreign.length ? foreign : [localCurrency()]).map((currency) => ({
     currency,
-    minAmount: { currency, amount: minAmount },
-    maxAmount: { currency, amount: maxAmount },
+    minAmount: foreign.length ? { currency, amount: minAmount } : local(minAmount),
+    maxAmount: foreign.length ? { currency, amount: maxAmount } : local(maxAmount),
   }));
 
 const product = (productId: string, name: string, more: Partial<DepositProduct> = {}): DepositProduct => ({

@@ -16,10 +16,15 @@ export const knownOf = ({
   addresses: addresses.map(({ type, postalAddress: { zipCode: postalCode, ...address } }, at) => ({
     addressId: `${at + 1}`,
     type,
+    status: "CURRENT",
     postalAddress: { ...address, postalCode },
   })),
   contacts: [
-    { contactId: "1", contactType: "HMO", phone: { areaCode: "+91", number: personalDetails.mobileNumber } },
+    {
+      contactId: "1",
+      contactType: "HMO",
+      phone: { areaCode: addresses[0]!.postalAddress.country === "US" ? "+1" : "+91", number: personalDetails.mobileNumber },
+    },
     { contactId: "2", contactType: "PEM", email: personalDetails.email },
   ],
   identifications: [

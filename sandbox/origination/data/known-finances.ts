@@ -1,11 +1,10 @@
+import { local } from "../../data/market";
 import type { Party } from "../../data/parties";
-
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 /** What the bank knows of its customers' work and money. Of Ravi Menon's income it only knows that there is one. */
 export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Party): Record<string, object> => {
   const { zipCode: postalCode, ...address } = addresses[0]!.postalAddress;
-  const income = rupees(firstName === "Ravi" ? 0 : 85_000);
+  const income = local(firstName === "Ravi" ? 0 : 85_000);
   const profileId = `${id.value}1`;
   return {
     employments: [
@@ -15,7 +14,7 @@ export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Pa
         status: "PER",
         employerName: "Sample Textiles Ltd",
         designation: "Manager",
-        grossAnnualSalary: rupees(1_020_000),
+        grossAnnualSalary: local(1_020_000),
         employerAddress: { ...address, line1: "Plot 22, Industrial Estate", postalCode },
         startDate: "2014-06-02",
         primary: true,
@@ -28,8 +27,8 @@ export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Pa
         id: "1",
         profileId,
         type: "VLN",
-        original: rupees(600_000),
-        outstanding: rupees(240_000),
+        original: local(600_000),
+        outstanding: local(240_000),
         repaymentFrequency: "MONTHLY",
         ownershipPercentage: 50,
       },

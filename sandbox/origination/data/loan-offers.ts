@@ -6,6 +6,7 @@ import { recordsOf, type Submission } from "./submissions";
 
 /** What an application asks for, as its steps have sent it. */
 export interface Wanted {
+  currency?: string;
   requestedAmount?: Amount;
   requestedTenure?: { years?: number; months?: number };
   noOfCoApplicants?: number;

@@ -1,6 +1,7 @@
 import { type Account, demandDeposit, deposit, loan } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { newNumber, openAccount } from "../../data/ledger";
+import { localCurrency } from "../../data/market";
 import { later } from "../../deposits/data/deposit-interest";
 import { depositProducts, rateFor } from "../../deposits/data/deposit-products";
 import { reckon } from "../../deposits/data/deposits";
@@ -32,6 +33,8 @@ export const offerNameOf = ({ offerId, productGroupName }: Submission): string =
 
 const holdingOf = ({ applicants }: Submission) => ({ holdingPattern: applicants.length > 1 ? ("JOINT" as const) : ("SINGLE" as const) });
 
+const heldIn = (currency = localCurrency()) => ({ currencyCode: currency, holdAmount: { amount: 0, currency } });
+
 /** Where a finished application leads: to an account of its applicants. Cards are made elsewhere. */
 const openings: Record<string, (submission: Submission) => Account | undefined> = {
   CASA: (submission) =>
@@ -39,6 +42,7 @@ const openings: Record<string, (submission: Submission) => Account | undefined> 
       demandDeposit(customerOf(submission, submission.applicants[0]!), newNumber("1001", "CSA"), offerNameOf(submission), {
         ddaAccountType: submission.productSubClass === "CHECKING" ? "CURRENT" : "SAVINGS",
         openingDate: months(0),
+        ...heldIn(wantedOf(submission).currency),
         ...holdingOf(submission),
       }),
       ...firstPayment(submission),
@@ -71,7 +75,7 @@ const openings: Record<string, (submission: Submission) => Account | undefined> 
       0,
       monthsOf(requestedTenure),
       rate,
-      { openingDate: now().toISOString(), ...holdingOf(submission) },
+      { openingDate: now().toISOString(), ...heldIn(requestedAmount?.currency), ...holdingOf(submission) },
     );
     return openAccount(account, [-(requestedAmount as Amount).amount, "Disbursement"]);
   },

@@ -1,3 +1,5 @@
+import { local, localCurrency } from "../../data/market";
+
 interface Terms {
   creditCardOfferType: string;
   limits: [minimum: number, maximum: number];
@@ -13,21 +15,19 @@ interface Terms {
   affinityProgramName?: string;
 }
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
-
 const card = (offerId: string, name: string, terms: Terms) => {
   const { limits, remark = "", applicationFees, addOns = 0, transfers, picture = false, affinityProgramName } = terms;
   return {
     offerId,
     offerName: name,
     groupId: "PGCC1",
-    applicationFees,
+    applicationFees: local(applicationFees).amount,
     details: {
       cardOfferDetails: {
         name,
         productCode: offerId.replace("OF4", "CC"),
-        allowedCurrencies: [{ code: "INR" }],
-        creditCardLimitDetail: [{ minimumCreditLimit: rupees(limits[0]), maximumCreditLimit: rupees(limits[1]) }],
+        allowedCurrencies: [{ code: localCurrency() }],
+        creditCardLimitDetail: [{ minimumCreditLimit: local(limits[0]), maximumCreditLimit: local(limits[1]) }],
         maxAddOnCardAllowed: addOns,
         balanceTransferAllowed: !!transfers,
         balanceTransferAttributes: transfers
@@ -35,7 +35,7 @@ const card = (offerId: string, name: string, terms: Terms) => {
               {
                 maximumNumberBalanceTransfer: transfers.count,
                 maximumPercentCreditLimit: transfers.percent,
-                minimumBalanceTransferAmount: transfers.minimum,
+                minimumBalanceTransferAmount: local(transfers.minimum).amount,
                 balanceTransferPromoCode: transfers.promoCode,
               },
             ]
@@ -58,7 +58,7 @@ export const cardOffers = [
   card("OF401", "Classic Card", {
     creditCardOfferType: "Classic",
     limits: [20_000, 2_00_000],
-    remark: "No fee in the first year, ₹500 in each further one",
+    remark: `No fee in the first year, ${localCurrency() === "INR" ? "₹500" : "$5"} in each further one`,
     applicationFees: 500,
     addOns: 2,
     transfers: { count: 2, percent: 50, minimum: 1_000, promoCode: "MOVE50" },

@@ -1,4 +1,4 @@
-import type { Amount } from "../../server/shape";
+import { local, localCurrency } from "../../data/market";
 import { stored } from "../../server/state";
 import { cardOffers } from "./card-offers";
 
@@ -71,8 +71,7 @@ export const productGroups = stored(() => [
   group("PGHL1", "Home Loan", "LOANS", 360, "LOANS", true),
 ]);
 
-const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
-const currencies = [{ currencyCode: "INR" }];
+const currencies = [{ currencyCode: localCurrency() }];
 
 interface Offer {
   offerId: string;
@@ -109,12 +108,12 @@ export const offers = stored((): Offer[] => [
         name: "Basic Savings",
         productCode: "SB01",
         allowedCurrencies: currencies,
-        minimumInitialDepositAmount: rupees(0),
-        minimumBalanceAmount: rupees(0),
+        minimumInitialDepositAmount: local(0),
+        minimumBalanceAmount: local(0),
         checkBookAllowed: false,
         overdraftAllowed: false,
         atmAccess: true,
-        dailyWithdrawalLimitForAtm: rupees(25_000),
+        dailyWithdrawalLimitForAtm: local(25_000),
       },
     },
   },
@@ -126,13 +125,13 @@ export const offers = stored((): Offer[] => [
       demandDepositOfferDetails: {
         name: "Savings Plus",
         productCode: "SB02",
-        allowedCurrencies: [...currencies, { currencyCode: "USD" }],
-        minimumInitialDepositAmount: rupees(10_000),
-        minimumBalanceAmount: rupees(10_000),
+        allowedCurrencies: [{ currencyCode: "INR" }, { currencyCode: "USD" }],
+        minimumInitialDepositAmount: local(10_000),
+        minimumBalanceAmount: local(10_000),
         checkBookAllowed: true,
         overdraftAllowed: true,
         atmAccess: true,
-        dailyWithdrawalLimitForAtm: rupees(1_00_000),
+        dailyWithdrawalLimitForAtm: local(1_00_000),
       },
       questionSetDTOs: [{ questionSetId: "ACTIVITY" }],
       debitCardParameter: { debitCardFeatureIds: ["DCF01", "DCF02"] },
@@ -147,12 +146,12 @@ export const offers = stored((): Offer[] => [
         name: "Student Savings",
         productCode: "SB04",
         allowedCurrencies: currencies,
-        minimumInitialDepositAmount: rupees(0),
-        minimumBalanceAmount: rupees(0),
+        minimumInitialDepositAmount: local(0),
+        minimumBalanceAmount: local(0),
         checkBookAllowed: false,
         overdraftAllowed: false,
         atmAccess: true,
-        dailyWithdrawalLimitForAtm: rupees(10_000),
+        dailyWithdrawalLimitForAtm: local(10_000),
       },
       debitCardParameter: { debitCardFeatureIds: ["DCF01"] },
     },
@@ -166,12 +165,12 @@ export const offers = stored((): Offer[] => [
         name: "Silver Savings",
         productCode: "SB03",
         demandDepositOfferCurrencyParameterResponseDTOs: currencies,
-        minimumInitialDepositAmount: rupees(1_000),
-        minimumBalanceAmount: rupees(0),
+        minimumInitialDepositAmount: local(1_000),
+        minimumBalanceAmount: local(0),
         checkBookAllowed: true,
         overdraftAllowed: false,
         atmAccess: true,
-        dailyWithdrawalLimitForAtm: rupees(50_000),
+        dailyWithdrawalLimitForAtm: local(50_000),
       },
     },
   },
@@ -184,8 +183,8 @@ export const offers = stored((): Offer[] => [
         name: "Trader Current Account",
         productCode: "CA01",
         allowedCurrencies: currencies,
-        minimumInitialDepositAmount: rupees(25_000),
-        minimumBalanceAmount: rupees(25_000),
+        minimumInitialDepositAmount: local(25_000),
+        minimumBalanceAmount: local(25_000),
         checkBookAllowed: true,
         overdraftAllowed: true,
         atmAccess: false,
@@ -201,8 +200,8 @@ export const offers = stored((): Offer[] => [
         name: "Fixed Deposit",
         productCode: "TD01",
         allowedCurrencies: currencies,
-        minDepositAmount: rupees(10_000),
-        maxDepositAmount: rupees(1_00_00_000),
+        minDepositAmount: local(10_000),
+        maxDepositAmount: local(1_00_00_000),
         minTerm: { years: 0, months: 6 },
         maxTerm: { years: 10, months: 0 },
         prematureRedemptionAllowed: true,

@@ -1,12 +1,9 @@
-import { observable } from "mobx";
 import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
+import { residence } from "./residence";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
-
-/** The state that a visitor lives in, where products differ by it. */
-export const residence = observable({ state: "" });
 
 /** A kind of product that is opened online. */
 export interface ProductType {
@@ -82,5 +79,5 @@ export async function apply(group: ProductGroup, dealerId?: string): Promise<voi
     ...(productTypeConstants && { productType: productTypeConstants }),
     ...(dealerId && { dealerId }),
   });
-  residence.state = "";
+  Object.assign(residence, { state: "", known: false });
 }

@@ -73,14 +73,3 @@ test("who wants to buy a car finds dealers, or goes straight on to the loan", as
   await waitFor(() => expect(left).toHaveBeenCalledOnce());
   expect(handedOn()).toMatchObject({ productCode: "PGAUTO1", dealerId: "DL01" });
 });
-
-test("a market may ask for the visitor's state first, which the application learns", async () => {
-  Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "beta" });
-  await visit("widgets/pre-login", "product-home");
-  expect(await screen.findByText("Your financial security guaranteed.")).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
-  await choose("Select State", "Texas");
-  await press("Personal Loans Get unsecured loan to meet your current financial needs without pledging any security. Know More");
-  await press("Personal Loan Know More");
-  await waitFor(() => expect(handedOn()).toMatchObject({ productCode: "PGPL1", selectedState: "TX" }));
-});

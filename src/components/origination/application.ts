@@ -77,6 +77,8 @@ export interface Application {
   inPrincipleApproval: boolean;
   /** It asks for what its steps know of: the bank has no further mandatory fields or disclosures. */
   plain?: boolean;
+  /** The bank speaks of applicants where others speak of parties. */
+  ofApplicants?: boolean;
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;
@@ -250,11 +252,12 @@ export async function begin(application: Application): Promise<void> {
 
 /** Has as many applicants at the bank as the requirements name. */
 export async function matchApplicants(application: Application): Promise<void> {
-  const { submissionId, facilityId, productGroupSerialNumber, applicants } = application;
+  const { submissionId, facilityId, productGroupSerialNumber, applicants, ofApplicants } = application;
+  const kind = ofApplicants ? "applicantType" : "partyType";
   const wanted = 1 + (Number.parseInt(`${application.requirements?.noOfCoApplicants}`, 10) || 0);
   while (applicants.length < wanted) {
     const applicantRelationshipType = applicants.length ? "CO_APPLICANT" : "APPLICANT";
-    const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, partyType: "IND" });
+    const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, [kind]: "IND" });
     const { applicant }: { applicant: ApplicantRecord } = await baseService.add(
       { url: "submissions/{submissionId}/applicants", data },
       { submissionId },

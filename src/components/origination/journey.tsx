@@ -1,6 +1,8 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { livesIn } from "@/components/home/residence";
+import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { Component, NamedComponent, useDashboard } from "@/framework/component";
@@ -23,7 +25,7 @@ import { LaterButton, StepForm } from "./step-form";
 import { fetchRegistrationRequired } from "./submission";
 import { inStaffOrder } from "./workflow-order";
 
-interface Settings extends Pick<Application, "plain"> {
+interface Settings extends Pick<Application, "plain" | "ofApplicants"> {
   /** Where the flows of the products stand, below "origination". */
   flows?: string;
   /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */
@@ -48,14 +50,24 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
       regRefNo ? (
         <Component name="register-by-link" params={{ notificationId: regRefNo }} />
       ) : (
-        <Loaded reading={opening}>{(journey) => (journey ? <Stages journey={journey} /> : <NothingChosen />)}</Loaded>
+        <Loaded reading={opening}>
+          {(journey) => (journey === elsewhere ? <WrongState /> : journey ? <Stages journey={journey} /> : <NothingChosen />)}
+        </Loaded>
       ),
   );
 
-async function start(handOff: HandOff, { flows, plain, arranged = inStaffOrder }: Settings): Promise<Journey | undefined> {
+/** In place of a journey: the customer doesn't live in the state that was chosen. */
+const elsewhere = "elsewhere";
+
+async function start(
+  handOff: HandOff,
+  { flows, arranged = inStaffOrder, ...ways }: Settings,
+): Promise<Journey | typeof elsewhere | undefined> {
   const application = await readApplication(handOff);
   if (!application) return undefined;
-  Object.assign(application, { plain });
+  Object.assign(application, ways);
+  const { submissionId, state, userId } = application;
+  if (!submissionId && state && userId && !(await livesIn(state, userId))) return elsewhere; // he has signed in since he chose it
   const [{ productDetails }, theirs] = await Promise.all([
     fetchFlow(application, flows),
     fetchCoApplicantFlow(flows),

@@ -1,4 +1,9 @@
-import products from "@/components/home/bank-products/bank-products.screen";
+import { Component } from "@/framework/component";
+import { fromAddress, screenOf } from "@/framework/screen";
 
 /** The same choice that visitors have, from a customer's menu. */
-export default products;
+export default fromAddress(
+  {},
+  screenOf(() => <Component name="bank-products" family="home" />),
+  true,
+);

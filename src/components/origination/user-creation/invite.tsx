@@ -21,7 +21,7 @@ interface Props {
 export const Invite = observer(({ application, applicant, onSent }: Props) => {
   const [letter] = useState(() => observable({ email: applicant.email }));
   const send = async () => {
-    await registerCoApp(letter.email, applicant.applicantId, application.submissionKey!);
+    await registerCoApp(letter.email, applicant.applicantId, application);
     applicant.invited = true;
     showMessages(null, [nls.messages.coAppMsg], "SUCCESS");
     await onSent?.();

@@ -1,7 +1,7 @@
 import type { QuestionAnswer } from "@/components/user-security-question/model";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { Application } from "../application";
 
 /** By what the bank finds the applicant: the application that is being filled in, or the link that was sent. */
 export type Place = { submissionId: string } | { notificationId: string };
@@ -12,15 +12,18 @@ export const referenceOf = (place: Place): string => Object.values(place)[0]!;
 export const sendEmailCode = (email: string, place: Place): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", data: JSON.stringify({ email, ...place }), repeatable: true });
 
+/** The name by which the bank knows who registers. */
+const keyOf = ({ ofApplicants }: Application) => (ofApplicants ? "applicantId" : "partyId");
+
 interface NewUser {
   username: string;
   password: string;
 }
 
 /** Makes a user of the primary applicant. The reference number lets him finish the registration before he signs in. */
-export async function register({ username, password }: NewUser, partyId: string, submissionId: string): Promise<string> {
+export async function register({ username, password }: NewUser, who: string, application: Application): Promise<string> {
   const [secret] = await encrypt(password);
-  const data = JSON.stringify({ username, password: secret, partyId, submissionId });
+  const data = JSON.stringify({ username, password: secret, [keyOf(application)]: who, submissionId: application.submissionId });
   const answer = await baseService.add({ url: "registration/prospect", data });
   return answer.getResponseHeader("X_OR_REFERENCE_NO") ?? "";
 }
@@ -41,8 +44,10 @@ export async function registerThroughLink({ username, password }: NewUser, notif
 }
 
 /** Sends another applicant the link to register by. */
-export const registerCoApp = (username: string, partyId: string, submissionId: Identifier): Promise<unknown> =>
-  baseService.add({ url: "registration/prospect/notification", data: JSON.stringify({ username, partyId, submissionId }) });
+export function registerCoApp(username: string, who: string, application: Application): Promise<unknown> {
+  const data = JSON.stringify({ username, [keyOf(application)]: who, submissionId: application.submissionKey });
+  return baseService.add({ url: "registration/prospect/notification", data });
+}
 
 export function postSecurityQuestions(answers: readonly QuestionAnswer[], referenceNo: string): Promise<unknown> {
   const userSecurityQuestionList = answers.map(({ questionId, answer }) => ({ questionId: `${questionId}`, answer }));

@@ -1,0 +1,12 @@
+import type { Amount } from "../server/shape";
+
+/** The markets whose banks keep their books in another currency. The app is started for one by its name. */
+const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
+
+export const localCurrency = (): string => currencies[process.env.MARKET ?? ""] ?? "INR";
+
+/** An amount that the bank's terms name in rupees, as they do here: a dollar stands for a hundred. */
+export const local = (rupees: number): Amount => {
+  const currency = localCurrency();
+  return { amount: currency === "INR" ? rupees : rupees / 100, currency };
+};

@@ -1,0 +1,87 @@
+import { Anchor } from "@mantine/core";
+import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchProductTiles, type ProductType } from "../catalogue";
+import { nls } from "../catalogue.texts";
+import { readResidence, residence } from "../residence";
+import { ResidenceWindow, WrongState } from "../residence-fields";
+
+const icons = { CASA: IconBuildingBank, TERM_DEPOSITS: IconPigMoney, CREDIT_CARD: IconCreditCard, LOANS: IconCash };
+const loanIcons: Record<string, typeof IconCar> = { AUTOMOBILE: IconCar, LOANS: IconHome };
+const iconOf = ({ productClass, productType = "" }: ProductType) => loanIcons[productType] ?? icons[productClass];
+
+const titles: Record<string, string> = nls.title;
+const descriptions: Record<string, string> = nls.desc;
+
+interface Settings {
+  /** The country in whose states products differ: nobody goes on who hasn't said in which he lives. */
+  country?: string;
+}
+
+/** What visitors and customers can open online, by kind. */
+export const bankProducts = ({ country }: Settings = {}) =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        productTiles: reading(fetchProductTiles),
+        /** What was chosen before the state of residence. */
+        chosen: null as ProductType | null,
+        livesElsewhere: false,
+        opened() {
+          if (!dashboard.isDashboard) dashboard.headerName = nls.products;
+          this.productTiles.read();
+        },
+        /** Who has signed in needs no way there. */
+        isVisitor: !dashboard.userData.userProfile,
+        async actionCardClick(productType: ProductType) {
+          if (country && !(await readResidence())) this.livesElsewhere = true;
+          else if (country && !residence.state) this.chosen = productType;
+          else dashboard.loadComponent("product-groups", { productType });
+        },
+        goOn() {
+          dashboard.loadComponent("product-groups", { productType: this.chosen! });
+          this.chosen = null;
+        },
+        stay() {
+          this.chosen = null;
+          this.livesElsewhere = false;
+        },
+      }),
+    (vm, dashboard) => (
+      <>
+        <CardGrid heading={nls.quickHeading}>
+          <Loaded reading={vm.productTiles}>
+            {(tiles) =>
+              tiles.length ? tiles.map((tile) => <Tile key={tile.id} tile={tile} onChoose={vm.actionCardClick} />) : <p>{nls.none}</p>
+            }
+          </Loaded>
+        </CardGrid>
+        {vm.isVisitor && !dashboard.isDashboard && (
+          <Anchor component="button" type="button" onClick={() => dashboard.switchModule("login")}>
+            {nls.contlog}
+          </Anchor>
+        )}
+        {country && vm.chosen && <ResidenceWindow country={country} onChosen={vm.goOn} onClose={vm.stay} />}
+        {vm.livesElsewhere && <WrongState onClose={vm.stay} />}
+      </>
+    ),
+  );
+
+const Tile = observer(({ tile, onChoose }: { tile: ProductType; onChoose: (tile: ProductType) => unknown }) => {
+  const [choose] = useCall(onChoose);
+  const Icon = iconOf(tile);
+  return (
+    <Card
+      title={titles[tile.id] ?? tile.id}
+      description={descriptions[tile.id]}
+      icon={<Icon />}
+      linkText={nls.knowMore}
+      onClick={() => choose(tile)}
+    />
+  );
+});

@@ -1,0 +1,1 @@
+export { default } from "@/lzn/alpha/components/home/offers-panel/offers-panel.screen";

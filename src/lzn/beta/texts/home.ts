@@ -1,0 +1,15 @@
+export default {
+  "product-catalogue": {
+    title: {
+      TERMDEPOSITH1: "Certificate Of Deposit",
+      SAVINGSH3: "Savings",
+      AUTOLOANH3: "Auto Loan",
+      PERSONALLOANH3: "Personal Loan",
+    },
+    productGroupsHeader: {
+      CASA_CHECKING: "Explore our Checking Account products",
+      TERM_DEPOSITS: "Explore our Certificate of Deposits products",
+    },
+  },
+  "offers-panel": { creditCard: { maxAddOnCardAllowed: "Maximum Authorized Users", addOnCardAllowed: "Authorized User Allowed" } },
+};
