@@ -1,0 +1,68 @@
+import type { Guarantee, LetterOfCredit, TradeBill } from "@/records/trade-finance";
+import type { User } from "../data/users";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get } from "../server/resource";
+import { type Application, type ApplicationType, followedBy } from "./data/applications";
+import { partiesOf } from "./data/contracts";
+
+const members = { LETTER_OF_CREDIT: "letterOfCredit", BANK_GUARANTEE: "bankGuarantee", BILLS: "bill" } as const;
+
+function entryOf(user: User, application: Application) {
+  const { id, type, status, applicationNumber, applicationDate, lastUpdatedDate, contractId } = application;
+  const form = application.form as Partial<LetterOfCredit & Guarantee & TradeBill>;
+  const party = partiesOf(user).find((one) => one.id.value === form.partyId?.value) ?? user.party;
+  return {
+    id,
+    type,
+    status,
+    name: form.name,
+    applicationNumber,
+    applicationDate,
+    lastUpdatedDate,
+    contractId,
+    partyId: party.id,
+    partyName: party.personalDetails.fullName,
+    beneficiaryName: form.counterPartyName ?? form.beneName,
+    amount: form.amount ?? form.contractAmount,
+  };
+}
+
+const day = (date: string) => date.slice(0, 10);
+
+/** What a company has applied for, and how far it is. */
+export default by(
+  ["CORP"],
+  [
+    get("tradeApplications", ({ user, query }) => {
+      const [status, partyId, processCode] = ["status", "partyId", "processCode"].map((name) => query.get(name) ?? "");
+      const party = partiesOf(user).find(({ id }) => id.value === partyId);
+      if (!party) refuse("PERN_TFA_0003", "This customer isn't linked to your company.", 403);
+      const found = where(
+        followedBy(user).map((application) => entryOf(user, application)),
+        query,
+        "status",
+        {
+          partyId: (entry, wanted) => entry.partyId.value === wanted,
+          processCode: ({ type }, wanted) => wanted === "ALL" || type === (wanted as ApplicationType),
+          applicationId: ({ applicationNumber }, wanted) => applicationNumber === wanted,
+          fromDate: ({ applicationDate }, from) => day(applicationDate) >= day(from),
+          toDate: ({ applicationDate }, to) => day(applicationDate) <= day(to),
+        },
+      );
+      return { processManagementApplicationStatus: status, partyId: party.id, processCode, tradeApplicationDTOList: found };
+    }),
+    get("tradeApplications/{applicationId}", ({ user, applicationId }) => {
+      const application = one(followedBy(user), applicationId);
+      const { id, type, form, userName } = application;
+      const key = type === "BANK_GUARANTEE" ? "bgId" : "id";
+      return {
+        tradeApplicationDTO: entryOf(user, application),
+        [members[type]]: { ...form, [key]: id, currentUser: userName === user.userName },
+      };
+    }),
+    get("tradeApplications/{applicationId}/documents", ({ user, applicationId }) => ({
+      documentDTOs: one(followedBy(user), applicationId).form.attachedDocuments ?? [],
+    })),
+  ],
+);

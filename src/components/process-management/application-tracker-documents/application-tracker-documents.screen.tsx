@@ -1,0 +1,60 @@
+import { fetchDocuments, type TradeApplicationEntry } from "@/components/trade-finance/applications";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { AttachedDocument } from "@/records/trade-finance";
+import { nls as documents } from "@/resources/nls/document-details";
+import { nls } from "./texts";
+
+const texts = nls.TradeFinance;
+
+interface Params {
+  application: TradeApplicationEntry;
+}
+
+/** The bank lets those have a file who may follow its application. */
+const download = ({ contentId }: AttachedDocument, { partyId, id }: TradeApplicationEntry): Promise<void> =>
+  baseService.downloadFile(
+    {
+      url: "contents/{contentId}?alt=media&ownerId={ownerId}&applicationId={applicationId}&transactionType=LC&toBeDownloaded=true",
+    },
+    { contentId: contentId.value, ownerId: partyId.value, applicationId: id },
+  );
+
+/** The documents that were sent with an application. */
+export default screen(
+  ({ params: { application } }: ComponentParams<Params>) =>
+    viewModel({ application, documents: reading(() => fetchDocuments(application.id)) }),
+  ({ application, documents: found }) => (
+    <>
+      <RowSections
+        rows={[
+          { heading: texts.TypeOfApplication[application.type] },
+          { label: texts.ApplicationID, value: application.applicationNumber ?? application.name },
+          { label: texts.ApplicationStatus, value: application.status, options: optionsOf(texts.Status) },
+          { label: texts.ApplicationDate, value: application.applicationDate },
+        ]}
+      />
+      <PageSection heading={texts.Documents}>
+        <Table
+          label={texts.Documents}
+          rows={found}
+          empty={texts.NoDocuments}
+          columns={[
+            { label: documents.labels.fileName, key: "fileName" },
+            { label: texts.DocumentDescription, key: "remarks" },
+            { label: documents.labels.dateOfAttachement, key: "date" },
+          ]}
+          onOpen={(document) => {
+            download(document, application).catch(() => {}); // the user has read why
+          }}
+        />
+      </PageSection>
+    </>
+  ),
+  { heading: nls.componentHeader, reads: "documents" },
+);

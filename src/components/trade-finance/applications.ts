@@ -1,0 +1,83 @@
+import type { Money } from "@/framework/base-models/money";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import type { AttachedDocument, Guarantee, LetterOfCredit } from "@/records/trade-finance";
+
+export type ApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTEE";
+export type ApplicationStatus = "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
+
+/** An application as its maker follows it. */
+export interface TradeApplicationEntry {
+  id: string;
+  type: ApplicationType;
+  status: ApplicationStatus;
+  /** A draft's. */
+  name?: string;
+  applicationNumber?: string;
+  applicationDate: string;
+  lastUpdatedDate: string;
+  partyId: Identifier;
+  partyName: string;
+  beneficiaryName?: string;
+  amount?: Partial<Money>;
+}
+
+export const amountOf = ({ amount }: TradeApplicationEntry) => amount?.amount != null && (amount as Money);
+
+/** How far back applications are shown. */
+export type Duration = "7D" | "15D" | "1M" | "3M" | "6M" | "1Y";
+
+/** The first day of a period. A day that its month lacks becomes one of the next month. */
+export function periodStart(duration: Duration, last: Date): string {
+  const first = new Date(last);
+  const count = Number.parseInt(duration, 10);
+  if (duration.endsWith("D")) first.setDate(first.getDate() - count);
+  else first.setMonth(first.getMonth() - count * (duration.endsWith("Y") ? 12 : 1));
+  return isoOf(first);
+}
+
+export interface Wanted {
+  status: ApplicationStatus;
+  partyId: string;
+  type: ApplicationType | "ALL";
+  duration: Duration;
+}
+
+export async function fetchApplications({ status, partyId, type, duration }: Wanted): Promise<readonly TradeApplicationEntry[]> {
+  if (!partyId) return [];
+  const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
+  const today = currentDate.valueDate.slice(0, 10);
+  const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch(
+    { url: "tradeApplications?status={status}&partyId={partyId}&processCode={type}&toDate={toDate}&fromDate={fromDate}" },
+    { status, partyId, type, toDate: today, fromDate: periodStart(duration, new Date(`${today}T00:00`)) },
+  );
+  return answer.tradeApplicationDTOList ?? [];
+}
+
+/** An application with what was filled in. */
+export interface FollowedApplication {
+  tradeApplicationDTO: TradeApplicationEntry;
+  letterOfCredit?: LetterOfCredit;
+  bankGuarantee?: Guarantee;
+  bill?: object;
+}
+
+export const fetchApplication = (id: string): Promise<FollowedApplication> => baseService.fetch({ url: "tradeApplications/{id}" }, { id });
+
+export async function fetchDocuments(id: string): Promise<readonly AttachedDocument[]> {
+  const answer: { documentDTOs?: AttachedDocument[] } = await baseService.fetch({ url: "tradeApplications/{id}/documents" }, { id });
+  return answer.documentDTOs ?? [];
+}
+
+const saved = { LETTER_OF_CREDIT: "letterofcredits", BANK_GUARANTEE: "bankguarantees" } as const;
+
+export const canDelete = ({ type, status }: TradeApplicationEntry): boolean => status === "DRAFT" && type !== "BILLS";
+
+/** Whether the draft is gone. */
+export async function deleteDraft({ type, id }: TradeApplicationEntry): Promise<boolean> {
+  const place = saved[type as keyof typeof saved];
+  const { status }: Answer<{ status?: { result?: string } }> = await baseService.remove({ url: `${place}/{id}` }, { id });
+  return status?.result === "SUCCESSFUL";
+}

@@ -1,0 +1,59 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+import { type Duration, periodStart } from "./applications";
+
+test("a period begins on the same day of its month, or on the next that there is", () => {
+  const cases: [duration: Duration, last: string, first: string][] = [
+    ["7D", "2026-03-03", "2026-02-24"],
+    ["15D", "2026-01-10", "2025-12-26"],
+    ["1M", "2026-05-31", "2026-05-01"],
+    ["3M", "2026-05-31", "2026-03-03"],
+    ["6M", "2026-08-15", "2026-02-15"],
+    ["1Y", "2024-02-29", "2023-03-01"],
+  ];
+  for (const [duration, last, first] of cases) expect(periodStart(duration, new Date(`${last}T00:00`))).toBe(first);
+});
+
+test("a draft is gone on with or deleted where its maker follows his applications", async () => {
+  const dashboard = await open("application-tracker-film-strip", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: /^Trade Finance/ }));
+  await press("Cotton for winter");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "initiate-lc" }));
+  dashboard.hideDetails();
+
+  const list = await screen.findByRole("table", { name: "Trade Applications" });
+  await userEvent.click(await within(list).findByRole("button", { name: "Delete" }));
+  const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
+  expect(question).toHaveTextContent("Are you sure you want to delete Cotton for winter ?");
+  await userEvent.click(within(question).getByRole("button", { name: "Yes" }));
+  expect(await screen.findByText("Cotton for winter draft deleted successfully.")).toBeVisible();
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Cotton for winter" })).toBeNull());
+});
+
+test("what the bank has decided is told, with all that was sent", async () => {
+  await open("trade-finance-application-tracker", { as: "viewer" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Approved" }));
+  const rows = await screen.findAllByRole("button", { name: /^TFA/ });
+  expect(rows).toHaveLength(1); // the guarantee is older than a month
+  await choose("Duration", "Last 3 Months");
+  await waitFor(() => expect(screen.getAllByRole("button", { name: /^TFA/ })).toHaveLength(2));
+  await choose("Type", "Letter Of Credit");
+  await waitFor(() => expect(screen.getAllByRole("button", { name: /^TFA/ })).toHaveLength(1));
+
+  await press("TFA5106");
+  expect(await screen.findByText("Your Application No. TFA5106 has been accepted.")).toBeVisible();
+  expect(screen.getByText(/^Amount of \$ 1,25,000.00 · On /)).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /View\/Download Your Documents/ }));
+  const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  await press("Proforma invoice.txt");
+  await waitFor(() => expect(saved).toHaveBeenCalled());
+  expect(bank.calls.at(-1)?.address).toMatch(/transactionType=LC/);
+});
+
+test("nobody follows the applications of others", async () => {
+  expect((await send("maker", "GET v1/tradeApplications?status=DRAFT&partyId=000922&processCode=ALL")).status).toBe(403);
+  expect((await send("clerk", "GET v1/tradeApplications/5103")).status).toBe(404); // another user's draft
+});

@@ -1,0 +1,126 @@
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls } from "../application-tracker.texts";
+import {
+  type ApplicationStatus,
+  amountOf,
+  canDelete,
+  type Duration,
+  deleteDraft,
+  fetchApplication,
+  fetchApplications,
+  type TradeApplicationEntry,
+  type Wanted,
+} from "../applications";
+import { fetchCustomers } from "../model";
+
+const { labels, deletion } = nls;
+const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as ApplicationStatus, label }));
+
+/** What a company has applied for: its drafts, what waits at the bank, and what the bank has said. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      status: "DRAFT" as ApplicationStatus,
+      partyId: "",
+      type: "ALL" as Wanted["type"],
+      duration: "1M" as Duration,
+      customers: reading(fetchCustomers),
+      applications: reading(fetchApplications),
+      async opened() {
+        if (!this.customers.value) await this.customers.read();
+        this.partyId ||= this.customers.value?.[0]?.value ?? "";
+        this.read();
+      },
+      read() {
+        const { status, partyId, type, duration } = this;
+        return this.applications.read({ status, partyId, type, duration });
+      },
+      choose(status: ApplicationStatus) {
+        this.status = status;
+        this.applications.clear(); // else the others would stand under the new status until the bank has answered
+        this.read();
+      },
+      /** A draft is gone on with; whatever was sent is only looked at. */
+      async open({ id, type, status }: TradeApplicationEntry) {
+        if (status !== "DRAFT") return dashboard.loadComponent("trade-finance-tracker-details", { id });
+        const { letterOfCredit, bankGuarantee, bill } = await fetchApplication(id);
+        if (letterOfCredit) return dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: letterOfCredit });
+        if (type === "BANK_GUARANTEE") return dashboard.loadNamed("initiate-guarantee", { guaranteeDetails: bankGuarantee });
+        await dashboard.loadNamed("initiate-collection", { collectionDetails: bill });
+      },
+      async remove(draft: TradeApplicationEntry) {
+        if (!(await deleteDraft(draft))) return;
+        this.read();
+        showMessages(null, [format(deletion.done, { draftName: draft.name })], "CONFIRMATION");
+      },
+    }),
+  (vm) => {
+    const isDraft = vm.status === "DRAFT";
+    return (
+      <>
+        <FormSection>
+          <SelectField
+            label={labels.customerName}
+            required
+            options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
+            source={vm.customers}
+            {...field(vm, "partyId", vm.read)}
+          />
+          <SelectField label={labels.type} required options={optionsOf(nls.applicationTypes)} {...field(vm, "type", vm.read)} />
+          <SelectField label={labels.duration} required options={optionsOf(nls.durations)} {...field(vm, "duration", vm.read)} />
+        </FormSection>
+        <NavBar label={nls.statusOfApplications} options={statuses} value={vm.status} onChange={vm.choose}>
+          <SearchBox<TradeApplicationEntry>
+            key={vm.status}
+            rows={vm.applications}
+            searchFields={isDraft ? ["name"] : ["applicationNumber", "beneficiaryName"]}
+            searchBy={isDraft ? labels.draftName : labels.searchBy}
+          >
+            {(rows) => (
+              <Table
+                label={labels.tradeApplications}
+                rows={rows}
+                order={{ key: "lastUpdatedDate", descending: true }}
+                columns={[
+                  isDraft ? { label: labels.draftName, key: "name" } : { label: labels.applicationId, key: "applicationNumber" },
+                  { label: labels.type, key: "type", options: optionsOf(nls.types) },
+                  { label: details.labels.beneficiaryName, key: "beneficiaryName" },
+                  { label: labels.amount, key: "amount", value: amountOf },
+                  isDraft
+                    ? { label: labels.savedOn, key: "lastUpdatedDate" }
+                    : { label: labels.submittedOn, key: "lastUpdatedDate", value: ({ applicationDate }) => applicationDate },
+                ]}
+                onOpen={vm.open}
+                actions={
+                  isDraft
+                    ? (draft) => [
+                        canDelete(draft) && {
+                          label: generic.common.delete,
+                          heading: deletion.heading,
+                          question: format(deletion.question, { id: draft.name }),
+                          onClick: () => vm.remove(draft),
+                        },
+                      ]
+                    : undefined
+                }
+              />
+            )}
+          </SearchBox>
+        </NavBar>
+      </>
+    );
+  },
+  { heading: nls.header },
+);

@@ -1,0 +1,92 @@
+import { Button } from "@mantine/core";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { findComponent } from "@/framework/registry";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as tracker } from "../application-tracker.texts";
+import { amountOf, fetchApplication, type TradeApplicationEntry } from "../applications";
+import { nls } from "./texts";
+
+const { labels } = nls;
+
+/** What the bank has said, once it has. */
+function Decision({ application }: { application: TradeApplicationEntry }) {
+  const { status, applicationNumber, lastUpdatedDate } = application;
+  if (status !== "APPROVED" && status !== "REJECTED") return null;
+  const isAccepted = status === "APPROVED";
+  const amount = amountOf(application);
+  return (
+    <OutcomeBanner
+      outcome={isAccepted ? "done" : "failed"}
+      title={format(isAccepted ? nls.accepted : nls.rejected, { id: applicationNumber })}
+    >
+      {[
+        amount && format(nls.amountOf, { amount: formatCurrency(amount.amount, amount.currency) }),
+        format(nls.on, { date: formatDate(lastUpdatedDate) }),
+      ]
+        .filter(Boolean)
+        .join(" · ")}
+    </OutcomeBanner>
+  );
+}
+
+/** How far the bank is with an application, and the way to what was filled in and attached. */
+export default screen(
+  ({ params: { id } }: ComponentParams<{ id: string }>) => viewModel({ found: reading(() => fetchApplication(id)) }),
+  ({ found }, dashboard) => (
+    <Loaded reading={found}>
+      {(application) => {
+        const { tradeApplicationDTO: entry, bankGuarantee, letterOfCredit } = application;
+        return (
+          <>
+            <Decision application={entry} />
+            <RowSections
+              rows={[
+                { heading: tracker.types[entry.type] },
+                { label: tracker.labels.applicationId, value: entry.applicationNumber },
+                { label: labels.processStatus, value: entry.status, options: optionsOf(tracker.statuses) },
+                { label: labels.customerName, value: entry.partyName },
+                { label: labels.customerId, value: entry.partyId },
+                { label: details.labels.beneficiaryName, value: entry.beneficiaryName },
+                { label: labels.amount, value: amountOf(entry) },
+                { label: labels.applicationDate, value: entry.applicationDate },
+              ]}
+            />
+            <CardGrid>
+              {letterOfCredit && (
+                <Card
+                  title={labels.applicationDetails}
+                  linkText={labels.viewApplication}
+                  onClick={() => dashboard.loadComponent("view-trade-application-details", { letterOfCreditDetails: letterOfCredit })}
+                />
+              )}
+              {bankGuarantee && findComponent("view-guarantee-application-details") && (
+                <Card
+                  title={labels.applicationDetails}
+                  linkText={labels.viewApplication}
+                  onClick={() => dashboard.loadNamed("view-guarantee-application-details", { guaranteeDetails: bankGuarantee })}
+                />
+              )}
+              <Card
+                title={labels.documents}
+                linkText={labels.viewDocuments}
+                onClick={() => dashboard.loadComponent("application-tracker-documents", { application: entry })}
+              />
+            </CardGrid>
+            <Button variant="subtle" size="md" mt="md" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.header, reads: "found" },
+);
