@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor, within } from "@testing-library/react";
+import { transactions } from "@sandbox/server/approval";
+import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -155,6 +156,20 @@ test("a structure is edited from what the bank holds, and approved with old and 
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
   expect(row.querySelector("del")).toHaveTextContent("Target Amount 50000");
   expect(row.querySelector("ins")).toHaveTextContent("Target Amount 60000");
+
+  // Sent back, it's gone on with as it was.
+  const { transactionId } = transactions[0]!;
+  await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
+  cleanup();
+  await open("transaction-detail", { as: "maker", params: { transactionId } });
+  await press("Edit");
+  await screen.findByText("Edit Account Structure");
+  await press("Next");
+  await press("Yes");
+  await press("Next");
+  await press("Next");
+  await press("Instructions Details: xxxx0021 – xxxx0034");
+  expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("60000");
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {

@@ -16,7 +16,6 @@ export const nls = bundle("assemble-structure", {
     hint: "Drag an account onto the one that it belongs below, or choose Link there.",
     noHeader: "Please choose the header account first.",
     refused: "The structure isn't valid.",
-    allLinked: "Every chosen account is linked.",
   },
   message: { validateSuccess: "Structure validated successfully." },
 });

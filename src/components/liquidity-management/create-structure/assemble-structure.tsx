@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
+import { device } from "@/framework/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -31,31 +32,33 @@ export const AssembleStructure = observer(({ vm }: { vm: CreateStructure }) => {
   if (!tree) return <NotionalAccountDetails onAdd={vm.createHeader} />;
   return (
     <>
-      <PageSection heading={labels.available} caption={available.length ? labels.hint : labels.allLinked}>
-        <ul className={styles.free} aria-label={labels.available}>
-          {available.map((account) => {
-            const { accountKey, accountDesc } = account.accountDetails;
-            return (
-              <li
-                key={numberOf(account)}
-                draggable
-                onDragStart={(event) => {
-                  event.dataTransfer.setData("text/plain", accountKey.accountNo.displayValue);
-                  dragged.current = account;
-                }}
-                onDragEnd={() => {
-                  dragged.current = null;
-                }}
-              >
-                {accountKey.accountNo.displayValue}
-                <small>
-                  {accountDesc}, {accountKey.ccyId}
-                </small>
-              </li>
-            );
-          })}
-        </ul>
-      </PageSection>
+      {!device.small && available.length > 0 && (
+        <PageSection heading={labels.available} caption={labels.hint}>
+          <ul className={styles.free} aria-label={labels.available}>
+            {available.map((account) => {
+              const { accountKey, accountDesc } = account.accountDetails;
+              return (
+                <li
+                  key={numberOf(account)}
+                  draggable
+                  onDragStart={(event) => {
+                    event.dataTransfer.setData("text/plain", accountKey.accountNo.displayValue);
+                    dragged.current = account;
+                  }}
+                  onDragEnd={() => {
+                    dragged.current = null;
+                  }}
+                >
+                  {accountKey.accountNo.displayValue}
+                  <small>
+                    {accountDesc}, {accountKey.ccyId}
+                  </small>
+                </li>
+              );
+            })}
+          </ul>
+        </PageSection>
+      )}
       <PageSection
         heading={steps.linkAccounts}
         aside={
