@@ -17,10 +17,12 @@ export interface Wallet {
   balance: { availableBalance: Amount };
 }
 
+const samples = "design-dashboard/data/wallets";
+
 /** The user's own wallet; nothing where there is none. */
 export async function findWallet(): Promise<Wallet | null> {
   try {
-    const wallet: Wallet = await baseService.fetch({ url: "wallets/me", showMessage: false });
+    const wallet: Wallet = await baseService.fetchWidget({ url: "wallets/me", mockedUrl: `${samples}/me`, showMessage: false });
     return wallet;
   } catch (failed) {
     if (failed instanceof FailedCall && failed.status === 404) return null;
@@ -28,7 +30,7 @@ export async function findWallet(): Promise<Wallet | null> {
   }
 }
 
-export const fetchWallet = (): Promise<Wallet> => baseService.fetch({ url: "wallets/me" });
+export const fetchWallet = (): Promise<Wallet> => baseService.fetchWidget({ url: "wallets/me", mockedUrl: `${samples}/me` });
 
 /** Fills the address of what belongs to the user's wallet. */
 const own = async () => ({ walletId: (await fetchWallet()).walletId.value });
@@ -46,10 +48,11 @@ interface StatementItem {
 /** What came into the wallet and left it, the newest first; all of it unless a number is given. */
 export async function fetchTransactions(count?: number): Promise<readonly Transaction[]> {
   const url = count ? "wallets/{walletId}/transactions?noOfTransactions={count}" : "wallets/{walletId}/transactions";
-  const { walletFinancialStatementItemDTOs: items = [] }: { walletFinancialStatementItemDTOs?: StatementItem[] } = await baseService.fetch(
-    { url: url as "wallets/{walletId}/transactions?noOfTransactions={count}" },
-    { ...(await own()), count: count ?? "" },
-  );
+  const { walletFinancialStatementItemDTOs: items = [] }: { walletFinancialStatementItemDTOs?: StatementItem[] } =
+    await baseService.fetchWidget(
+      { url: url as "wallets/{walletId}/transactions?noOfTransactions={count}", mockedUrl: `${samples}/transactions` },
+      { ...(await own()), count: count ?? "" },
+    );
   return items
     .map(({ transactionDate, name, description, comments, transactionType, amountInTransactionCurrency, txnRefNumber }) => ({
       key: { transactionReferenceNumber: txnRefNumber },
@@ -73,8 +76,8 @@ export interface FundsRequest {
 
 /** The requests that others have sent to the user. */
 export async function fetchNotifications(): Promise<readonly FundsRequest[]> {
-  const { notifications = [] }: { notifications?: FundsRequest[] } = await baseService.fetch(
-    { url: "wallets/{walletId}/notifications" },
+  const { notifications = [] }: { notifications?: FundsRequest[] } = await baseService.fetchWidget(
+    { url: "wallets/{walletId}/notifications", mockedUrl: `${samples}/notifications` },
     await own(),
   );
   return notifications;
