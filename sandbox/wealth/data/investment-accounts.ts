@@ -1,0 +1,50 @@
+import type { InvestmentAccount } from "@/records/mutual-funds";
+import { identifier, type Party, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+export interface KeptAccount extends InvestmentAccount {
+  partyId: string;
+  nominees: string[];
+}
+
+export const account = (party: Party, number: string, more: Partial<KeptAccount> = {}): KeptAccount => ({
+  accountId: identifier(number),
+  primaryHolderName: party.personalDetails.fullName,
+  holdingPattern: "SINGLE",
+  partyId: party.id.value,
+  nominees: [],
+  ...more,
+});
+
+/** Asha Verma may open another one, Tara Subramanian has as many as the bank allows, Ravi Menon has none. */
+export const investmentAccounts = stored(() => [
+  account(parties.asha, "100160004131", { riskProfile: "Balanced", nominees: ["Rohan Verma"] }),
+  account(parties.asha, "100160004132", { holdingPattern: "JOINT" }),
+  account(parties.tara, "100160008161", { riskProfile: "Cautious" }),
+  account(parties.tara, "100160008162", { holdingPattern: "JOINT", riskProfile: "Aggressive" }),
+  account(parties.tara, "100160008163"),
+]);
+
+/** How many accounts a customer may have, and how many nominees each of them. */
+export const allowed = { accounts: 3, nominees: 3, orders: 3, daysAhead: 30 };
+
+export const investmentAccountsOf = (user: User): KeptAccount[] =>
+  investmentAccounts.filter(({ partyId }) => partyId === user.party.id.value);
+
+/** An account of the user, or a refusal. */
+export const investmentAccountOf = (user: User, number: string): KeptAccount => one(investmentAccountsOf(user), number, "accountId");
+
+export function newInvestmentAccount(user: User, nominees: string[]): KeptAccount {
+  if (investmentAccountsOf(user).length >= allowed.accounts)
+    refuse("PERN_WM_0001", "You already have maximum number of investment accounts allowed.");
+  const opened = account(user.party, `10016${digits(7)}`, { nominees });
+  investmentAccounts.push(opened);
+  return opened;
+}
+
+/** What customers read of an account in their lists. */
+export const shownAccount = ({ partyId, nominees, ...shown }: KeptAccount): InvestmentAccount => shown;

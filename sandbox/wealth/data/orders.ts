@@ -1,0 +1,126 @@
+import { rounded } from "@/framework/base-models/money";
+import { accounts } from "../../data/accounts";
+import { day, months } from "../../data/dates";
+import { costOf, priceOf } from "../../data/forex";
+import { book } from "../../data/ledger";
+import { daily, today } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { stored } from "../../server/state";
+import { type Movement, movements, roundedUnits, unitsOf, worthOf } from "./movements";
+import { schemeOf } from "./schemes";
+
+/** What a customer has asked of the bank, once or in instalments. */
+export interface Order {
+  instructionRefId: string;
+  accountId: string;
+  transactionTypeCode: "PURCHASE" | "REDEEM" | "SWITCH";
+  instructionTypeCode: string;
+  schemeCode: string;
+  folioNumber: string;
+  /** Either of these. */
+  amount?: number;
+  units?: number;
+  /** Into which a switch goes. */
+  switchIn?: { schemeCode: string; folioNumber: string };
+  /** What a purchase takes from, and a redemption pays into. */
+  bankAccountId?: string;
+  /** On which it was placed, and on which it's carried out for the first time. */
+  date: string;
+  startDate: string;
+  frequency?: "DAILY" | "WEEKLY" | "MONTHLY";
+  installments?: number;
+  /** How many instalments were due so far. */
+  done: number;
+  /** The customer may change it as long as it's only accepted. */
+  status: "ACCEPTED" | "IN_PROCESS" | "PROCESSED" | "REJECTED" | "CANCELLED";
+  failureReason?: string;
+}
+
+export const orders = stored((): Order[] => [
+  {
+    instructionRefId: "WM10000001",
+    accountId: "100160004131",
+    transactionTypeCode: "PURCHASE",
+    instructionTypeCode: "SIP",
+    schemeCode: "SGRCB",
+    folioNumber: "5102002",
+    amount: 1000,
+    bankAccountId: "100100004122",
+    date: day(-70),
+    startDate: day(-68),
+    frequency: "WEEKLY",
+    installments: 52,
+    done: 10,
+    status: "ACCEPTED",
+  },
+  // The fund house has it already.
+  {
+    instructionRefId: "WM10000002",
+    accountId: "100160004131",
+    transactionTypeCode: "SWITCH",
+    instructionTypeCode: "ONE_TIME",
+    schemeCode: "BNYLQ",
+    folioNumber: "5101001",
+    units: 100,
+    switchIn: { schemeCode: "BNYLC", folioNumber: "5101001" },
+    date: day(-1),
+    startDate: day(0),
+    done: 0,
+    status: "IN_PROCESS",
+  },
+]);
+
+/** The day of an order's instalment, counted from 0. */
+export function dueOn({ startDate, frequency }: Pick<Order, "startDate" | "frequency">, at: number): string {
+  const start = new Date(startDate);
+  if (frequency === "MONTHLY") return months(at, start);
+  return new Date(start.getTime() + at * (frequency === "WEEKLY" ? 7 : 1) * 86_400_000).toISOString();
+}
+
+/** Why an order can't be carried out now, if it can't. */
+function shortage(order: Order, out: Movement): string | undefined {
+  if (order.transactionTypeCode !== "PURCHASE") return heldUnits(order) < out.units ? "The folio has fewer units." : undefined;
+  const payer = one(accounts, order.bankAccountId!);
+  const price = out.amount * costOf(schemeOf(order.schemeCode).currency, payer.currencyCode);
+  return payer.availableBalance.amount < price ? "The account's balance doesn't suffice." : undefined;
+}
+
+/** The units of a folio as they are, whatever other orders want of them. */
+export const heldUnits = ({ accountId, folioNumber, schemeCode }: Pick<Order, "accountId" | "folioNumber" | "schemeCode">): number =>
+  roundedUnits(
+    movements
+      .filter((line) => line.accountId === accountId && line.folioNumber === folioNumber && line.schemeCode === schemeCode)
+      .reduce((sum, { type, units }) => sum + (type === "REDEEM" ? -units : units), 0),
+  );
+
+/** Carries out one instalment, or the whole of a one-time order: units move, and money with them. */
+export function carryOut(order: Order): void {
+  const { accountId, schemeCode, folioNumber, units, amount, switchIn, bankAccountId, instructionRefId, transactionTypeCode } = order;
+  const given = { accountId, instructionRefId, schemeCode, folioNumber };
+  const type = transactionTypeCode === "PURCHASE" ? "PURCHASE" : "REDEEM";
+  const moved = units === undefined ? worthOf(amount!, { ...given, type }) : unitsOf(units, { ...given, type });
+  order.done += 1;
+  order.failureReason = shortage(order, moved);
+  if (!order.failureReason) {
+    movements.push(moved);
+    const { currency, schemeName } = schemeOf(schemeCode);
+    if (switchIn) {
+      const worth = rounded(moved.amount * priceOf(currency, schemeOf(switchIn.schemeCode).currency));
+      movements.push(worthOf(worth, { ...given, ...switchIn, type: "PURCHASE" }));
+    } else {
+      const account = one(accounts, bankAccountId!);
+      const purchase = type === "PURCHASE";
+      const rate = purchase ? -costOf(currency, account.currencyCode) : priceOf(currency, account.currencyCode);
+      book(account, rounded(moved.amount * rate, account.currencyCode), schemeName);
+    }
+  }
+  if (order.done >= (order.installments ?? 1)) order.status = order.failureReason && !order.frequency ? "REJECTED" : "PROCESSED";
+}
+
+daily(() => {
+  for (const order of orders)
+    if (["ACCEPTED", "IN_PROCESS"].includes(order.status) && dueOn(order, order.done).slice(0, 10) <= today()) carryOut(order);
+});
+
+export const newOrderNumber = (): string => `WM${digits(8)}`;

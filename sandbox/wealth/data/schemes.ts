@@ -1,0 +1,227 @@
+import { rounded } from "@/framework/base-models/money";
+import type { FundCategory, FundHouse, Returns, Scheme } from "@/records/mutual-funds";
+import { day } from "../../data/dates";
+import { now, today } from "../../server/clock";
+import { one } from "../../server/records";
+import { stored } from "../../server/state";
+
+export const fundHouses: FundHouse[] = [
+  { fundHouseCode: "BNY", fundHouseName: "Banyan Tree Mutual Fund" },
+  { fundHouseCode: "SGR", fundHouseName: "Sagar Asset Management" },
+  { fundHouseCode: "MNS", fundHouseName: "Monsoon Funds" },
+];
+
+export const fundCategories: FundCategory[] = [
+  {
+    fundCategoryCode: "EQ",
+    fundCategoryDesc: "Equity",
+    subCategories: [
+      { subCategoryCode: "EQLC", subCategoryDesc: "Large Cap" },
+      { subCategoryCode: "EQMC", subCategoryDesc: "Mid Cap" },
+      { subCategoryCode: "EQGL", subCategoryDesc: "Global Equity" },
+    ],
+  },
+  {
+    fundCategoryCode: "DT",
+    fundCategoryDesc: "Debt",
+    subCategories: [
+      { subCategoryCode: "DTLQ", subCategoryDesc: "Liquid" },
+      { subCategoryCode: "DTCB", subCategoryDesc: "Corporate Bond" },
+    ],
+  },
+  { fundCategoryCode: "HY", fundCategoryDesc: "Hybrid" },
+];
+
+interface FundScheme {
+  schemeCode: string;
+  schemeName: string;
+  /** The fund house stands before the colon, category and kind behind it. */
+  kind: `${string}:${string}` | `${string}:${string}:${string}`;
+  currency: string;
+  /** Of one unit, on the day on which the sandbox begins. */
+  price: number;
+  /** What it gains in a year, and by how much it swings about that, in percent. */
+  growth: number;
+  swing: number;
+  rating: number;
+  recommendCode: "Buy" | "Hold" | "Sell";
+  minimumAmount: number;
+  minimumUnits: number;
+  open?: false;
+}
+
+const schemes: FundScheme[] = [
+  {
+    schemeCode: "BNYLC",
+    schemeName: "Banyan Tree Large Cap Fund - Growth",
+    kind: "BNY:EQ:EQLC",
+    currency: "INR",
+    price: 250,
+    growth: 12,
+    swing: 2,
+    rating: 4.6,
+    recommendCode: "Buy",
+    minimumAmount: 1000,
+    minimumUnits: 1,
+  },
+  {
+    schemeCode: "BNYLQ",
+    schemeName: "Banyan Tree Liquid Fund - Dividend",
+    kind: "BNY:DT:DTLQ",
+    currency: "INR",
+    price: 100,
+    growth: 0,
+    swing: 0,
+    rating: 4,
+    recommendCode: "Hold",
+    minimumAmount: 5000,
+    minimumUnits: 10,
+  },
+  {
+    schemeCode: "SGRMC",
+    schemeName: "Sagar Mid Cap Fund, Direct - Growth",
+    kind: "SGR:EQ:EQMC",
+    currency: "INR",
+    price: 80,
+    growth: -9,
+    swing: -4,
+    rating: 2.9,
+    recommendCode: "Sell",
+    minimumAmount: 500,
+    minimumUnits: 1,
+  },
+  {
+    schemeCode: "SGRCB",
+    schemeName: "Sagar Corporate Bond Fund - Growth",
+    kind: "SGR:DT:DTCB",
+    currency: "INR",
+    price: 40,
+    growth: 7,
+    swing: 0.3,
+    rating: 3.7,
+    recommendCode: "Buy",
+    minimumAmount: 1000,
+    minimumUnits: 5,
+  },
+  {
+    schemeCode: "MNSHY",
+    schemeName: "Monsoon Balanced Fund - Growth",
+    kind: "MNS:HY",
+    currency: "INR",
+    price: 32,
+    growth: 9,
+    swing: 1,
+    rating: 3.2,
+    recommendCode: "Hold",
+    minimumAmount: 500,
+    minimumUnits: 1,
+  },
+  {
+    schemeCode: "MNSGL",
+    schemeName: "Monsoon Global Technology Fund - Growth",
+    kind: "MNS:EQ:EQGL",
+    currency: "USD",
+    price: 18,
+    growth: 15,
+    swing: 3,
+    rating: 4.1,
+    recommendCode: "Buy",
+    minimumAmount: 100,
+    minimumUnits: 1,
+  },
+  {
+    schemeCode: "MNSOL",
+    schemeName: "Monsoon Infrastructure Fund - Growth",
+    kind: "MNS:EQ:EQMC",
+    currency: "INR",
+    price: 55,
+    growth: 6,
+    swing: 2,
+    rating: 3,
+    recommendCode: "Sell",
+    minimumAmount: 1000,
+    minimumUnits: 1,
+    open: false,
+  },
+];
+
+const start = stored(() => ({ day: today() }));
+
+/** So many days lie between the sandbox's first one and a date: prices go by these, so that the samples are worth the same on every first day. */
+const daysSince = (date: string) => Math.round((Date.parse(date.slice(0, 10)) - Date.parse(start.day)) / 86_400_000);
+
+export const schemeOf = (schemeCode: string): FundScheme => one(schemes, schemeCode, "schemeCode");
+
+/** What one unit costs on a day. */
+export function priceOn(schemeCode: string, date = today()): number {
+  const { price, growth, swing, currency } = schemeOf(schemeCode);
+  const days = daysSince(date);
+  return rounded(price * (1 + growth / 100) ** (days / 365) * (1 + (swing / 100) * Math.sin(days / 7)), currency);
+}
+
+export const percent = (share: number): number => Math.round(share * 100 * 100) / 100 || 0;
+
+const daysBefore = (days: number) => day(-days);
+
+/** Above a year they are annualised. */
+function returnSince(schemeCode: string, days: number): number {
+  const growth = priceOn(schemeCode) / priceOn(schemeCode, daysBefore(days));
+  return percent(growth ** (days > 365 ? 365 / days : 1) - 1);
+}
+
+export const returnsOf = (schemeCode: string): Returns => ({
+  oneWeek: returnSince(schemeCode, 7),
+  oneMonth: returnSince(schemeCode, 30),
+  threeMonth: returnSince(schemeCode, 91),
+  sixMonth: returnSince(schemeCode, 182),
+  oneYear: returnSince(schemeCode, 365),
+  threeYear: returnSince(schemeCode, 3 * 365),
+  fiveYear: returnSince(schemeCode, 5 * 365),
+});
+
+export function categoryOf(schemeCode: string): FundCategory {
+  const [, category, kind] = schemeOf(schemeCode).kind.split(":");
+  const { subCategories, ...found } = one(fundCategories, category!, "fundCategoryCode");
+  return kind ? { ...found, subCategories: subCategories!.filter(({ subCategoryCode }) => subCategoryCode === kind) } : found;
+}
+
+/** How much risk each kind of fund takes, as far as a profile's priority must allow it. */
+const risks: Record<string, number> = { EQ: 4, HY: 3, DT: 1 };
+
+/** A scheme as customers read it. `riskAllowed` is the priority of the reader's profile. */
+export function shownScheme(schemeCode: string, riskAllowed = 5): Scheme {
+  const scheme = schemeOf(schemeCode);
+  const { currency, kind, rating, recommendCode, minimumAmount, minimumUnits } = scheme;
+  const money = (amount: number) => ({ amount: rounded(amount, currency), currency });
+  const [price, before] = [priceOn(schemeCode), priceOn(schemeCode, daysBefore(1))];
+  const { fiveYear, ...schemeReturns } = returnsOf(schemeCode);
+  return {
+    schemeCode,
+    schemeName: scheme.schemeName,
+    fundHouseCode: kind.split(":")[0]!,
+    fundRating: rating,
+    nav: money(price),
+    latestPriceDiff: money(price - before),
+    latestPriceDiffPercent: percent(price / before - 1),
+    suitable: risks[kind.split(":")[1]!]! <= riskAllowed,
+    cutOff: `${today()}T15:00:00.000Z`,
+    minimumAmount: money(minimumAmount),
+    minimumUnits,
+    fundCategory: categoryOf(schemeCode),
+    frequencyList: [
+      { code: "DAILY", description: "Daily" },
+      { code: "WEEKLY", description: "Weekly" },
+      { code: "MONTHLY", description: "Monthly" },
+    ],
+    installmentList: [6, 12, 24, 36, 60],
+    recommendation: { recommendCode },
+    startDate: day(-9 * 365),
+    schemeReturns: { ...schemeReturns, fiveyear: fiveYear },
+    fundManager: "Anand Kulkarni",
+    assets: money(price * 40_000_000),
+    assetDate: day(-now().getDate()),
+    subscriptionOpen: scheme.open !== false,
+  };
+}
+
+export const allSchemes = (riskAllowed?: number): Scheme[] => schemes.map(({ schemeCode }) => shownScheme(schemeCode, riskAllowed));

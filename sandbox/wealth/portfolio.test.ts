@@ -1,0 +1,72 @@
+import { beforeEach, expect, test } from "vitest";
+import { accounts } from "../data/accounts";
+import { one } from "../server/records";
+import { reset } from "../server/state";
+import { carryOut, orders } from "./data/orders";
+import { holdingsOf, position, rateOfReturn, summaryOf } from "./data/portfolio";
+
+const line = (type: "PURCHASE" | "REDEEM" | "DIVIDEND" | "REINVESTMENT", date: string, units: number, amount: number) => ({
+  accountId: "1",
+  folioNumber: "1",
+  schemeCode: "BNYLC",
+  date,
+  type,
+  units,
+  amount,
+});
+
+beforeEach(reset);
+
+test("sold units have cost what all did on average, and reinvested dividends cost nothing", () => {
+  const lines = [
+    line("PURCHASE", "2020-01-01", 100, 10_000),
+    line("PURCHASE", "2020-02-01", 100, 14_000),
+    line("REDEEM", "2020-03-01", 50, 7500),
+    line("DIVIDEND", "2020-04-01", 0, 300),
+    line("REINVESTMENT", "2020-05-01", 2, 250),
+  ];
+  expect(position(lines)).toMatchObject({
+    units: 152,
+    value: 38_000,
+    cost: 18_000,
+    realised: 1500,
+    paidOut: 300,
+    reinvested: 250,
+    gain: 21_500,
+  });
+});
+
+test.each([
+  ["within a year as it is", "2020-07-01", 10_500, 5],
+  ["later in each year", "2022-01-01", 12_100, 9.99], // 731 days
+])("a rate of return is told %s", (_, date, value, rate) => {
+  expect(rateOfReturn([line("PURCHASE", "2020-01-01", 1, 10_000)], value, date)).toBe(rate);
+});
+
+test("an account's figures are the sums of what it holds, and dollars count in rupees", () => {
+  expect(summaryOf(["100160004131"])).toMatchObject({
+    marketValue: { amount: 179_849.63, currency: "INR" },
+    amountInvested: { amount: 167_000 },
+    realizedGainLoss: { amount: 2480 },
+    noOfSips: 1,
+  });
+  // 70,396 rupees, and 1,844.26 dollars at 83.20.
+  expect(summaryOf(["100160008162"]).marketValue.amount).toBe(223_838.43);
+  const shares = summaryOf(["100160004131", "100160004132"]).schemeCategories.map(({ percentAllocation }) => percentAllocation);
+  expect(shares.reduce((sum, share) => sum + share, 0)).toBeCloseTo(100, 10);
+});
+
+test("an instalment takes its money and adds its units; without money it lapses", () => {
+  const plan = one(orders, "WM10000001", "instructionRefId");
+  const payer = one(accounts, "100100004122");
+  const before = payer.currentBalance.amount;
+  const units = () => holdingsOf(["100160004131"]).find(({ folioNumber }) => folioNumber === "5102002")!.investmentSummary.currentUnits;
+
+  carryOut(plan);
+  expect([payer.currentBalance.amount, units()]).toEqual([before - 1000, 276.843]);
+
+  payer.availableBalance.amount = 999;
+  carryOut(plan);
+  expect([payer.currentBalance.amount, units()]).toEqual([before - 1000, 276.843]);
+  expect(plan).toMatchObject({ done: 12, status: "ACCEPTED", failureReason: "The account's balance doesn't suffice." });
+});

@@ -1,0 +1,178 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export interface InvestmentAccount {
+  accountId: Identifier;
+  primaryHolderName: string;
+  holdingPattern: string;
+  /** The name of its category; none before the holder was asked. */
+  riskProfile?: string;
+}
+
+export interface FundHouse {
+  fundHouseCode: string;
+  fundHouseName: string;
+}
+
+export interface FundCategory {
+  fundCategoryCode: string;
+  fundCategoryDesc: string;
+  subCategories?: { subCategoryCode: string; subCategoryDesc: string }[];
+}
+
+/** What a scheme has gained in percent. */
+export interface Returns {
+  oneWeek: number;
+  oneMonth: number;
+  threeMonth: number;
+  sixMonth: number;
+  oneYear: number;
+  threeYear: number;
+  fiveYear: number;
+}
+
+export interface Scheme {
+  schemeCode: string;
+  schemeName: string;
+  fundHouseCode: string;
+  /** Out of 5. */
+  fundRating: number | string;
+  /** The latest price of one unit. */
+  nav: Amount;
+  latestPriceDiff: Amount;
+  latestPriceDiffPercent: number;
+  /** For the customer's risk profile. */
+  suitable: boolean;
+  /** Orders that arrive later count for the next day. */
+  cutOff: string;
+  minimumAmount: Amount;
+  minimumUnits: number;
+  fundCategory: FundCategory;
+  /** What plans of instalments may be made. */
+  frequencyList: { code: string; description: string }[];
+  installmentList: number[];
+  recommendation: { recommendCode: string };
+  startDate: string;
+  schemeReturns: Omit<Returns, "fiveYear"> & { fiveyear: number };
+  fundManager: string;
+  assets: Amount;
+  assetDate: string;
+  subscriptionOpen: boolean;
+}
+
+/** What is held of one scheme under one folio. */
+export interface Holding {
+  accountHoldingId: string;
+  fundHouseCode: string;
+  folioNumber: string;
+  instructionTypeCode: string;
+  scheme: Pick<Scheme, "schemeCode" | "schemeName" | "nav" | "fundRating" | "fundCategory">;
+  /** All that was ever paid in. */
+  txnAmount: Amount;
+  averagePurchaseNav?: Amount;
+  absReturn: number;
+  cagrXIRR: number;
+  investmentSummary: {
+    /** What the units that are still there have cost. */
+    amountInvested: Amount;
+    marketValue: Amount;
+    realizedGainLoss: Amount;
+    unrealizedGainLoss: Amount;
+    /** Dividends that became units. */
+    dividend: Amount;
+    dividendsPaid: Amount;
+    dividendsReInvested: Amount;
+    /** Without those that an order is about to redeem. */
+    availableUnits: number;
+    currentUnits: number;
+    irr: number;
+    irrChange: number;
+    asOnDate: string;
+  };
+}
+
+/** What a plan of instalments buys. */
+export interface RecurringHolding extends Holding {
+  installmentAmount: Amount;
+  startDate: string;
+  endDate: string;
+  frequency: string;
+  installmentsRemaining: number;
+}
+
+/** What one account holds, or all of a customer's, in the bank's currency. */
+export interface InvestmentSummary {
+  schemeCategories: {
+    fundCategoryDesc: string;
+    percentAllocation: number;
+    subCategories?: { subCategoryDesc: string; percentAllocation: number }[];
+  }[];
+  marketValue: Amount;
+  amountInvested: Amount;
+  unrealizedGainLoss: Amount;
+  realizedGainLoss: Amount;
+  /** Paid out and reinvested. */
+  dividend: Amount;
+  /** How many plans of instalments run. */
+  noOfSips: number;
+  irr: number;
+  /** Against the day before. */
+  profLossChange: Amount;
+  irrChange: number;
+  asOnDate: string;
+}
+
+export async function fetchInvestmentAccounts(): Promise<readonly InvestmentAccount[]> {
+  const { investmentAccounts }: { investmentAccounts?: InvestmentAccount[] } = await baseService.fetch({
+    url: "accounts/investmentAccounts",
+  });
+  return investmentAccounts ?? [];
+}
+
+const settings = {
+  accounts: "WM_MF_NO_OF_INVESTMENT_ACCOUNT_ALLOWED",
+  nominees: "WM_MF_NUMBER_OF_NOMINEE_ALLOWED",
+  orders: "WM_MF_NUMBER_OF_ORDER_IN_MULTIPLEORDER",
+  daysAhead: "WM_MF_DAYS_FORWARD_FOR_ORDER_LATER",
+};
+
+/** How much of each the bank allows; nothing where it doesn't say so in a number. */
+export type FundSettings = { [Name in keyof typeof settings]?: number };
+
+export async function fetchFundSettings(): Promise<FundSettings> {
+  const { configurationDetails = [] }: { configurationDetails?: { propertyId: string; propertyValue: string }[] } = await baseService.fetch(
+    {
+      url: "maintenances/mutualfunds",
+    },
+  );
+  return Object.fromEntries(
+    Object.entries(settings).flatMap(([name, id]) => {
+      const value = Number.parseInt(configurationDetails.find(({ propertyId }) => propertyId === id)?.propertyValue ?? "", 10);
+      return Number.isNaN(value) ? [] : [[name, value]];
+    }),
+  );
+}
+
+export async function fetchFundHouses(): Promise<readonly FundHouse[]> {
+  const { fundhousedtos }: { fundhousedtos?: FundHouse[] } = await baseService.fetch({ url: "fundHouses" });
+  return fundhousedtos ?? [];
+}
+
+export async function fetchScheme(schemeId: string): Promise<Scheme> {
+  const { schemeDTO }: { schemeDTO: Scheme } = await baseService.fetch({ url: "schemes/{schemeId}" }, { schemeId });
+  return schemeDTO;
+}
+
+/** With `historic` also what was sold. */
+export async function fetchHoldings(investmentAccountNumber: string, historic = false): Promise<readonly Holding[]> {
+  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
+    { url: `accounts/investmentAccounts/{investmentAccountNumber}/holdings${historic ? "?historic=true" : ""}` },
+    { investmentAccountNumber },
+  );
+  return accountHoldings ?? [];
+}
+
+/** An account as it stands in choices and reviews. */
+export const accountLabel = ({ primaryHolderName, accountId, holdingPattern }: InvestmentAccount): string =>
+  `${primaryHolderName}-${accountId.displayValue}-${holdingPattern}`;
