@@ -1,12 +1,10 @@
-import type { IssuedLetterOfCredit, TradeBill } from "@/records/trade-finance";
-import { parties } from "../data/parties";
-import type { User } from "../data/users";
-import { type Filter, one, where } from "../server/records";
+import type { IssuedLetterOfCredit } from "@/records/trade-finance";
+import { one, where } from "../server/records";
 import { by, get } from "../server/resource";
 import { contractResources, termsOf } from "./data/contract-resources";
 import {
   amendments,
-  bills,
+  between,
   billsUnder,
   drawingOf,
   drawnUnder,
@@ -14,11 +12,10 @@ import {
   isExpired,
   letterOf,
   letters,
+  nameOf,
   outstandingOf,
   ownOf,
 } from "./data/contracts";
-
-const nameOf = (partyId: string) => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
 
 /** Who has asked for a letter of credit, and who is paid by it. */
 function sidesOf({ lcType, partyId, counterPartyName }: IssuedLetterOfCredit) {
@@ -48,13 +45,6 @@ const listed = (letter: IssuedLetterOfCredit) => ({
 
 /** What isn't authorised yet is listed only while it is on hold. */
 const isListed = ({ authStatus, contractStatus }: IssuedLetterOfCredit) => authStatus === "AUTHORIZED" || contractStatus === "HOLD";
-
-const between: Filter<{ amount: { amount: number } }> = {
-  fromAmount: ({ amount }, from) => amount.amount >= Number(from),
-  toAmount: ({ amount }, to) => amount.amount <= Number(to),
-};
-
-const billOf = (user: User, id: string): TradeBill => one(ownOf(user, bills), id);
 
 export default by(
   ["CORP"],
@@ -104,7 +94,5 @@ export default by(
         refusedFor: ({ lcType, authStatus }) => lcType === "Import" && authStatus !== "AUTHORIZED",
       },
     }),
-    get("bills/{billId}", ({ user, billId }) => ({ bill: termsOf(billOf(user, billId)) })),
-    contractResources<TradeBill>("bills", { find: billOf, charges: "billChargesDTOs" }),
   ],
 );

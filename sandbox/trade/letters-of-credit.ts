@@ -15,8 +15,8 @@ import { applicationResources } from "./data/application-resources";
 import { partiesOf } from "./data/contracts";
 import { goodsTypes, incoterms, letterOfCreditProducts } from "./data/products";
 
-const address = { "line1?": "text", "line2?": "text", "line3?": "text", "country?": "text" } as const;
-const money = { "amount?": "number", "currency?": "text" } as const;
+export const addressShape = { "line1?": "text", "line2?": "text", "line3?": "text", "country?": "text" } as const;
+export const moneyShape = { "amount?": "number", "currency?": "text" } as const;
 const clause = { id: "text", name: "text", description: "text" } as const;
 
 const license = {
@@ -53,11 +53,11 @@ const takes = {
   "branchId?": "text",
   "productId?": "text",
   "counterPartyName?": "text",
-  "counterPartyAddress?": address,
-  "amount?": money,
+  "counterPartyAddress?": addressShape,
+  "amount?": moneyShape,
   "toleranceAbove?": "number",
   "toleranceUnder?": "number",
-  "exposure?": money,
+  "exposure?": moneyShape,
   "expiryDate?": "date",
   "expiryPlace?": "text",
   "transferableType?": "text",
@@ -67,13 +67,13 @@ const takes = {
   "swiftId?": "text",
   "confirmationInstruction?": "text",
   "requestedConfirmationParty?": "text",
-  "requestedConfirmationPartyDetails?": { "name?": "text", "branchAddress?": address },
+  "requestedConfirmationPartyDetails?": { "name?": "text", "branchAddress?": addressShape },
   "advisingThroughBankCode?": "text",
   "confirmingBankCode?": "text",
   "draftsRequired?": "flag",
   "billingDrafts?": listOf({
     id: "number",
-    amount: money,
+    amount: moneyShape,
     "draftName?": "text",
     "draweeBankId?": "text",
     "otherInformation?": "text",

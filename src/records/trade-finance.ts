@@ -265,8 +265,27 @@ export interface IssuedLetterOfCredit extends LetterOfCredit, Contract {
   reimbursingBankCode?: string;
 }
 
+/** What can be changed of a letter of credit beside its amount and its last day. */
+export const amendable = [
+  "toleranceAbove",
+  "toleranceUnder",
+  "confirmationInstruction",
+  "requestedConfirmationParty",
+  "requestedConfirmationPartyDetails",
+  "advisingThroughBankCode",
+  "confirmingBankCode",
+  "draftsRequired",
+  "billingDrafts",
+  "shipmentDetails",
+  "goods",
+  "document",
+  "chargesBorneBy",
+  "chargingAccountId",
+  "chargesFromBeneficiary",
+] as const satisfies (keyof LetterOfCredit)[];
+
 /** A change of a letter of credit: what it says otherwise. */
-export interface LetterOfCreditAmendment {
+export interface LetterOfCreditAmendment extends Partial<Pick<LetterOfCredit, (typeof amendable)[number]>> {
   /** Its number: the first one is "1". */
   id: string;
   lcId: string;
@@ -279,6 +298,31 @@ export interface LetterOfCreditAmendment {
   amendmentDate: string;
   /** Of an export: nothing as long as the customer hasn't answered. */
   customerAcceptanceStatus?: "ACCEPT" | "REJECT";
+}
+
+/** What hangs on a choice. It goes with the old one, also where nothing takes its place. */
+const following = {
+  confirmationInstruction: [
+    "requestedConfirmationParty",
+    "requestedConfirmationPartyDetails",
+    "advisingThroughBankCode",
+    "confirmingBankCode",
+  ],
+  chargesBorneBy: ["chargingAccountId", "chargesFromBeneficiary"],
+} satisfies Partial<Record<keyof LetterOfCredit, (keyof LetterOfCredit)[]>>;
+
+/** A letter of credit as it is once an amendment holds. */
+export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment: Partial<LetterOfCreditAmendment>): Letter {
+  const { newAmount = letter.amount as Money, newExpiryDate = letter.expiryDate, toleranceAbove = letter.toleranceAbove } = amendment;
+  const gone = Object.entries(following).flatMap(([choice, names]) => (choice in amendment ? names : []));
+  return {
+    ...letter,
+    ...Object.fromEntries(gone.map((name) => [name, null])),
+    ...Object.fromEntries(amendable.flatMap((name) => (amendment[name] === undefined ? [] : [[name, amendment[name]]]))),
+    amount: newAmount,
+    expiryDate: newExpiryDate,
+    exposure: exposureOf(newAmount, toleranceAbove),
+  };
 }
 
 /** What the bank finds wrong with a bill's documents. */
@@ -306,6 +350,50 @@ export interface TradeBill extends Contract {
   discrepancies: Discrepancy[];
 }
 
+/** What the collecting bank is told to do. */
+export interface CollectionInstruction {
+  id: string;
+  description: string;
+}
+
+/** What the bank offers for collections. */
+export interface CollectionProduct {
+  id: string;
+  name: string;
+  multiGoodsSupported: boolean;
+  documents: OfferedDocument[];
+  instructions: CollectionInstruction[];
+}
+
+/** A bill that the bank is asked to collect: its customer is the drawer, the other side pays. */
+export interface Collection extends TradeApplication {
+  applicationNumber?: string;
+  applicationDate?: string;
+  partyId: Identifier;
+  branchId: string;
+  productId: string;
+  counterPartyName: string;
+  counterPartyAddress: TradeAddress;
+  customerRefNo: string;
+  bankRefNo: string;
+  paymentType: "SIGHT" | "USANCE" | "";
+  /** The letter of credit under which the bill is drawn, with its party. */
+  lcRefNo: string | null;
+  lcCustomer: Identifier | null;
+  /** The collecting bank. */
+  swiftId: string | null;
+  bankName: string | null;
+  bankAddress: TradeAddress | null;
+  amount: { amount: number | null; currency: string };
+  maturityDate: string;
+  shipmentDetails: Pick<ShipmentDetails, "source" | "loadingPort" | "destination" | "dischargePort" | "goodsCode" | "description">;
+  goods: Goods[];
+  document: TradeDocument[];
+  instructions: CollectionInstruction[];
+  chargesBorneBy: "BYAPPLICANT" | "BYCOUNTERPARTY";
+  remarks: string;
+}
+
 /** An outward guarantee, applied for or issued. */
 export interface Guarantee extends Omit<TradeApplication, "id"> {
   bgId?: string;
@@ -322,9 +410,40 @@ export interface Guarantee extends Omit<TradeApplication, "id"> {
   validityType: "LIMITED" | "UNLIMITED";
   expiryDate: string | null;
   closureDate: string | null;
+  expiryPlace: string;
+  /** In words: what ends the guarantee, where that isn't a day. */
+  expiryCondition: string;
+  /** The numbers under which each side knows the contract that is guaranteed. */
+  applicantContractRefNo: string;
+  beneContractRefNo: string;
   advisingBankCode: string | null;
   chargingAccountId: Identifier | null;
+  /** What the bank is told beside the guarantee's text. */
+  remarks: string;
   bankGuaranteeContract: { contractId: string; description: string }[];
+}
+
+/** A condition that can be written into a guarantee. */
+export interface GuaranteeCondition {
+  condition: string;
+  description: string;
+}
+
+/** What the bank offers for guarantees. */
+export interface GuaranteeProduct {
+  id: string;
+  name: string;
+  contracts: GuaranteeCondition[];
+}
+
+/** A change of a guarantee. */
+export interface GuaranteeAmendment {
+  id: string;
+  bgId: string;
+  amendmentDate: string;
+  newAmount: Money;
+  newExpiryDate: string | null;
+  narrative?: string;
 }
 
 /** A guarantee that was issued. Its `bgId` is its number. */

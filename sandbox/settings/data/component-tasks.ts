@@ -46,6 +46,11 @@ const others: Record<string, string> = {
 
   "lc-nav-bar": "TF_N_CLC",
   "initiate-lc": "TF_N_CLC",
+  "guarantee-list": "TF_N_CBG",
+  "initiate-guarantee": "TF_N_CBG",
+  "list-collection": "TF_N_CLC",
+  "initiate-collection": "TF_N_CLC",
+  "view-discrepancies": "TF_N_CAD",
   "file-upload": "FU_F_DFR FU_F_IFR FU_F_MFT FU_N_MPR",
   "td-amend": "TD_N_ATD",
   "rd-amend": "TD_N_ATD",

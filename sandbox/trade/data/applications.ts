@@ -1,4 +1,4 @@
-import type { ApplicationState, Guarantee, LetterOfCredit, TradeApplication } from "@/records/trade-finance";
+import type { ApplicationState, Collection, Guarantee, LetterOfCredit, TradeApplication } from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -7,7 +7,7 @@ import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { issueLetter, letters, partiesOf } from "./contracts";
+import { issueCollection, issueGuarantee, issueLetter, letters, partiesOf } from "./contracts";
 
 export type ApplicationType = "LETTER_OF_CREDIT" | "BANK_GUARANTEE" | "BILLS";
 
@@ -67,9 +67,49 @@ const guarantee = (party: Party, beneName: string, amount: number): Guarantee =>
   validityType: "LIMITED",
   expiryDate: day(180).slice(0, 10),
   closureDate: day(195).slice(0, 10),
+  expiryPlace: "Chennai",
+  expiryCondition: "",
+  applicantContractRefNo: "ST-2210",
+  beneContractRefNo: "",
+  remarks: "",
   advisingBankCode: null,
   chargingAccountId: null,
   bankGuaranteeContract: [{ contractId: "CLAIM", description: "Claims are made in writing before the expiry date" }],
+});
+
+const collection = (changes: Partial<Collection>): Collection => ({
+  partyId: parties.company.id,
+  branchId: "1003",
+  productId: "ECMG",
+  counterPartyName: "Hudson Home Stores",
+  counterPartyAddress: { line1: "200 Mill Avenue", line2: "New York", country: "US" },
+  customerRefNo: "INV-8841",
+  bankRefNo: "",
+  paymentType: "SIGHT",
+  lcRefNo: null,
+  lcCustomer: null,
+  swiftId: "HDSNUS33XXX",
+  bankName: "Hudson Bank",
+  bankAddress: null,
+  amount: { amount: 1000, currency: "USD" },
+  maturityDate: day(60).slice(0, 10),
+  shipmentDetails: {
+    source: "Coimbatore",
+    loadingPort: "Port of Chennai",
+    destination: "New York",
+    dischargePort: "Port of New York",
+    goodsCode: "",
+    description: "",
+  },
+  goods: [
+    { code: "LINEN", description: "Bed linen, packed for retail", noOfUnits: 2, pricePerUnit: 300 },
+    { code: "FABRIC", description: "Woven cotton fabric in rolls", noOfUnits: 4, pricePerUnit: 100 },
+  ],
+  document: [{ id: "INV", name: "Commercial Invoice", docType: "INVOICE", originals: "1/2", copies: 1 }],
+  instructions: [{ id: "PROTEST_PAYMENT", description: "Protest for non payment" }],
+  chargesBorneBy: "BYAPPLICANT",
+  remarks: "",
+  ...changes,
 });
 
 /** Templates, drafts, and applications at each point of their way through the bank. */
@@ -116,6 +156,20 @@ export const applications = stored((): Application[] => {
     application(lc, "IN_PROGRESS", 1, formOf("1003ILC00042", {}), "clerk"),
     application(lc, "APPROVED", 20, formOf("1003ILC00041", {})),
     application(lc, "REJECTED", 25, formOf("1003ILC00044", { partyId: dyeWorks.id })),
+    application("BANK_GUARANTEE", "TEMPLATE", 15, {
+      ...guarantee(company, "State Textile Board", 300_000),
+      state: "TEMPLATE",
+      name: "Bids in Chennai",
+      visibility: "PRIVATE",
+    }),
+    application("BANK_GUARANTEE", "DRAFT", 3, {
+      ...guarantee(company, "Port of Chennai", 45_000),
+      state: "DRAFT",
+      name: "Port works",
+      bankGuaranteeContract: [],
+    }),
+    application("BILLS", "TEMPLATE", 9, collection({ state: "TEMPLATE", name: "Sheets for New York", visibility: "PRIVATE" })),
+    application("BILLS", "DRAFT", 1, collection({ state: "DRAFT", name: "Second container", counterPartyName: "", instructions: [] })),
     application("BANK_GUARANTEE", "SUBMITTED", 0, guarantee(company, "State Textile Board", 300_000)),
     application("BANK_GUARANTEE", "APPROVED", 60, guarantee(company, "State Textile Board", 500_000)),
   ];
@@ -172,7 +226,11 @@ export const followedBy = (user: User): Application[] =>
   });
 
 /** What comes of an application when the bank has approved it: the contract's number. */
-export const issue: { [Type in ApplicationType]?: (form: never) => string } = { LETTER_OF_CREDIT: issueLetter };
+export const issue: { [Type in ApplicationType]?: (form: never) => string } = {
+  LETTER_OF_CREDIT: issueLetter,
+  BANK_GUARANTEE: issueGuarantee,
+  BILLS: issueCollection,
+};
 
 /** The bank looks at an application for a day and decides on the next. */
 daily(() => {

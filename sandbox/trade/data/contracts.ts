@@ -1,7 +1,10 @@
 import { compare, type Money, sumOf, totalIn } from "@/framework/base-models/money";
 import type {
   Charge,
+  Collection,
   Contract,
+  Guarantee,
+  GuaranteeAmendment,
   IssuedGuarantee,
   IssuedLetterOfCredit,
   LetterOfCredit,
@@ -14,7 +17,7 @@ import { rupees } from "../../data/forex";
 import { identifier, type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { one } from "../../server/records";
+import { type Filter, one } from "../../server/records";
 import { stored } from "../../server/state";
 import { linkedTo } from "../../users/data/party-relations";
 
@@ -140,6 +143,7 @@ export const letters = stored((): IssuedLetterOfCredit[] => {
       counterPartyName: "Scheldt Machines",
       counterPartyAddress: { line1: "11 Dam Road", country: "BE" },
       productId: "ILUN",
+      versionNo: 2,
       expiryDate: on(8),
       goods: [
         { code: "LOOMS", description: "Weaving machines with spare parts", noOfUnits: 2, pricePerUnit: 1_000_000 },
@@ -274,6 +278,11 @@ const guarantee = (
   validityType: "LIMITED",
   expiryDate: on(120),
   closureDate: on(135),
+  expiryPlace: "Chennai",
+  expiryCondition: "",
+  applicantContractRefNo: "ST-2210",
+  beneContractRefNo: "",
+  remarks: "",
   advisingBankCode: null,
   chargingAccountId: operations,
   bankGuaranteeContract: [{ contractId: "CLAIM", description: "Claims are made in writing before the expiry date" }],
@@ -302,6 +311,17 @@ export const guarantees = stored((): IssuedGuarantee[] => [
   }),
 ]);
 
+export const guaranteeAmendments = stored((): GuaranteeAmendment[] => [
+  {
+    id: "1",
+    bgId: "1003OGB00071",
+    amendmentDate: on(-14),
+    newAmount: inRupees(500_000),
+    newExpiryDate: on(120),
+    narrative: "The works take longer.",
+  },
+]);
+
 /** Whose contracts a user may see: his company's and those of the companies linked to it. */
 export const partiesOf = ({ party }: User): Party[] => [party, ...linkedTo(party.id.value)];
 
@@ -310,6 +330,18 @@ export const ownOf = <T extends { partyId: { value: string } }>(user: User, list
   list.filter(({ partyId }) => partiesOf(user).some(({ id }) => id.value === partyId.value));
 
 export const letterOf = (user: User, id: string): IssuedLetterOfCredit => one(ownOf(user, letters), id);
+
+export const nameOf = (partyId: string): string => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
+
+/** Contracts between two amounts, as a search asks for them. */
+export const between: Filter<{ amount: Money }> = {
+  fromAmount: ({ amount }, from) => amount.amount >= Number(from),
+  toAmount: ({ amount }, to) => amount.amount <= Number(to),
+};
+
+export const guaranteeOf = (user: User, id: string): IssuedGuarantee => one(ownOf(user, guarantees), id, "bgId");
+
+export const billOf = (user: User, id: string): TradeBill => one(ownOf(user, bills), id);
 
 export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
 
@@ -355,6 +387,38 @@ export function issueLetter(application: LetterOfCredit): string {
     versionNo: 1,
     issueDate: today(),
     advisingBankCode: application.swiftId ?? undefined,
+  });
+  return id;
+}
+
+export function issueGuarantee(application: Guarantee): string {
+  const contractAmount = application.contractAmount as Money;
+  const bgId = `1003OGB${String(71 + guarantees.length).padStart(5, "0")}`;
+  guarantees.push({
+    ...application,
+    ...issued(bgId, contractAmount, today(), "ISSUE OF A GUARANTEE"),
+    bgId,
+    contractAmount,
+    issueDate: today(),
+  });
+  return bgId;
+}
+
+/** The bill that the bank sends to the other side's. */
+export function issueCollection({ partyId, counterPartyName, lcRefNo, maturityDate, ...application }: Collection): string {
+  const amount = application.amount as Money;
+  const id = `1003EBC${String(60 + bills.length).padStart(5, "0")}`;
+  bills.push({
+    ...issued(id, amount, today(), "COLLECTION"),
+    id,
+    billType: "Export",
+    lcRefNo: lcRefNo ?? undefined,
+    partyId,
+    counterPartyName,
+    amount,
+    receivedDate: today(),
+    maturityDate,
+    discrepancies: [],
   });
   return id;
 }

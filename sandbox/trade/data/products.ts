@@ -1,4 +1,11 @@
-import type { LetterOfCreditProduct, OfferedDocument } from "@/records/trade-finance";
+import type {
+  CollectionInstruction,
+  CollectionProduct,
+  GuaranteeCondition,
+  GuaranteeProduct,
+  LetterOfCreditProduct,
+  OfferedDocument,
+} from "@/records/trade-finance";
 import { stored } from "../../server/state";
 
 const document = (id: string, name: string, docType: string, ...clauses: [name: string, description: string][]): OfferedDocument => ({
@@ -42,6 +49,54 @@ export const letterOfCreditProducts = stored((): LetterOfCreditProduct[] => [
     name: "Import LC Usance",
     multiGoodsSupported: true,
     documents: [documents.invoice, documents.lading, documents.insurance, documents.origin],
+  },
+]);
+
+const condition = (code: string, description: string): GuaranteeCondition => ({ condition: code, description });
+const claims = condition("CLAIM", "Claims are made in writing before the expiry date");
+
+export const guaranteeProducts = stored((): GuaranteeProduct[] => [
+  {
+    id: "OGPB",
+    name: "Performance and Bid Guarantee",
+    contracts: [
+      claims,
+      condition("REDUCTION", "The amount goes down with each part that is delivered"),
+      condition("LAW", "The guarantee is subject to the law of the beneficiary's country"),
+    ],
+  },
+  {
+    id: "OGFN",
+    name: "Financial Guarantee",
+    contracts: [claims, condition("DEMAND", "The bank pays on first demand, whatever the applicant objects")],
+  },
+]);
+
+export const guaranteeTypes: Record<string, string> = { FINANCIAL: "Financial", PERFORMANCE: "Performance" };
+
+const instruction = (id: string, description: string): CollectionInstruction => ({ id, description });
+const instructions = [
+  instruction("WAIVE", "If charges or interest are refused, the collecting bank can waive them"),
+  instruction("PROTEST_PAYMENT", "Protest for non payment"),
+  instruction("PROTEST_ACCEPTANCE", "Protest for non acceptance"),
+  instruction("STORE", "In case of dishonor of documents, store and insure the goods"),
+];
+
+/** Collections with one kind of goods or several. */
+export const collectionProducts = stored((): CollectionProduct[] => [
+  {
+    id: "ECSC",
+    name: "Export Collection, Clean and Documentary",
+    multiGoodsSupported: false,
+    documents: [documents.invoice, documents.lading],
+    instructions,
+  },
+  {
+    id: "ECMG",
+    name: "Export Collection, Several Goods",
+    multiGoodsSupported: true,
+    documents: [documents.invoice, documents.lading, documents.packing, documents.insurance],
+    instructions,
   },
 ]);
 

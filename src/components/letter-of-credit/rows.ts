@@ -1,16 +1,14 @@
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Value } from "@/framework/elements/api/display/value";
-import type { Bank } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import type { LetterOfCredit, TradeAddress } from "@/records/trade-finance";
+import type { LetterOfCredit } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
-import { addressOf } from "../trade-finance/model";
+import { addressOf, bankLines, linesOf } from "../trade-finance/model";
 import { nls } from "./initiate-lc.texts";
 import type { LetterNames } from "./model";
 
@@ -24,12 +22,6 @@ export const allowance = [
 ];
 
 const percent = (text: string, tolerance: number | null | undefined) => tolerance != null && format(text, { tolarance: tolerance });
-const linesOf = (address: TradeAddress | null | undefined) => addressLines((address ?? {}) as Partial<Parameters<typeof addressLines>[0]>);
-
-/** A bank by its code, with its name where that is known. */
-const bankLines = (code: string | null | undefined, bank: Bank | undefined): Value =>
-  code ? [code, bank?.name, ...(bank ? addressLines(bank.branchAddress) : [])] : "";
-
 /** A letter of credit in words, section by section: for its review, its approver, the tracker and the view of what was issued. */
 export function letterRows(lc: LetterOfCredit, { applicant, product, branch, incoterm, banks }: LetterNames): SectionedRows {
   const { amount, shipmentDetails: shipped, revolvingDetails: revolving } = lc;

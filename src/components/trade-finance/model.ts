@@ -2,10 +2,11 @@ import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
+import type { Value } from "@/framework/elements/api/display/value";
 import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
-import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
+import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 
 /** A customer for whom an application is made. */
@@ -69,6 +70,13 @@ export async function fetchBeneficiary(beneficiaryId: string): Promise<TradeBene
   const answer: { beneficiaryDTO: TradeBeneficiary } = await baseService.fetch({ url: "beneficiaries/{beneficiaryId}" }, { beneficiaryId });
   return answer.beneficiaryDTO;
 }
+
+export const linesOf = (address: TradeAddress | null | undefined) =>
+  addressLines((address ?? {}) as Partial<Parameters<typeof addressLines>[0]>);
+
+/** A bank by its code, with its name where that is known. */
+export const bankLines = (code: string | null | undefined, bank: Bank | undefined): Value =>
+  code ? [code, bank?.name, ...(bank ? addressLines(bank.branchAddress) : [])] : "";
 
 /** A read that only helps: without it the page shows a code in place of a name. */
 export async function ifKnown<T>(read: Promise<T> | false | "" | null | undefined): Promise<T | undefined> {

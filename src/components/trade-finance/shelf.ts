@@ -8,6 +8,7 @@ export type SavedState = "TEMPLATE" | "DRAFT";
 /** A template or draft as its list tells of it. */
 export type Listed<Form> = Form & {
   productName?: string;
+  applicantName?: string;
   /** Who has saved it. */
   userName?: string;
   applicationDate?: string;

@@ -15,17 +15,15 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import { branchOptions } from "@/framework/elements/api/places/branches";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { exposureOf } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AddressFields } from "../../trade-finance/address-fields";
+import { ApplicantFields } from "../../trade-finance/applicant";
 import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
 import { DraftsField } from "../../trade-finance/drafts-field";
 import { tradeCurrencies } from "../../trade-finance/license-fields";
-import { addressOf } from "../../trade-finance/model";
 import { plain, swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { BankChoice } from "../bank-choice";
@@ -42,34 +40,10 @@ export interface PartProps {
 
 /** Who applies, for whom and for which product. */
 export const Parties = observer(({ application }: PartProps) => {
-  const { lc, customers, branches, products, applicant } = application;
-  const known = applicant.value?.id.value === lc.partyId.value ? applicant.value : undefined;
-  const address = known && addressOf(known);
+  const { lc, products } = application;
   return (
     <>
-      <FormSection heading={labels.applicantDetails}>
-        <SelectField
-          label={labels.partyID}
-          required
-          options={customers.value?.map(({ value, displayValue, name }) => ({ value: value!, label: `${displayValue} ${name}`.trim() }))}
-          source={customers}
-          value={() => lc.partyId.value}
-          onChange={(id) => {
-            const { value, displayValue } = customers.value?.find((one) => one.value === id) ?? { value: "", displayValue: "" };
-            lc.partyId = { value, displayValue };
-            application.readParty();
-          }}
-        />
-        <SelectField
-          label={labels.branchID}
-          required
-          options={branches.value && branchOptions(branches.value)}
-          source={branches}
-          {...field(lc, "branchId", application.readBranch)}
-        />
-        {known && <ReadOnly label={labels.applicantName} value={known.personalDetails.fullName} />}
-        {address && <ReadOnly label={labels.address} value={addressLines(address)} />}
-      </FormSection>
+      <ApplicantFields record={lc} known={application} />
       <FormSection heading={labels.productDetails}>
         <SelectField
           label={labels.product}

@@ -1,0 +1,154 @@
+import { compare } from "@/framework/base-models/money";
+import { type Collection, goodsTotal, type TradeBill } from "@/records/trade-finance";
+import { branches } from "../data/branches";
+import { rateOf } from "../data/forex";
+import type { User } from "../data/users";
+import { checkSwiftCode } from "../places/financial-institutions";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, task } from "../server/resource";
+import { listOf, oneOf, recordOf } from "../server/shape";
+import { applicationResources } from "./data/application-resources";
+import { contractResources, termsOf } from "./data/contract-resources";
+import { between, billOf, bills, letterOf, nameOf, ownOf, partiesOf } from "./data/contracts";
+import { collectionProducts } from "./data/products";
+import { addressShape, documentShape, goodsShape, moneyShape } from "./letters-of-credit";
+
+const takes = {
+  "visibility?": "text",
+  "partyId?": "id",
+  "branchId?": "text",
+  "productId?": "text",
+  "counterPartyName?": "text",
+  "counterPartyAddress?": addressShape,
+  "customerRefNo?": "text",
+  "bankRefNo?": "text",
+  "paymentType?": "text",
+  "lcRefNo?": "text",
+  "lcCustomer?": "id",
+  "swiftId?": "text",
+  "bankName?": "text",
+  "bankAddress?": addressShape,
+  "amount?": moneyShape,
+  "maturityDate?": "date",
+  "shipmentDetails?": recordOf(),
+  "goods?": listOf(goodsShape),
+  "document?": listOf(documentShape),
+  "instructions?": listOf({ id: "text", description: "text" }),
+  "chargesBorneBy?": "text",
+  "remarks?": "text",
+  "attachedDocuments?": listOf(recordOf("contentId")),
+} as const;
+
+const needed = [
+  "partyId",
+  "branchId",
+  "productId",
+  "counterPartyName",
+  "paymentType",
+  "amount",
+  "maturityDate",
+] as const satisfies (keyof Collection)[];
+
+/** What the bank takes in. Goods under a letter of credit have to come to the bill's amount. */
+function checked(user: User, form: Collection): Collection {
+  const missing = needed.find((member) => !form[member]);
+  if (missing) refuse("PERN_TFB_0001", `The application lacks ${missing}.`);
+  const { amount, goods = [], lcRefNo, shipmentDetails: shipment } = form;
+  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
+  if (!party) refuse("PERN_TFB_0002", "This customer isn't linked to your company.", 403);
+  one(branches, form.branchId);
+  const product = one(collectionProducts, form.productId);
+  rateOf(amount.currency);
+  if (!amount.amount || amount.amount <= 0) refuse("PERN_TFB_0003", "Amount should be greater than 0");
+  if (amount.amount! >= 1e12) refuse("PERN_TFB_0003", "Amount should be lesser than 1 trillion");
+  const letter = lcRefNo ? letterOf(user, lcRefNo) : undefined;
+  const total = goodsTotal(goods, amount.currency);
+  if (letter && product.multiGoodsSupported && goods.length && compare(total, amount.amount!, amount.currency))
+    refuse("PERN_TFB_0004", "Total goods amount should be equal to Bill Amount");
+  const isLong = (one = "", other = "") => !!one && !!other && one.length + other.length > 64;
+  if (isLong(shipment?.source, shipment?.loadingPort) || isLong(shipment?.destination, shipment?.dischargePort))
+    refuse("PERN_TFB_0005", "The places of the shipment are too long.");
+  return { ...form, partyId: party.id, lcCustomer: letter?.partyId ?? null };
+}
+
+/** Where a letter of credit covers the bill, or the bank has found something wrong, the list says so. */
+const listed = (bill: TradeBill) => ({
+  id: bill.id,
+  billType: bill.billType,
+  lcRefNo: bill.lcRefNo,
+  customerName: nameOf(bill.partyId.value!),
+  counterPartyName: bill.counterPartyName,
+  amount: bill.amount,
+  receivedDate: bill.receivedDate,
+  maturityDate: bill.maturityDate,
+  contractStatus: bill.contractStatus,
+  discrepancyStatus: bill.discrepancies.length ? (bill.discrepancies.some(({ resolution }) => !resolution) ? "OPEN" : "RESOLVED") : "NONE",
+});
+
+const answers = { discrepancyDTO: listOf({ id: "text", "description?": "text", "notes?": "text", resolution: oneOf("ACCEPT", "REJECT") }) };
+
+export default by(
+  ["CORP"],
+  [
+    get("products/bills", () => ({ billProductDTOs: collectionProducts.map(({ id, name }) => ({ id, name })) })),
+    get("products/bills/{productId}", ({ productId }) => ({ billProductDTO: one(collectionProducts, productId) })),
+    applicationResources<Collection>("bills", {
+      type: "BILLS",
+      many: "billDTOs",
+      one: "bill",
+      takes,
+      savable: ({ swiftId }) => checkSwiftCode(swiftId),
+      checked,
+      listed: ({ form }) => ({
+        productName: collectionProducts.find(({ id }) => id === form.productId)?.name,
+        applicantName: form.partyId?.value && nameOf(form.partyId.value),
+      }),
+      task: ["TF_N_CLC", "Initiate Collection"],
+    }),
+    get("bills", ({ user, query }) => ({
+      billDTOs: where(
+        ownOf(user, bills).map(listed),
+        query,
+        "billType",
+        "id~",
+        "lcRefNo~",
+        "customerName~",
+        "counterPartyName~",
+        "contractStatus",
+        "discrepancyStatus",
+        between,
+      ),
+    })),
+    get("bills/{billId}", ({ user, billId }) => ({ bill: termsOf(billOf(user, billId)) })),
+    contractResources<TradeBill>("bills", { find: billOf, charges: "billChargesDTOs" }),
+    task(
+      "TF_N_CAD",
+      "Customer Acceptance",
+      post("bills/discrepancies/{billId}/customeracceptance", answers, ({ user, billId, body }) => {
+        const { id, discrepancies } = billOf(user, billId);
+        const open = discrepancies.filter(({ resolution }) => !resolution);
+        if (!open.length) refuse("PERN_TFB_0006", "There is nothing to answer for this bill.");
+        for (const discrepancy of open) {
+          const answer = body.discrepancyDTO.find((one) => one.id === discrepancy.id);
+          if (!answer) refuse("PERN_TFB_0007", "Every discrepancy has to be accepted or rejected.");
+          discrepancy.resolution = answer.resolution;
+        }
+        return { bill: { id } };
+      }),
+      {
+        single: ({ billId }) => `discrepancies of ${billId}`,
+        shows: ({ user, billId, body }) => {
+          const { lcRefNo, counterPartyName, amount, discrepancies } = billOf(user, billId);
+          const answer = (id: string) => body.discrepancyDTO.find((one: { id: string }) => one.id === id)?.resolution;
+          return {
+            lcRefNo,
+            counterPartyName,
+            amount,
+            discrepancyDTO: discrepancies.map((one) => ({ ...one, resolution: one.resolution ?? answer(one.id) })),
+          };
+        },
+      },
+    ),
+  ],
+);

@@ -1,0 +1,145 @@
+import type { Guarantee, IssuedGuarantee } from "@/records/trade-finance";
+import { accountOf } from "../data/accounts";
+import { branches } from "../data/branches";
+import { rateOf } from "../data/forex";
+import type { User } from "../data/users";
+import { checkSwiftCode } from "../places/financial-institutions";
+import { dayAsked } from "../server/clock";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get } from "../server/resource";
+import { listOf, recordOf } from "../server/shape";
+import { applicationResources } from "./data/application-resources";
+import { contractResources, termsOf } from "./data/contract-resources";
+import { between, guaranteeAmendments, guaranteeOf, guarantees, isExpired, nameOf, ownOf, partiesOf } from "./data/contracts";
+import { guaranteeProducts, guaranteeTypes } from "./data/products";
+import { addressShape, moneyShape } from "./letters-of-credit";
+
+const takes = {
+  "visibility?": "text",
+  "partyId?": "id",
+  "branchId?": "text",
+  "productId?": "text",
+  "guaranteeType?": "text",
+  "beneName?": "text",
+  "beneAddress?": addressShape,
+  "contractAmount?": moneyShape,
+  "effectiveDate?": "date",
+  "validityType?": "text",
+  "expiryDate?": "date",
+  "closureDate?": "date",
+  "expiryPlace?": "text",
+  "expiryCondition?": "text",
+  "applicantContractRefNo?": "text",
+  "beneContractRefNo?": "text",
+  "advisingBankCode?": "text",
+  "chargingAccountId?": "id",
+  "remarks?": "text",
+  "bankGuaranteeContract?": listOf({ contractId: "text", description: "text" }),
+  "attachedDocuments?": listOf(recordOf("contentId")),
+} as const;
+
+const needed = [
+  "partyId",
+  "branchId",
+  "productId",
+  "guaranteeType",
+  "beneName",
+  "contractAmount",
+  "effectiveDate",
+] as const satisfies (keyof Guarantee)[];
+
+/** What the bank takes in. */
+function checked(user: User, form: Guarantee): Guarantee {
+  const missing = needed.find((member) => !form[member]);
+  if (missing) refuse("PERN_TFG_0001", `The application lacks ${missing}.`);
+  const { contractAmount, bankGuaranteeContract = [], validityType, effectiveDate, expiryDate, closureDate } = form;
+  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
+  if (!party) refuse("PERN_TFG_0002", "This customer isn't linked to your company.", 403);
+  one(branches, form.branchId);
+  const product = one(guaranteeProducts, form.productId);
+  if (!guaranteeTypes[form.guaranteeType]) refuse("PERN_TFG_0003", "There is no guarantee of this type.");
+  rateOf(contractAmount.currency);
+  if (!contractAmount.amount || contractAmount.amount <= 0) refuse("PERN_TFG_0004", "Amount should be greater than 0");
+  if (contractAmount.amount! >= 1e12) refuse("PERN_TFG_0004", "Amount should be lesser than 1 trillion");
+  if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
+  for (const { contractId } of bankGuaranteeContract) one(product.contracts, contractId, "condition");
+  const isLimited = validityType !== "UNLIMITED";
+  if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= dayAsked()))
+    refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
+  if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");
+  if (closureDate && expiryDate && closureDate < expiryDate) refuse("PERN_TFG_0007", "The guarantee can't be closed before it expires.");
+  if (form.chargingAccountId) accountOf(user, form.chargingAccountId.value!);
+  return { ...form, partyId: party.id };
+}
+
+const listed = (guarantee: IssuedGuarantee) => ({
+  bgId: guarantee.bgId,
+  applicantName: nameOf(guarantee.partyId.value!),
+  beneName: guarantee.beneName,
+  guaranteeType: guarantee.guaranteeType,
+  contractAmount: guarantee.contractAmount,
+  amount: guarantee.contractAmount,
+  issueDate: guarantee.issueDate,
+  expiryDate: guarantee.expiryDate,
+  contractStatus: guarantee.contractStatus,
+  expiryStatus: isExpired(guarantee) ? "expired" : "notexpired",
+});
+
+export default by(
+  ["CORP"],
+  [
+    get("products/bankguarantees", () => ({ bgProductDTOList: guaranteeProducts.map(({ id, name }) => ({ id, name })) })),
+    get("products/bankguarantees/{productId}", ({ productId }) => ({ bgProductDTO: one(guaranteeProducts, productId) })),
+    get("bankguarantees/types", () => ({
+      bankGuaranteeTypeDTO: Object.entries(guaranteeTypes).map(([code, description]) => ({ code, description })),
+    })),
+    applicationResources<Guarantee>("bankguarantees", {
+      type: "BANK_GUARANTEE",
+      many: "bankGuaranteeDTOs",
+      one: "bankGuarantee",
+      key: "bgId",
+      takes,
+      savable: ({ advisingBankCode }) => checkSwiftCode(advisingBankCode),
+      checked,
+      listed: ({ form }) => ({
+        productName: guaranteeProducts.find(({ id }) => id === form.productId)?.name,
+        applicantName: form.partyId?.value && nameOf(form.partyId.value),
+      }),
+      task: ["TF_N_CBG", "Initiate Outward Guarantee"],
+      shows: ({ body }) => ({ amount: body.contractAmount }),
+    }),
+    get("bankguarantees", ({ user, query }) => ({
+      bankGuaranteeDTOs: where(
+        ownOf(user, guarantees).map(listed),
+        query,
+        "bgId~",
+        "applicantName~",
+        "beneName~",
+        "contractStatus",
+        "expiryStatus",
+        between,
+      ),
+    })),
+    get("bankguarantees/{bgId}", ({ user, bgId }) => ({ bankGuarantee: termsOf(guaranteeOf(user, bgId)) })),
+    get("bankguarantees/{bgId}/amendments", ({ user, bgId }) => {
+      const { bgId: id } = guaranteeOf(user, bgId);
+      return { bankGuaranteeAmendmentDTOs: guaranteeAmendments.filter((amendment) => amendment.bgId === id) };
+    }),
+    contractResources<IssuedGuarantee>("bankguarantees", {
+      find: guaranteeOf,
+      charges: "bankGuaranteeChargesDTOs",
+      documents: {
+        task: ["TF_N_UBG", "Attach Document to Guarantee"],
+        shows: ({ partyId, beneName, contractAmount }) => ({
+          applicantName: nameOf(partyId.value!),
+          beneName,
+          contractAmount,
+          amount: contractAmount,
+        }),
+        answer: ({ bgId }) => ({ bankGuarantee: { bgId } }),
+        refusedFor: ({ authStatus }) => authStatus !== "AUTHORIZED",
+      },
+    }),
+  ],
+);

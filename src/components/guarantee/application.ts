@@ -1,0 +1,102 @@
+import { observable, runInAction, toJS } from "mobx";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { viewModel } from "@/framework/screen";
+import type { Guarantee, TradeBeneficiary } from "@/records/trade-finance";
+import { applicantFor } from "../trade-finance/applicant";
+import { fetchGuaranteeTypes, fetchProduct, fetchProducts } from "./model";
+
+const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
+
+const newGuarantee = (currency: string): Guarantee => ({
+  partyId: { value: "", displayValue: "" },
+  branchId: "",
+  productId: "",
+  guaranteeType: "",
+  beneName: "",
+  beneAddress: noAddress(),
+  contractAmount: { amount: null, currency },
+  effectiveDate: "",
+  validityType: "LIMITED",
+  expiryDate: "",
+  closureDate: "",
+  expiryPlace: "",
+  expiryCondition: "",
+  applicantContractRefNo: "",
+  beneContractRefNo: "",
+  advisingBankCode: "",
+  chargingAccountId: null,
+  remarks: "",
+  bankGuaranteeContract: [],
+  attachedDocuments: [],
+});
+
+/** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
+function filled(currency: string, saved: Partial<Guarantee>): Guarantee {
+  const empty = newGuarantee(currency);
+  const members = (Object.keys(empty) as (keyof Guarantee)[]).filter((name) => saved[name] != null);
+  const given = Object.fromEntries(members.map((name) => [name, saved[name]])) as Partial<Guarantee>;
+  return {
+    ...empty,
+    ...given,
+    beneAddress: { ...empty.beneAddress, ...given.beneAddress },
+    contractAmount: { ...empty.contractAmount, ...given.contractAmount },
+  };
+}
+
+/** A guarantee that is applied for, with what its fields need to know. */
+export function guaranteeApplication(currency: string, saved: Partial<Guarantee> = {}) {
+  const guarantee = observable(filled(currency, saved));
+  return viewModel({
+    guarantee,
+    known: applicantFor(guarantee),
+    /** The charges account as it was chosen. */
+    account: null as Account | null,
+    advisingBank: null as Bank | null,
+    products: reading(fetchProducts),
+    types: reading(fetchGuaranteeTypes),
+    product: reading(fetchProduct),
+
+    opened() {
+      this.known.opened();
+      if (!this.products.value) this.products.read();
+      if (!this.types.value) this.types.read();
+      this.readProduct();
+    },
+    /** Conditions that the product doesn't know can't be written into the guarantee. */
+    async readProduct() {
+      if (!guarantee.productId) return;
+      await this.product.read(guarantee.productId);
+      const { value } = this.product;
+      if (value?.id !== guarantee.productId) return;
+      runInAction(() => {
+        guarantee.bankGuaranteeContract = guarantee.bankGuaranteeContract.filter(({ contractId }) =>
+          value.contracts.some(({ condition }) => condition === contractId),
+        );
+      });
+    },
+    takeBeneficiary({ name, address, swiftId }: TradeBeneficiary) {
+      const { line1, line2, line3, country } = address;
+      guarantee.beneName = name;
+      guarantee.beneAddress = { line1, line2: line2 ?? "", line3: line3 ?? "", country: country ?? "" };
+      guarantee.advisingBankCode = swiftId ?? "";
+      this.advisingBank = null;
+    },
+  });
+}
+
+export type GuaranteeApplication = ReturnType<typeof guaranteeApplication>;
+
+/** What is sent of an application: a guarantee without a limit has no days on which it ends. */
+export function recordOf({ guarantee, account }: Pick<GuaranteeApplication, "guarantee" | "account">): Guarantee {
+  const record = toJS(guarantee);
+  const isLimited = record.validityType === "LIMITED";
+  return {
+    ...record,
+    expiryDate: (isLimited && record.expiryDate) || null,
+    closureDate: (isLimited && record.closureDate) || null,
+    advisingBankCode: record.advisingBankCode || null,
+    chargingAccountId: account?.id ?? record.chargingAccountId,
+  };
+}

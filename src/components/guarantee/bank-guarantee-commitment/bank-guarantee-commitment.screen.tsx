@@ -1,0 +1,81 @@
+import { decimalsOf } from "@/framework/base-models/money";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screenOf } from "@/framework/screen";
+import type { Guarantee } from "@/records/trade-finance";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { tradeCurrencies } from "../../trade-finance/license-fields";
+import { swift } from "../../trade-finance/swift";
+import type { GuaranteeApplication } from "../application";
+import { nls } from "../bank-guarantee-commitment.texts";
+
+const { labels } = nls;
+const { guarantees: messages } = errors;
+
+/** What the bank answers for, and how long. */
+export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
+  const { contractAmount, effectiveDate, expiryDate } = guarantee;
+  const day = (name: "expiryDate" | "closureDate", label: string, min: string | null | undefined) => (
+    <DateField
+      label={label}
+      required={name === "expiryDate"}
+      min={min || undefined}
+      value={() => guarantee[name] ?? ""}
+      onChange={(date) => {
+        guarantee[name] = date;
+      }}
+    />
+  );
+  return (
+    <FormSection>
+      <AmountInput
+        label={labels.guaranteeAmount}
+        required
+        min={0}
+        precision={decimalsOf(contractAmount.currency)}
+        currency={field(contractAmount, "currency")}
+        {...tradeCurrencies}
+        rule={(amount) => (amount! <= 0 && labels.invalidAmount) || (amount! >= 1e12 && labels.amountError)}
+        {...field(contractAmount, "amount")}
+      />
+      <TextField label={labels.applicantRefNo} validator={swift.X} maxLength={35} {...field(guarantee, "applicantContractRefNo")} />
+      <TextField
+        label={labels.beneRefNo}
+        validator={swift.of("X", messages.invalidBeneRefNo)}
+        maxLength={35}
+        {...field(guarantee, "beneContractRefNo")}
+      />
+      <DateField label={labels.effectiveDate} required min={known.today.value} {...field(guarantee, "effectiveDate")} />
+      <RadioField
+        label={labels.validityType}
+        options={optionsOf(nls.validityType)}
+        {...field(guarantee as Pick<Guarantee, "validityType">, "validityType")}
+      />
+      {guarantee.validityType === "LIMITED" && (
+        <>
+          {day("expiryDate", labels.expiryDate, effectiveDate || known.today.value)}
+          {day("closureDate", labels.closureDate, expiryDate)}
+        </>
+      )}
+      <TextField
+        label={labels.expiryPlace}
+        validator={swift.of("X", messages.invalidExpiryPlace)}
+        maxLength={29}
+        {...field(guarantee, "expiryPlace")}
+      />
+      <TextArea
+        label={labels.expiryCondition}
+        validator={swift.of("Z", messages.invalidExpiryCondition)}
+        maxLength={500}
+        rows={2}
+        {...field(guarantee, "expiryCondition")}
+      />
+    </FormSection>
+  );
+});

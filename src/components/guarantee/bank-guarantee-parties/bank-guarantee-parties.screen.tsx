@@ -1,0 +1,66 @@
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { screenOf } from "@/framework/screen";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AddressFields } from "../../trade-finance/address-fields";
+import { ApplicantFields } from "../../trade-finance/applicant";
+import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
+import { plain } from "../../trade-finance/swift";
+import type { GuaranteeApplication } from "../application";
+import { nls } from "../bank-guarantee-parties.texts";
+
+const { labels } = details;
+
+/** Who applies, for which product, and whom the bank guarantees something. */
+export default screenOf<GuaranteeApplication>((application) => {
+  const { guarantee, known, products, types } = application;
+  return (
+    <>
+      <ApplicantFields record={guarantee} known={known} />
+      <FormSection heading={labels.productDetails}>
+        <SelectField
+          label={labels.product}
+          required
+          options={products.value?.map(({ id, name }) => ({ value: id, label: name }))}
+          source={products}
+          {...field(guarantee, "productId", application.readProduct)}
+        />
+        <SelectField
+          label={nls.labels.guaranteeType}
+          required
+          options={types.value?.map(({ code, description }) => ({ value: code, label: description }))}
+          source={types}
+          {...field(guarantee, "guaranteeType")}
+        />
+        {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}
+      </FormSection>
+      <FormSection heading={labels.beneficiaryDetails}>
+        <BeneficiaryChoice label={labels.beneficiaryDetails} use="GUARANTEE" onChoose={application.takeBeneficiary} />
+        <TextField
+          label={labels.beneficiaryName}
+          required
+          validator={plain(errors.lcDetails.invalidBeneficiaryName)}
+          maxLength={35}
+          {...field(guarantee, "beneName")}
+        />
+        <AddressFields address={guarantee.beneAddress} required />
+      </FormSection>
+      <FormSection heading={nls.labels.advisingBankDetails}>
+        <BankCode
+          network="SWIFT"
+          label={nls.labels.swiftCode}
+          value={() => guarantee.advisingBankCode ?? ""}
+          onChange={(code) => {
+            guarantee.advisingBankCode = code;
+          }}
+          bank={field(application, "advisingBank")}
+        />
+      </FormSection>
+    </>
+  );
+});

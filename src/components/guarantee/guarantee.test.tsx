@@ -1,0 +1,100 @@
+import { guarantees } from "@sandbox/trade/data/contracts";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const pick = async (group: string, name: string) =>
+  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
+
+test("a guarantee is applied for, approved, issued and found among the others", async () => {
+  await open("guarantee-list", { as: "maker" });
+  await press("Initiate Outward Guarantee");
+  await choose("Customer ID", "Sample Textiles");
+  await choose("Branch", "Coimbatore");
+  await choose("Product", "Performance");
+  await choose("Type of Guarantee", "Performance");
+  await pick("Beneficiary Details", "Existing");
+  await choose("Existing", "Hudson Stores");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Hudson Home Stores"));
+  await press("Next");
+
+  await enter("Guarantee Amount", "75000.50");
+  await enter("Effective Date", "1 Jan 2998");
+  await enter("Guarantee Expiry Date", "31 Dec 2998");
+  await enter("Closure Date", "30 Dec 2998");
+  await press("Next");
+  expect(await screen.findByText(/Please enter a date from 31 Dec 2998 on/)).toBeVisible();
+  await pick("Validity Type", "Unlimited");
+  await enter("Expiry Condition", "Ends with the delivery");
+  await press("Next");
+
+  await choose("Charges Account", "9001");
+  await press("Next");
+  await press("Next");
+  expect(await screen.findByText("Select at least one guarantee advice to proceed")).toBeVisible();
+  await tick(/Select .*CLAIM/);
+  await press("Next");
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("POST bankguarantees")).toEqual([
+    expect.objectContaining({
+      state: "INITIATED",
+      visibility: "PRIVATE",
+      validityType: "UNLIMITED",
+      expiryDate: null,
+      closureDate: null,
+      contractAmount: { amount: 75000.5, currency: "INR" },
+      bankGuaranteeContract: [{ contractId: "CLAIM", description: "Claims are made in writing before the expiry date" }],
+    }),
+  ]);
+
+  await openNewestRequest();
+  expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Hudson Home Stores");
+  expect(screen.getByRole("table", { name: "Contracts Required" })).toHaveTextContent("CLAIM");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+
+  bank.moveOn(2);
+  cleanup();
+  await open("outward-guarantees", { as: "viewer" });
+  await press((await screen.findByText("₹ 75,000.50")).closest("tr")!.querySelector("button")!.textContent!);
+  expect(await screen.findByText("Ends with the delivery")).toBeVisible();
+});
+
+test("a draft is saved without conditions, a template isn't", async () => {
+  await open("guarantee-list", { as: "maker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
+  await press("Port works");
+  await press("Save As Draft");
+  expect(await screen.findByText(/Port works draft updated successfully\. Do you want to continue/)).toBeVisible();
+  await press("Yes");
+  await press("Save As Template");
+  expect(await screen.findByText("Select at least one guarantee advice to proceed")).toBeVisible();
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText("Port works draft deleted successfully.")).toBeVisible();
+});
+
+test("charges in several currencies have a total each, and documents go to an approver", async () => {
+  await open("view-bank-guarantee", { as: "maker", params: { id: "1003OGB00072" } });
+  const section = async (name: string) =>
+    userEvent.click(await within(await screen.findByRole("navigation", { name: "View Guarantee Details" })).findByRole("button", { name }));
+  await section("Amendments");
+  expect(await screen.findByText("Currently, there are no amendments linked to this guarantee.")).toBeVisible();
+  await section("Charges");
+  expect(await screen.findByText("₹ 1,250.00")).toBeVisible();
+  await section("Attached Documents");
+  await userEvent.upload(await screen.findByLabelText("Attach Document"), new File(["%PDF"], "contract.pdf"));
+  await screen.findByRole("button", { name: "contract.pdf" });
+  await press("Submit");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByRole("button", { name: "contract.pdf" })).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(guarantees[1]!.attachedDocuments).toMatchObject([{ fileName: "contract.pdf" }]));
+});

@@ -1,0 +1,22 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("initiate-guarantee", {
+  heading: {
+    initiateGuarantee: "Initiate Outward Guarantee",
+    parties: "Outward Guarantee Details",
+    commitment: "Commitment Details",
+    instructions: "Bank Instructions",
+    contracts: "Guarantee Advices",
+    attachments: "Attachments",
+    confirmGuarantee: "You initiated a request for Outward Guarantee Initiation. Please review details before you confirm.",
+  },
+  labels: {
+    continueInitiate: "Do you want to continue initiating Outward Guarantee?",
+    instructionsToBank: "Instructions to the Bank: Not forming part of Guarantee",
+  },
+  tnc: {
+    tncContent: `<div><p>You answer for the particulars that you enter here. The bank writes the guarantee by them and doesn't check them against
+the contract that is guaranteed.</p></div>
+<div><p>You pay the bank's fees and charges for this guarantee, also those of other banks.</p></div>`,
+  },
+});

@@ -1,0 +1,102 @@
+import type { Money } from "@/framework/base-models/money";
+import type { Answer } from "@/framework/base-models/request";
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
+import type { Terms } from "../trade-finance/contract";
+import type { AmountCriteria } from "../trade-finance/contract-search";
+import { ifKnown, type Names, readNames } from "../trade-finance/model";
+import { shelf } from "../trade-finance/shelf";
+
+export async function fetchProducts(): Promise<readonly Pick<GuaranteeProduct, "id" | "name">[]> {
+  const answer: { bgProductDTOList?: GuaranteeProduct[] } = await baseService.fetch({ url: "products/bankguarantees" });
+  return answer.bgProductDTOList ?? [];
+}
+
+export async function fetchProduct(productId: string): Promise<GuaranteeProduct> {
+  const answer: { bgProductDTO: GuaranteeProduct } = await baseService.fetch({ url: "products/bankguarantees/{productId}" }, { productId });
+  return answer.bgProductDTO;
+}
+
+export interface GuaranteeType {
+  code: string;
+  description: string;
+}
+
+export async function fetchGuaranteeTypes(): Promise<readonly GuaranteeType[]> {
+  const answer: { bankGuaranteeTypeDTO?: GuaranteeType[] } = await baseService.fetch({ url: "bankguarantees/types" });
+  return answer.bankGuaranteeTypeDTO ?? [];
+}
+
+/** The templates and drafts of guarantees. */
+export const guarantees = shelf<Guarantee>("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
+
+/** What the bank has made of a guarantee that it was sent. */
+type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;
+
+export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
+  baseService.add({ url: "bankguarantees", data: JSON.stringify({ ...record, state: "INITIATED", visibility: "PRIVATE" }) });
+
+/** What a guarantee says by codes, in words. */
+export interface GuaranteeNames extends Names {
+  product?: string;
+  type?: string;
+}
+
+export async function readGuaranteeNames(guarantee: Guarantee): Promise<GuaranteeNames> {
+  const { partyId, branchId, productId, guaranteeType, advisingBankCode } = guarantee;
+  const [names, product, types] = await Promise.all([
+    readNames(partyId.value!, branchId, [advisingBankCode]),
+    ifKnown(productId && fetchProduct(productId)),
+    ifKnown(guaranteeType && fetchGuaranteeTypes()),
+  ]);
+  return { ...names, product: product?.name, type: types?.find(({ code }) => code === guaranteeType)?.description };
+}
+
+/** A guarantee as lists tell of it. */
+export interface ListedGuarantee {
+  bgId: string;
+  applicantName: string;
+  beneName: string;
+  contractAmount: Money;
+  issueDate: string;
+  expiryDate: string | null;
+  contractStatus: ContractStatus;
+}
+
+export interface GuaranteeCriteria extends AmountCriteria {
+  bgId: string;
+  applicantName: string;
+  beneName: string;
+  contractStatus: string;
+  expiryStatus: string;
+}
+
+const asked = (criteria: GuaranteeCriteria) =>
+  new QueryPairs(Object.entries(criteria).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
+
+export async function searchGuarantees(criteria: GuaranteeCriteria): Promise<readonly ListedGuarantee[]> {
+  const answer: { bankGuaranteeDTOs?: ListedGuarantee[] } = await baseService.fetch(
+    { url: "bankguarantees?{criteria}" },
+    { criteria: asked(criteria) },
+  );
+  return answer.bankGuaranteeDTOs ?? [];
+}
+
+export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
+  baseService.downloadFile({ url: "bankguarantees?{criteria}&media=application/pdf" }, { criteria: asked(criteria) });
+
+export type ViewedGuarantee = Terms<IssuedGuarantee>;
+
+export async function fetchGuarantee(id: string): Promise<ViewedGuarantee> {
+  const answer: { bankGuarantee: ViewedGuarantee } = await baseService.fetch({ url: "bankguarantees/{id}" }, { id });
+  return answer.bankGuarantee;
+}
+
+export async function fetchAmendments(id: string): Promise<readonly GuaranteeAmendment[]> {
+  const answer: { bankGuaranteeAmendmentDTOs?: GuaranteeAmendment[] } = await baseService.fetch(
+    { url: "bankguarantees/{id}/amendments" },
+    { id },
+  );
+  return answer.bankGuaranteeAmendmentDTOs ?? [];
+}

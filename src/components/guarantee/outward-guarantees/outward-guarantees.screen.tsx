@@ -1,0 +1,58 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { Screen } from "@/framework/screen";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as view } from "@/resources/nls/view-letter-of-credit";
+import { AmountFields, contractSearch, contractStatuses } from "../../trade-finance/contract-search";
+import { nls as commitment } from "../bank-guarantee-commitment.texts";
+import { downloadGuarantees, type GuaranteeCriteria, type ListedGuarantee, searchGuarantees } from "../model";
+import { nls } from "../view-bank-guarantee.texts";
+
+const { labels } = nls;
+const expiryStatuses = optionsOf({ ...view.expiryStatusArray, expired: view.drawingStatusArray.expired });
+
+/** The guarantees that the bank has given for the company. Each leads to its view. */
+const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
+  heading: nls.heading.outwardGuarantees,
+  label: labels.guaranteesTable,
+  criteria: () => ({
+    bgId: "",
+    applicantName: "",
+    beneName: "",
+    contractStatus: "",
+    expiryStatus: "",
+    fromAmount: null,
+    toAmount: null,
+  }),
+  search: searchGuarantees,
+  download: downloadGuarantees,
+  fields: (criteria) => (
+    <>
+      <TextField label={labels.guaranteeNo} {...field(criteria, "bgId")} />
+      <TextField label={details.labels.beneficiaryName} {...field(criteria, "beneName")} />
+    </>
+  ),
+  more: (criteria) => (
+    <>
+      <TextField label={details.labels.applicantName} {...field(criteria, "applicantName")} />
+      <SelectField label={common.labels.status} options={contractStatuses} {...field(criteria, "contractStatus")} />
+      <SelectField label={view.labels.expiryStatus} options={expiryStatuses} {...field(criteria, "expiryStatus")} />
+      <AmountFields criteria={criteria} />
+    </>
+  ),
+  order: { key: "issueDate", descending: true },
+  columns: [
+    { key: "bgId", label: labels.guaranteeNo },
+    { key: "beneName", label: details.labels.beneficiaryName },
+    { key: "contractAmount", label: commitment.labels.guaranteeAmount },
+    { key: "issueDate", label: labels.dateOfIssue },
+    { key: "expiryDate", label: commitment.labels.expiryDate },
+    { key: "contractStatus", label: common.labels.status, options: contractStatuses },
+  ],
+  onOpen: ({ bgId }, dashboard) => dashboard.loadComponent("view-bank-guarantee", { id: bgId }),
+});
+
+export default search;

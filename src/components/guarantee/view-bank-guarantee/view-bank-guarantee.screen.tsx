@@ -1,0 +1,104 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import type { ContractPlace } from "../../trade-finance/contract";
+import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
+import { ContractView } from "../../trade-finance/contract-view";
+import { DocumentChanges, DocumentsSection } from "../../trade-finance/documents-section";
+import { nls as parties } from "../bank-guarantee-parties.texts";
+import { ConditionsTable } from "../conditions-table";
+import { fetchAmendments, fetchGuarantee, readGuaranteeNames } from "../model";
+import { guaranteeRows } from "../rows";
+import { nls } from "../view-bank-guarantee.texts";
+
+const { leftMenu } = nls;
+const { amendments } = parties;
+
+const AmendmentsSection = observer(({ id }: { id: string }) => {
+  const found = useReading(() => fetchAmendments(id));
+  return (
+    <PageSection heading={leftMenu.amendments}>
+      <Table
+        label={amendments.amendmentTable}
+        rows={found}
+        empty={errors.messages.noAmendmentsForGuarantee}
+        columns={[
+          { label: amendments.amendmentNumber, key: "id" },
+          { label: amendments.dateOfAmendment, key: "amendmentDate" },
+          { label: amendments.newGuaranteeAmount, key: "newAmount" },
+          { label: amendments.newExpiryDate, key: "newExpiryDate" },
+          { label: amendments.narrative, key: "narrative" },
+        ]}
+      />
+    </PageSection>
+  );
+});
+
+/** A guarantee that was issued, with all that has come of it. */
+export default screen(
+  ({ params: { id } }: ComponentParams<{ id: string }>) =>
+    viewModel({
+      id,
+      section: "details",
+      changes: new DocumentChanges(),
+      guarantee: reading(async () => {
+        const guarantee = await fetchGuarantee(id);
+        return { guarantee, names: await readGuaranteeNames(guarantee) };
+      }),
+    }),
+  (vm) => (
+    <Loaded reading={vm.guarantee}>
+      {({ guarantee, names }) => {
+        const contract: ContractPlace = { kind: "bankguarantees", id: guarantee.bgId };
+        const { beneName, contractAmount } = guarantee;
+        return (
+          <ContractView
+            label={leftMenu.viewBGDetails}
+            {...field(vm, "section")}
+            sections={[
+              {
+                id: "details",
+                label: leftMenu.viewBGDetails,
+                content: () => (
+                  <>
+                    <RowSections rows={guaranteeRows(guarantee, names)} />
+                    <ConditionsTable conditions={guarantee.bankGuaranteeContract} />
+                  </>
+                ),
+              },
+              { id: "amendments", label: leftMenu.amendments, content: () => <AmendmentsSection id={guarantee.bgId} /> },
+              {
+                id: "documents",
+                label: leftMenu.viewAttachedDocuments,
+                content: () => (
+                  <DocumentsSection
+                    contract={contract}
+                    documents={guarantee.attachedDocuments}
+                    changes={vm.changes}
+                    fixed={guarantee.authStatus !== "AUTHORIZED"}
+                    about={{ beneName, contractAmount }}
+                    transactionName={nls.labels.docForGuarantee}
+                    numberIn={({ bankGuarantee }: Answer<{ bankGuarantee?: { bgId: string } }>) => bankGuarantee?.bgId}
+                  />
+                ),
+              },
+              { id: "charges", label: leftMenu.charges, content: () => <ChargesSection contract={contract} /> },
+              { id: "swift", label: leftMenu.viewSwiftMessages, content: () => <SwiftSection contract={contract} /> },
+              { id: "advice", label: leftMenu.viewAdvice, content: () => <AdviceSection contract={contract} /> },
+            ]}
+          />
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: ({ id }) => format(nls.labels.guaranteeNumber, { guaranteeNumber: id }), reads: "guarantee" },
+);

@@ -1,0 +1,80 @@
+import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/lc-details";
+import { addressOf, fetchApplicant, fetchBranchDate, fetchCustomers } from "./model";
+
+const { labels } = nls;
+
+interface Applying {
+  partyId: Identifier;
+  branchId: string;
+}
+
+/** Who can apply where, and what the bank knows of the choice, for an observable record. */
+export const applicantFor = (record: Applying) =>
+  viewModel({
+    customers: reading(fetchCustomers),
+    branches: reading(fetchBranches),
+    applicant: reading(fetchApplicant),
+    /** The bank's day at the branch. */
+    today: reading(fetchBranchDate),
+    opened() {
+      if (!this.customers.value) this.customers.read();
+      if (!this.branches.value) this.branches.read();
+      this.readParty();
+      this.readBranch();
+    },
+    readParty() {
+      if (record.partyId.value) this.applicant.read(record.partyId.value);
+    },
+    readBranch() {
+      if (record.branchId) this.today.read(record.branchId);
+    },
+  });
+
+interface Props {
+  record: Applying;
+  known: Omit<ReturnType<typeof applicantFor>, "opened">;
+  heading?: string;
+  name?: string;
+}
+
+/** The customer for whom an application is made, and the branch that takes it. */
+export const ApplicantFields = observer(({ record, known, heading = labels.applicantDetails, name = labels.applicantName }: Props) => {
+  const { customers, branches } = known;
+  const applicant = known.applicant.value?.id.value === record.partyId.value ? known.applicant.value : undefined;
+  const address = applicant && addressOf(applicant);
+  return (
+    <FormSection heading={heading}>
+      <SelectField
+        label={labels.partyID}
+        required
+        options={customers.value?.map(({ value, displayValue, name }) => ({ value: value!, label: `${displayValue} ${name}`.trim() }))}
+        source={customers}
+        value={() => record.partyId.value}
+        onChange={(id) => {
+          const { value, displayValue } = customers.value?.find((one) => one.value === id) ?? { value: "", displayValue: "" };
+          record.partyId = { value, displayValue };
+          known.readParty();
+        }}
+      />
+      <SelectField
+        label={labels.branchID}
+        required
+        options={branches.value && branchOptions(branches.value)}
+        source={branches}
+        {...field(record, "branchId", known.readBranch)}
+      />
+      {applicant && <ReadOnly label={name} value={applicant.personalDetails.fullName} />}
+      {address && <ReadOnly label={labels.address} value={addressLines(address)} />}
+    </FormSection>
+  );
+});

@@ -1,0 +1,63 @@
+import { Button } from "@mantine/core";
+import type { ReactNode } from "react";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type Screen, screen, viewModel } from "@/framework/screen";
+import type { TradeApplication } from "@/records/trade-finance";
+import { SavedList } from "./saved-list";
+import type { Listed, SavedState, Shelf } from "./shelf";
+
+interface List<Form> {
+  label: string;
+  columns: readonly Column<Listed<Form>>[];
+  searchFields: readonly (keyof Listed<Form> & string)[];
+  searchBy: string;
+  empty: ReactNode;
+}
+
+interface Rules<Form extends TradeApplication> {
+  heading: string;
+  texts: Record<"initiate" | "initiateUsing" | "navBarDescription" | "template" | "drafts", string>;
+  shelf: Shelf<Form>;
+  lists: Record<SavedState, List<Form>>;
+  /** Opens the form, empty or with what was saved. */
+  begin: (dashboard: DashboardContext, saved?: Form) => unknown;
+}
+
+/** Where an application begins: anew, or with what was saved. */
+export const startScreen = <Form extends TradeApplication>({ heading, texts, shelf, lists, begin }: Rules<Form>): Screen =>
+  screen(
+    () =>
+      viewModel({
+        chosen: "TEMPLATE" as SavedState,
+        TEMPLATE: reading(() => shelf.list("TEMPLATE")),
+        DRAFT: reading(() => shelf.list("DRAFT")),
+      }),
+    (vm, dashboard) => (
+      <>
+        <Button size="md" onClick={() => begin(dashboard)}>
+          {texts.initiate}
+        </Button>
+        <p>{texts.initiateUsing}</p>
+        <NavBar
+          label={texts.navBarDescription}
+          options={[
+            { id: "TEMPLATE", label: texts.template },
+            { id: "DRAFT", label: texts.drafts },
+          ]}
+          {...field(vm, "chosen")}
+        >
+          <SavedList
+            key={vm.chosen}
+            {...lists[vm.chosen]}
+            rows={vm[vm.chosen]}
+            onOpen={async (saved) => begin(dashboard, await shelf.read(vm.chosen, shelf.idOf(saved)!))}
+          />
+        </NavBar>
+      </>
+    ),
+    { heading, reads: ["TEMPLATE", "DRAFT"] },
+  );
