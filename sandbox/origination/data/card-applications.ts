@@ -40,6 +40,10 @@ export interface CardHolder {
 interface Terms {
   creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
   maxAddOnCardAllowed?: number;
+  pictureCardAllowed?: boolean;
+  affinityCard?: boolean;
+  affinityProgramName?: string;
+  standardFeature?: { backGroundContentId?: string[] };
   balanceTransferAttributes?: {
     maximumNumberBalanceTransfer: number;
     maximumPercentCreditLimit: number;
@@ -49,11 +53,21 @@ interface Terms {
 
 const account = "creditCardApplications/account";
 
-const termsOf = ({ offerId }: Submission): Terms =>
+export const termsOf = ({ offerId }: Submission): Terms =>
   offers.find((offer) => offer.offerId === offerId)?.details.cardOfferDetails ??
   refuse("PERN_CCA_0001", "Choose one of the bank's cards first.");
 
+export const isAffinityCard = (submission: Submission): boolean => !!termsOf(submission).affinityCard;
+
 export const cardAccountOf = (submission: Submission): CardAccount | undefined => recordsOf<CardAccount>(submission, account);
+
+/** What waits at a branch needs one. */
+export function checkDelivery(
+  wanted: Partial<Record<"cardDeliveryMode" | "cardDeliveryBranch" | "pinDeliveryMode" | "pinDeliveryBranch", string>>,
+) {
+  for (const part of ["card", "pin"] as const)
+    if (wanted[`${part}DeliveryMode`] === "BRANCH") one(branches, wanted[`${part}DeliveryBranch`] ?? "");
+}
 
 /** There is one account for an application: who changes it names it. */
 export function keepCardAccount(
@@ -62,8 +76,7 @@ export function keepCardAccount(
 ): CardAccount {
   const before = cardAccountOf(submission);
   if (before && before.simulationId !== wanted.simulationId) refuse("PERN_CCA_0002", "There is an account for this card already.");
-  for (const part of ["card", "pin"] as const)
-    if (wanted[`${part}DeliveryMode`] === "BRANCH") one(branches, wanted[`${part}DeliveryBranch`] ?? "");
+  checkDelivery(wanted);
   const kept = { ...wanted, simulationId: before?.simulationId ?? digits(10) };
   keepRecords(submission, account, kept);
   return kept;

@@ -4,6 +4,7 @@ import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { Refusal, refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
+import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
 import { loanAccountOf } from "./loan-accounts";
 import { openFor } from "./openings";
@@ -66,7 +67,7 @@ const preferences: Stage = {
   status: "APPROVED",
   progress: 40,
   action: "CardPreferences",
-  isDone: has("deliveryPreferences"),
+  isDone: (submission) => has("deliveryPreferences")(submission) && (!isAffinityCard(submission) || has("membership")(submission)),
   deed: "Preferences chosen",
 };
 const overnight: Stage = {

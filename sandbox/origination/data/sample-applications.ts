@@ -105,7 +105,8 @@ const samples: Sample[] = [
     with: { firstName: "Anand", lastName: "Verma" },
     daysAgo: 12,
   },
-  { product: "PGCC1", offerId: "OF404", sent: { addOnCardHolders: [daughter] }, papers: true, daysAgo: 9 },
+  { product: "PGCC1", by: "saver", offerId: "OF403", papers: true, daysAgo: 10 },
+  { product: "PGCC1", offerId: "OF402", sent: { addOnCardHolders: [daughter] }, papers: true, daysAgo: 9 },
   {
     product: "PGPL1",
     offerId: "OF501",

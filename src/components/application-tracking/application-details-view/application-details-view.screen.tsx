@@ -1,19 +1,22 @@
+import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { Component } from "@/framework/component";
+import { useEffect } from "react";
+import { Component, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as transfer } from "@/resources/nls/card-balance-transfer";
 import { openFile } from "../application-documents/model";
 import type { Tracked } from "../tracked";
-import { fetchCard, fetchForm } from "./model";
+import { type CardDetails, fetchCard, fetchForm } from "./model";
 import { rowsOf } from "./rows";
 import { nls } from "./texts";
 
 const applicationDetails = ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({
   tracked,
-  card: reading(async () => (tracked.productClass === "CREDIT_CARD" ? fetchCard(tracked) : {})),
+  card: reading(async (): Promise<CardDetails> => (tracked.productClass === "CREDIT_CARD" ? fetchCard(tracked) : {})),
   form: reading(() => fetchForm(tracked)),
 });
 
@@ -22,13 +25,55 @@ export default screen(
   applicationDetails,
   ({ tracked, card, form }) => (
     <>
-      <Loaded reading={card}>{(known) => <RowSections rows={rowsOf(tracked, known)} />}</Loaded>
+      <Details tracked={tracked} card={card} />
       {tracked.productClass === "LOANS" && <Component name="application-insurance-view" rootModel={tracked} />}
       {form.value && <Form id={form.value} tracked={tracked} />}
     </>
   ),
-  { reads: ["card", "form"] },
+  { reads: "form" },
 );
+
+/** What the bank says of a card follows from the application, which may have gone on while another screen was shown. */
+const Details = observer(({ tracked, card }: { tracked: Tracked; card: Reading<CardDetails> }) => {
+  const { summary } = tracked;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the reading takes the summary from the record
+  useEffect(() => void card.read(), [card, summary]);
+  return (
+    <Loaded reading={card}>
+      {(known) => (
+        <RowSections
+          rows={rowsOf(tracked, known, (isMoved) => <Balances isMoved={isMoved} tracked={tracked} isAllowed={known.takesBalances} />)}
+        />
+      )}
+    </Loaded>
+  );
+});
+
+interface BalancesProps {
+  isMoved: string;
+  tracked: Tracked;
+  isAllowed?: boolean;
+}
+
+/** Whether balances move to the card. As long as it isn't made, the applicant can still say which. */
+const Balances = observer(({ isMoved, tracked, isAllowed }: BalancesProps) => {
+  const dashboard = useDashboard();
+  const { submissionId, applicationId, isPrimary, progress } = tracked;
+  return (
+    <>
+      {isMoved}{" "}
+      {isAllowed && isPrimary && progress !== 100 && (
+        <Anchor
+          component="button"
+          type="button"
+          onClick={() => dashboard.loadComponent("card-balance-transfer", { submissionId, applicationId }, tracked)}
+        >
+          {transfer.balanceTransferClick}
+        </Anchor>
+      )}
+    </>
+  );
+});
 
 const Form = observer(({ id, tracked }: { id: string; tracked: Tracked }) => {
   const [first] = tracked.summary.coApplicants ?? [];

@@ -1,4 +1,5 @@
 import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
+import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -44,6 +45,8 @@ export interface CardDetails {
   name?: string;
   type?: string;
   applicationFees?: number;
+  /** Balances can be moved to it from other cards. */
+  takesBalances?: boolean;
   postalAddress?: Address;
   cardBranch?: string;
   pinBranch?: string;
@@ -63,6 +66,7 @@ export async function fetchCard({ summary }: Tracked): Promise<CardDetails> {
     name: terms?.name,
     type: terms?.standardFeature?.creditCardOfferType,
     applicationFees: offer.applicationFees,
+    takesBalances: limitsOf(terms).count > 0,
     postalAddress,
     cardBranch,
     pinBranch,

@@ -1,3 +1,4 @@
+import type { ReactElement } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -51,7 +52,7 @@ const delivery = (mode: string | undefined, ...places: (string | false | null | 
 
 const placeText = (address: Address | undefined, branch?: string) => address && addressText(address, branch);
 
-function cardRows(tracked: Tracked, card: CardDetails): SectionedRows {
+function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
   const { coApplicants = [], creditCardSummaryResponse: summary = {} } = tracked.summary;
   const { balanceTransferDetails, membershipDetails, creditCardAccount: account } = summary;
   const { yes, no } = generic.common;
@@ -70,7 +71,7 @@ function cardRows(tracked: Tracked, card: CardDetails): SectionedRows {
     },
     { heading: nls.cardCustomizations },
     { label: nls.addOnCardOpted, value: hasAddOns ? yes : no },
-    { label: nls.balanceTransferOpted, value: balanceTransferDetails?.transferCards?.length ? yes : no },
+    { label: nls.balanceTransferOpted, value: balances(balanceTransferDetails?.transferCards?.length ? yes : no) },
     { heading: nls.deliveryPreferences },
     { label: nls.cardDelivery, value: delivery(account?.cardDeliveryMode, placeText(account?.cardDeliveryAddress, card.cardBranch)) },
     { label: nls.pinDelivery, value: delivery(account?.pinDeliveryMode, placeText(account?.pinDeliveryAddress, card.pinBranch)) },
@@ -89,11 +90,11 @@ function cardRows(tracked: Tracked, card: CardDetails): SectionedRows {
 }
 
 /** What was applied for and what the bank has approved, by the kind of product. */
-export function rowsOf(tracked: Tracked, card: CardDetails): SectionedRows {
+export function rowsOf(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
   const { summary, productClass, noOfApplicants } = tracked;
   const { demandDepositSummaryResponse: account = {}, termDepositSummaryResponse: deposit = {} } = summary;
   if (productClass === "LOANS") return loanRows(tracked);
-  if (productClass === "CREDIT_CARD") return cardRows(tracked, card);
+  if (productClass === "CREDIT_CARD") return cardRows(tracked, card, balances);
   if (productClass === "CASA")
     return [
       ...accountRows(account, noOfApplicants),

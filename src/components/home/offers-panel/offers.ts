@@ -41,6 +41,7 @@ export interface CardTerms {
   }[];
   /** The first one says what the card costs. */
   remarks?: string[];
+  pictureCardAllowed?: boolean;
   affinityCard?: boolean;
   affinityProgramName?: string;
 }

@@ -7,7 +7,7 @@ import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import styles from "./card-fields.module.css";
+import { CardFace } from "../card-face";
 import type { CardFeature, HolderCard } from "./offered-model";
 import { nls } from "./texts";
 
@@ -51,11 +51,12 @@ export const CardFields = observer(({ card, heading, features, designs }: Props)
         {...field(card, "picture")}
       />
       {feature && (
-        <div className={styles.card} data-design={card.backGroundImg} aria-hidden>
-          <span>{textOf(card.backGroundImg, { options: designs.value ?? [] })}</span>
-          <strong>{card.embossName}</strong>
-          <span>{typeNames[feature.cardType] ?? feature.cardType}</span>
-        </div>
+        <CardFace
+          design={card.backGroundImg}
+          title={textOf(card.backGroundImg, { options: designs.value ?? [] })}
+          name={card.embossName}
+          brand={typeNames[feature.cardType] ?? feature.cardType}
+        />
       )}
     </FormSection>
   );

@@ -15,8 +15,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "@/resources/nls/card-balance-transfer";
 import { yesOrNo } from "../answers";
-import { nls } from "./texts";
 import { cardGroups, limitsOf, maskedCard, newTransfer, type Transfers } from "./transfer";
 
 interface Props {

@@ -1,11 +1,12 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-Object.assign(document.documentElement.dataset, { market: "alpha" });
+// Before the texts are read that all families share.
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));
 
 const card = (offerId: string) =>
   ({ as: "retail", product: "PGCC1", given: { productClassName: "CREDIT_CARD", offer: { offerId } } }) as const;

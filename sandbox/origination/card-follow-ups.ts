@@ -1,0 +1,146 @@
+import { contents } from "../data/contents";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put } from "../server/resource";
+import type { Visit } from "../server/session";
+import { type Fields, listOf, oneOf } from "../server/shape";
+import { checkDelivery, holdersOf, keepTransfers, termsOf, transfersOf } from "./data/card-applications";
+import { applicationOf, proceed, stageOf } from "./data/progress";
+import { checkPrimary, keepRecords, ofSubmission, recordsOf, type Submission } from "./data/submissions";
+
+const address = "submissions/{submissionId}/applications/{applicationId}";
+
+interface Place {
+  submissionId: string;
+  applicationId: string;
+  visit: Visit;
+}
+
+const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId).submission;
+
+/** Once the card was made, it stays as it is. */
+function own(call: Place): Submission {
+  const submission = found(call);
+  checkPrimary(submission, call.visit);
+  if (stageOf(submission).progress === 100) refuse("PERN_TRK_0001", "This application has been processed to completion.");
+  return submission;
+}
+
+/** What cards can look like. */
+const designs = [
+  { contentId: "C5410", title: "Ocean" },
+  { contentId: "C54P4", title: "Forest" },
+  { contentId: "C54P5", title: "Sunset" },
+];
+
+const place = {
+  country: "text",
+  "state?": "text",
+  city: "text",
+  "postalCode?": "text",
+  line1: "text",
+  "line2?": "text",
+} as const satisfies Fields;
+const deliveryMode = oneOf("HOME", "POSTAL", "BRANCH", "CURRENT_ADDRESS");
+
+/** Somebody's key, of which the value is empty where there is none. */
+const key = { "value?": "text", "displayValue?": "text" } as const;
+
+interface HolderPreferences {
+  partyId: { value?: string };
+}
+
+/** How the holders of a card that was applied for would like to have it. */
+export default ofSubmission(
+  [
+    post(
+      "submissions/{submissionId}/creditCardApplications/backGroundContent",
+      { backGroundContentIds: listOf("text") },
+      ({ body: { backGroundContentIds } }) => ({
+        backGroundContentDTOs: designs.filter(({ contentId }) => backGroundContentIds.includes(contentId)),
+      }),
+    ),
+    get(`${address}/cardHolderPreferences`, (call) => ({
+      creditCardHolderPreferencesDTO: recordsOf<HolderPreferences[]>(found(call), "cardHolderPreferences") ?? [],
+    })),
+    put(
+      `${address}/cardHolderPreferences`,
+      {
+        "embossName?": "text",
+        userSpecifiedEmbossName: "flag",
+        "cardBackgroundId?": "text",
+        "companionCardBackgroundId?": "text",
+        partyId: key,
+        applicantRelationshipType: oneOf("APPLICANT", "ADDON_CARDHOLDER"),
+        "documentId?": key,
+        "externalReferenceId?": key,
+      },
+      (call) => {
+        const { body } = call;
+        const submission = own(call);
+        const holders = [submission.applicants[0]!, ...(holdersOf(submission) ?? [])];
+        const holder = one(holders, body.partyId.value ?? "", "applicantId");
+        const { standardFeature, pictureCardAllowed } = termsOf(submission);
+        if (body.cardBackgroundId && !standardFeature?.backGroundContentId?.includes(body.cardBackgroundId))
+          refuse("PERN_CHP_0001", "This card doesn't come in this design.");
+        if (body.documentId?.value) {
+          if (!pictureCardAllowed) refuse("PERN_CHP_0002", "This card can't have a picture of your own.");
+          one(contents, body.documentId.value, "contentId");
+        }
+        const others = (recordsOf<HolderPreferences[]>(submission, "cardHolderPreferences") ?? []).filter(
+          ({ partyId }) => partyId.value !== holder.applicantId.value,
+        );
+        keepRecords(submission, "cardHolderPreferences", [...others, body]);
+      },
+    ),
+    get(`${address}/deliveryPreferences`, (call) => recordsOf(found(call), "deliveryPreferences") ?? {}),
+    put(
+      `${address}/deliveryPreferences`,
+      {
+        cardDeliveryMode: deliveryMode,
+        "cardDeliveryBranch?": "text",
+        cardDeliveryAddress: place,
+        pinDeliveryMode: deliveryMode,
+        "pinDeliveryBranch?": "text",
+        pinDeliveryAddress: place,
+        statementDeliveryMode: oneOf("ONLINE", "POST", "BOTH"),
+      },
+      (call) => {
+        const submission = own(call);
+        checkDelivery(call.body);
+        keepRecords(submission, "deliveryPreferences", call.body);
+        proceed(submission);
+      },
+    ),
+    get(`${address}/membership`, (call) => {
+      const membershipDetails = recordsOf(found(call), "membership");
+      return membershipDetails ? { membershipDetails } : {};
+    }),
+    put(`${address}/membership`, { membershipNumber: "text", membershipName: "text" }, (call) => {
+      const submission = own(call);
+      if (termsOf(submission).affinityProgramName !== call.body.membershipName)
+        refuse("PERN_CHP_0003", "This card doesn't belong to the programme.");
+      keepRecords(submission, "membership", call.body);
+      proceed(submission);
+    }),
+    get(`${address}/balanceTransfer`, (call) => {
+      const transferCards = transfersOf(found(call));
+      return transferCards ? { balanceTransferDetails: { transferCards } } : {};
+    }),
+    put(
+      `${address}/balanceTransfer`,
+      {
+        transferCards: listOf({
+          "transferId?": "id",
+          cardIssuerName: "text",
+          payeeName: "text",
+          "cardId?": "secret",
+          balanceTransferAmount: "number",
+          currencyCode: "text",
+        }),
+      },
+      (call) => ({ balanceTransferDetails: { transferCards: keepTransfers(own(call), call.body.transferCards) } }),
+    ),
+  ],
+  { afterwards: true },
+);

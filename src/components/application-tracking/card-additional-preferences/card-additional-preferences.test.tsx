@@ -1,0 +1,112 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+// Before the texts are read that all families share.
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));
+
+/** Opens the tracker, and in it the latest application for a card. */
+async function follow(as: string) {
+  const dashboard = await open("application-tracking-base", { as });
+  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
+  await userEvent.click(list.getAllByRole("button", { name: "Credit Cards" })[0]!);
+  await screen.findByText("Offer Name");
+  return dashboard;
+}
+
+const address = () =>
+  bank.calls.findLast(({ address }) => address.endsWith("/deliveryPreferences"))!.address.replace(/^\w+ (.*)\/[^/]*$/, "$1");
+const answer = async (question: string, name: string) =>
+  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
+
+test("each holder has a card of his own looks, and the usual one again", async () => {
+  await follow("retail");
+  await press("Additional Preferences Additional Information");
+  await enter("Name on Card", "Asha Verma");
+  await press("Continue");
+  expect(await screen.findByText("Please select a card design")).toBeVisible();
+  await press("Sunset");
+  await press("Ms Mira Anand Verma");
+  const [, name] = screen.getAllByRole("textbox", { name: "Name on Card" });
+  await userEvent.type(name!, "Mira");
+  await userEvent.click(screen.getAllByRole("button", { name: "Forest" })[1]!);
+  await press("Continue");
+  await screen.findByRole("radiogroup", { name: "Card Delivery" });
+  const url = `PUT ${address()}/cardHolderPreferences`;
+  expect(bank.sent(url)).toMatchObject([
+    { embossName: "Asha Verma", cardBackgroundId: "C54P5", userSpecifiedEmbossName: true, applicantRelationshipType: "APPLICANT" },
+    { embossName: "Mira", cardBackgroundId: "C54P4", partyId: { value: "41200099" }, applicantRelationshipType: "ADDON_CARDHOLDER" },
+  ]);
+
+  await userEvent.click(screen.getByRole("button", { name: /Card Preferences/ }));
+  await press("Ms Mira Anand Verma Saved");
+  bank.fail(url);
+  await press("Delete Preferences");
+  expect(screen.getAllByRole("textbox", { name: "Name on Card" })[1]).toHaveValue("Mira");
+  await press("Delete Preferences");
+  await screen.findByRole("button", { name: "Ms Mira Anand Verma", expanded: false });
+  expect(bank.sent(url).at(-1)).toMatchObject({ embossName: null, cardBackgroundId: null, userSpecifiedEmbossName: false });
+});
+
+test("a card for members waits for where it goes and for the membership, and is made then", async () => {
+  const dashboard = await follow("saver");
+  await press("Additional Preferences Additional Information");
+  await press("Continue"); // the usual looks
+  await answer("Card Delivery", "Branch");
+  await answer("Pin Delivery", "Temporary Address");
+  await answer("Statement Delivery", "Post");
+  await press("Continue");
+  expect(screen.getByText("Please select a valid bank branch")).toBeVisible();
+  await choose("Select Branch", "Kochi Main Branch");
+  await choose("Country", "Singapore");
+  await enter("City", "Singapore");
+  await enter("Zip Code", "018989");
+  await enter("Address Line 1", "1 Marina Way");
+  await press("Continue");
+  await enter("Membership Number", "MM12345");
+  expect(bank.sent(`PUT ${address()}/deliveryPreferences`)).toMatchObject([
+    {
+      ...{
+        cardDeliveryMode: "BRANCH",
+        cardDeliveryBranch: "1002",
+        cardDeliveryAddress: { line1: "3 Harbour Street", postalCode: "682001" },
+      },
+      ...{ pinDeliveryMode: "CURRENT_ADDRESS", pinDeliveryAddress: { country: "SG", postalCode: "018989", line1: "1 Marina Way" } },
+      statementDeliveryMode: "POST",
+    },
+  ]);
+  await press("Continue");
+  await waitFor(() =>
+    expect(bank.sent(`PUT ${address()}/membership`)).toEqual([{ membershipNumber: "MM12345", membershipName: "Monsoon Air Miles" }]),
+  );
+  await dashboard.hideDetails();
+  expect(await screen.findByText("MM12345")).toBeVisible();
+  expect(await screen.findByText(/Kochi Main Branch, 3 Harbour Street/)).toBeVisible();
+  expect(screen.queryByText("Action Required")).toBeNull();
+});
+
+test("balances still move to a card that isn't made yet", async () => {
+  await follow("retail");
+  await press("Transfer Balance");
+  await answer("Transfer a balance to my new credit card", "Yes");
+  await choose("Card Issuer", "Deccan Cards");
+  await enter("Payee Name", "Asha Verma");
+  await enter("Card Number", "5111222233335555");
+  await enter("Transfer Amount", "750001");
+  await press("Done");
+  expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
+  await enter("Transfer Amount", "75000");
+  await press("Done");
+  await press("Continue");
+  const list = () => bank.calls.filter(({ address }) => /^PUT .*\/balanceTransfer$/.test(address));
+  await waitFor(() => expect(list()).toHaveLength(1));
+  expect(list()[0]!.body).toMatchObject({
+    transferCards: [{ cardIssuerName: "DECCAN", payeeName: "Asha Verma", balanceTransferAmount: 75_000, currencyCode: "INR" }],
+  });
+  await press("Return to Tracker");
+  await waitFor(() =>
+    expect(screen.getByText("Balance Transfers", { selector: "dt" }).nextElementSibling).toHaveTextContent("Yes Transfer Balance"),
+  );
+});

@@ -1,0 +1,28 @@
+import { runInAction } from "mobx";
+import { cardCurrency } from "@/components/origination/card-account/model";
+import { type TransferAnswer, type Transfers, transferRecords, transfersOf } from "@/components/origination/card-balance-transfer/transfer";
+import { TransferFields, transferRows } from "@/components/origination/card-balance-transfer/transfer-fields";
+import { step } from "@/components/origination/step";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+
+const url = "submissions/{submissionId}/applications/{applicationId}/balanceTransfer";
+
+/** Balances that move from other cards to one that was applied for. */
+export default step({
+  lists: { issuers: () => enumeration("cardIssuerNames") },
+  start: (): Transfers => ({ wanted: false, cards: [] }),
+  async read({ application }) {
+    const answer: TransferAnswer = await baseService.fetch({ url, mayLack: true }, application.tracked!);
+    return transfersOf(answer);
+  },
+  fields: (transfers, { application }, { issuers }) => (
+    <TransferFields transfers={transfers} terms={application.offer?.terms} currency={cardCurrency(application)} issuers={issuers} />
+  ),
+  async save(transfers, { application }) {
+    const data = JSON.stringify({ transferCards: await transferRecords(transfers, cardCurrency(application)) });
+    const answer: TransferAnswer = await baseService.update({ url, data }, application.tracked!);
+    runInAction(() => Object.assign(transfers, transfersOf(answer)));
+  },
+  rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
+});

@@ -1,0 +1,108 @@
+import { observer } from "mobx-react-lite";
+import { step } from "@/components/origination/step";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { AddressInput } from "@/framework/elements/api/places/address-input";
+import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { nls as places } from "@/resources/nls/address";
+import { addressText } from "../address-text";
+import {
+  addressOf,
+  type Deliveries,
+  type Delivery,
+  fetchDeliveries,
+  fetchOwnAddresses,
+  newDeliveries,
+  type OwnAddresses,
+  saveDeliveries,
+} from "./model";
+import { nls } from "./texts";
+
+const modeName = (mode: string): string => (nls.modes as Record<string, string>)[mode] ?? mode;
+
+/** Where a card that was applied for, its PIN and its statements go. */
+export default step({
+  lists: { own: fetchOwnAddresses, branches: () => fetchBranches() },
+  start: newDeliveries,
+  read: fetchDeliveries,
+  fields: (wanted, _, { own, branches }) => (
+    <>
+      <DeliveryFields label={nls.cardDelivery} missing={nls.messages.cardDelivery} delivery={wanted.card} own={own} branches={branches} />
+      <DeliveryFields label={nls.pinDelivery} missing={nls.messages.pinDelivery} delivery={wanted.pin} own={own} branches={branches} />
+      <FormSection>
+        <RadioField
+          label={nls.statementDelivery}
+          options={optionsOf(nls.statementModes)}
+          required={nls.messages.statementDelivery}
+          {...field(wanted as Record<"statement", Deliveries["statement"]>, "statement")}
+        />
+        {["POST", "BOTH"].includes(wanted.statement) && own.value?.POSTAL && (
+          <ReadOnly label={places.address.address} value={addressText(own.value.POSTAL)} />
+        )}
+      </FormSection>
+    </>
+  ),
+  async save(wanted, about) {
+    const [own, branches] = await Promise.all([fetchOwnAddresses(about), fetchBranches()]);
+    await saveDeliveries(wanted, about, own, branches);
+  },
+  rows: ({ card, pin, statement }, { own, branches }) => [
+    ...[
+      { label: nls.cardDelivery, delivery: card },
+      { label: nls.pinDelivery, delivery: pin },
+    ].map(({ label, delivery }) => {
+      const address = addressOf(delivery, own, branches);
+      return { label, value: [modeName(delivery.mode), address ? addressText(address) : ""] };
+    }),
+    { label: nls.statementDelivery, value: statement && nls.statementModes[statement] },
+  ],
+});
+
+interface Props {
+  label: string;
+  /** Said where no place was chosen. */
+  missing: string;
+  delivery: Delivery;
+  own: Reading<OwnAddresses>;
+  branches: Reading<readonly Branch[]>;
+}
+
+const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Props) => {
+  const { mode, branch } = delivery;
+  const address = addressOf(delivery, own.value ?? {}, branches.value ?? []);
+  return (
+    <FormSection>
+      <RadioField
+        label={label}
+        options={optionsOf(nls.modes)}
+        required={missing}
+        rule={(chosen) => chosen === "HOME" && own.value && !own.value.HOME && missing}
+        {...field(delivery, "mode")}
+      />
+      {mode === "BRANCH" && (
+        <SelectField
+          label={nls.selectBranch}
+          options={branches.value && branchOptions(branches.value)}
+          source={branches}
+          required={nls.messages.selectBranch}
+          {...field(delivery, "branch")}
+        />
+      )}
+      {mode === "CURRENT_ADDRESS" ? (
+        <AddressInput address={delivery.temporary} />
+      ) : (
+        address && (
+          <ReadOnly
+            label={places.address.address}
+            value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
+          />
+        )
+      )}
+    </FormSection>
+  );
+});

@@ -1,0 +1,98 @@
+import { entryOf, postalAddressOf } from "@/components/origination/contact-info/model";
+import type { About } from "@/components/origination/step";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { Branch } from "@/framework/elements/api/places/branches";
+import type { Address, Summary } from "../tracked";
+import type { nls } from "./texts";
+
+export type Mode = keyof typeof nls.modes | "POSTAL" | "";
+
+/** Where something goes. */
+export interface Delivery {
+  mode: Mode;
+  branch: string;
+  /** For a while, the holder is reached there. */
+  temporary: AddressEntry;
+}
+
+export interface Deliveries {
+  card: Delivery;
+  pin: Delivery;
+  statement: keyof typeof nls.statementModes | "";
+}
+
+/** Where the bank reaches the applicant. */
+export interface OwnAddresses {
+  HOME?: Address;
+  POSTAL?: Address;
+}
+
+type Kept = NonNullable<NonNullable<Summary["creditCardSummaryResponse"]>["creditCardAccount"]>;
+
+const url = "submissions/{submissionId}/applications/{applicationId}/deliveryPreferences";
+
+const nowhere: AddressEntry = { country: "", state: "", city: "", zipCode: "", line1: "", line2: "" };
+
+const deliveryOf = (mode = "", branch = "", address?: Address): Delivery => ({
+  mode: mode as Mode,
+  branch,
+  temporary: mode === "CURRENT_ADDRESS" && address ? entryOf({ country: "", ...address }) : { ...nowhere },
+});
+
+const deliveriesOf = (kept: Kept = {}): Deliveries => ({
+  card: deliveryOf(kept.cardDeliveryMode, kept.cardDeliveryBranch, kept.cardDeliveryAddress),
+  pin: deliveryOf(kept.pinDeliveryMode, kept.pinDeliveryBranch, kept.pinDeliveryAddress),
+  statement: (kept.statementDeliveryMode ?? "") as Deliveries["statement"],
+});
+
+/** What was said when the card was applied for, to begin with. */
+export const newDeliveries = ({ application }: About): Deliveries =>
+  deliveriesOf(application.tracked!.summary.creditCardSummaryResponse?.creditCardAccount);
+
+export async function fetchDeliveries({ application }: About): Promise<Deliveries | undefined> {
+  const kept: Kept = await baseService.fetch({ url, mayLack: true }, application.tracked!);
+  return kept.cardDeliveryMode ? deliveriesOf(kept) : undefined;
+}
+
+/** Without them there are still the branches, and any other address. */
+export async function fetchOwnAddresses({ applicantId }: About): Promise<OwnAddresses> {
+  try {
+    const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; status?: string; postalAddress: Address }[] } =
+      await baseService.fetch({ url: "parties/{applicantId}/addresses", showMessage: false }, { applicantId });
+    const latest = (wanted: string) => partyAddressDTO.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
+    return { HOME: latest("RES"), POSTAL: latest("PST") };
+  } catch (error) {
+    if (error instanceof FailedCall) return {};
+    throw error;
+  }
+}
+
+/** The address to which something goes, as far as it is known. */
+export function addressOf({ mode, branch, temporary }: Delivery, own: OwnAddresses, branches: readonly Branch[]): Address | undefined {
+  if (mode === "HOME" || mode === "POSTAL") return own[mode];
+  if (mode === "CURRENT_ADDRESS") return postalAddressOf(temporary);
+  const found = branches.find(({ id }) => id === branch)?.branchAddress?.postalAddress;
+  if (!found) return undefined;
+  const { line1, line2, city, state, country, zipCode } = found;
+  return { line1, line2: line2 ?? "", city, state: state ?? "", country, postalCode: zipCode ?? "" };
+}
+
+export async function saveDeliveries(
+  { card, pin, statement }: Deliveries,
+  { application }: About,
+  own: OwnAddresses,
+  branches: readonly Branch[],
+): Promise<void> {
+  const data = JSON.stringify({
+    cardDeliveryMode: card.mode,
+    cardDeliveryBranch: card.mode === "BRANCH" ? card.branch : "",
+    cardDeliveryAddress: addressOf(card, own, branches),
+    pinDeliveryMode: pin.mode,
+    pinDeliveryBranch: pin.mode === "BRANCH" ? pin.branch : "",
+    pinDeliveryAddress: addressOf(pin, own, branches),
+    statementDeliveryMode: statement,
+  });
+  await baseService.update({ url, data }, application.tracked!);
+}

@@ -1,0 +1,51 @@
+import { type About, step } from "@/components/origination/step";
+import { baseService } from "@/framework/base-models/service-base";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as details } from "../application-details-view/texts";
+import { nls } from "./texts";
+
+interface Membership {
+  membershipNumber: string;
+}
+
+const url = "submissions/{submissionId}/applications/{applicationId}/membership";
+
+/** The programme whose members the card is for, if it is such a card. */
+const programmeOf = ({ application: { offer } }: About): string => (offer?.terms?.affinityCard && offer.terms.affinityProgramName) || "";
+
+async function fetchMembership({ application }: About): Promise<Membership | undefined> {
+  const { membershipDetails }: { membershipDetails?: Partial<Membership> } = await baseService.fetch(
+    { url, mayLack: true },
+    application.tracked!,
+  );
+  return membershipDetails && { membershipNumber: membershipDetails.membershipNumber ?? "" };
+}
+
+/** To whose programme a card belongs, with the applicant's number there. */
+export default step({
+  start: (): Membership => ({ membershipNumber: "" }),
+  read: fetchMembership,
+  complete: ({ membershipNumber }) => !!membershipNumber,
+  fields: (membership, about) => {
+    const programme = programmeOf(about);
+    if (!programme) return <FormSection help={details.noMembership}>{null}</FormSection>;
+    return (
+      <FormSection>
+        <ReadOnly label={nls.memberName} value={programme} />
+        <TextField label={nls.memberNumber} maxLength={20} required {...field(membership, "membershipNumber")} />
+      </FormSection>
+    );
+  },
+  async save({ membershipNumber }, about) {
+    const membershipName = programmeOf(about);
+    if (membershipName)
+      await baseService.update({ url, data: JSON.stringify({ membershipNumber, membershipName }) }, about.application.tracked!);
+  },
+  rows: ({ membershipNumber }, _, about) => [
+    { label: nls.memberName, value: programmeOf(about) },
+    { label: nls.memberNumber, value: membershipNumber },
+  ],
+});

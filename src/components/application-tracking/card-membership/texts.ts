@@ -1,0 +1,6 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("card-membership", {
+  memberName: "Membership Name",
+  memberNumber: "Membership Number",
+});

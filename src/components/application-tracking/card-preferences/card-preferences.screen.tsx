@@ -1,0 +1,93 @@
+import { Button } from "@mantine/core";
+import { IconCircleCheckFilled } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type About, step } from "@/components/origination/step";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nameOf } from "../holder-name";
+import { HolderCardFields } from "./holder-card-fields";
+import {
+  type Design,
+  deletePreferences,
+  fetchDesigns,
+  fetchPreferences,
+  type HolderCard,
+  isPrimary,
+  newPreferences,
+  savePreferences,
+} from "./model";
+import { nls } from "./texts";
+
+/** What the cards of an application look like. */
+export default step({
+  lists: { designs: fetchDesigns },
+  start: newPreferences,
+  read: fetchPreferences,
+  optional: true,
+  fields: ({ cards }, about, { designs }) => {
+    const others = cards.filter(({ holder }) => !isPrimary(holder));
+    return (
+      <>
+        {cards
+          .filter(({ holder }) => isPrimary(holder))
+          .map((card) => (
+            <FormSection key={card.holder.applicantId.value} heading={nls.cardTypePrimary} help={nls.customizeCard}>
+              <HolderCardFields card={card} about={about} designs={designs} />
+            </FormSection>
+          ))}
+        {others.length > 0 && (
+          <FormSection heading={nls.addOn} help={nls.selectAddOn}>
+            {null}
+          </FormSection>
+        )}
+        {others.map((card) => (
+          <OtherCard key={card.holder.applicantId.value} card={card} about={about} designs={designs} />
+        ))}
+      </>
+    );
+  },
+  save: savePreferences,
+  rows: ({ cards }, { designs }) =>
+    cards.flatMap(({ holder, embossName, cardBackgroundId }) => [
+      { heading: nameOf(holder) },
+      { label: nls.nameOnCard, value: embossName },
+      { label: nls.cardDesign, value: designs.find(({ contentId }) => contentId === cardBackgroundId)?.title },
+    ]),
+});
+
+interface Props {
+  card: HolderCard;
+  about: About;
+  designs: Reading<readonly Design[]>;
+}
+
+const OtherCard = observer(({ card, about, designs }: Props) => {
+  const { holder, isOpen, held } = card;
+  const isSaved = held.userSpecifiedEmbossName;
+  return (
+    <>
+      <Button
+        variant="subtle"
+        title={nls.addOnClickTitle}
+        aria-expanded={isOpen}
+        rightSection={isSaved && <IconCircleCheckFilled size={18} aria-label={nls.saved} />}
+        onClick={() => {
+          card.isOpen = !isOpen;
+        }}
+      >
+        {nameOf(holder)}
+      </Button>
+      {isOpen && (
+        <FormSection>
+          <HolderCardFields card={card} about={about} designs={designs} />
+          {isSaved && (
+            <CallButton variant="subtle" color="red" title={nls.deleteAddOnPref} onClick={() => deletePreferences(card, about)}>
+              {nls.deletePreferences}
+            </CallButton>
+          )}
+        </FormSection>
+      )}
+    </>
+  );
+});

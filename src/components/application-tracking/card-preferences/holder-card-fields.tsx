@@ -1,0 +1,50 @@
+import { observer } from "mobx-react-lite";
+import type { About } from "@/components/origination/step";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { downloadContent } from "@/framework/elements/api/calls/contents";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { DesignField } from "./design-field";
+import { type Design, type HolderCard, isCustomized } from "./model";
+import { nls } from "./texts";
+
+interface Props {
+  card: HolderCard;
+  about: About;
+  designs: Reading<readonly Design[]>;
+}
+
+/** One holder's card: the name on it, its design and a picture. Who says nothing gets the usual one. */
+export const HolderCardFields = observer(({ card, about, designs }: Props) => {
+  const needed = isCustomized(card);
+  const { value: picture } = card.held.documentId;
+  return (
+    <>
+      <TextField
+        label={nls.nameOnCard}
+        validator="ALPHANUMERIC_WITH_SPACE"
+        maxLength={26}
+        required={needed && nls.messages.nameOnCard}
+        {...field(card, "embossName")}
+      />
+      {!!designs.value?.length && (
+        <DesignField
+          label={nls.cardDesign}
+          designs={designs.value}
+          required={needed && nls.messages.cardDesign}
+          {...field(card, "cardBackgroundId")}
+        />
+      )}
+      {about.application.offer?.terms?.pictureCardAllowed !== false && (
+        <FileInput label={nls.imageOnCard} types={["jpg", "jpeg", "png"]} maxSize={5 * MB} {...field(card, "picture")} />
+      )}
+      {picture && (
+        <CallButton variant="subtle" title={nls.cardImageTitle} onClick={() => downloadContent(picture)}>
+          {nls.cardImage}
+        </CallButton>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,143 @@
+import { runInAction } from "mobx";
+import type { About } from "@/components/origination/step";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { Holder } from "../tracked";
+
+/** What a card can look like. */
+export interface Design {
+  contentId: string;
+  title: string;
+}
+
+interface Key {
+  value: string | null;
+  displayValue: string;
+}
+
+/** How one of the holders would like to have his card, as the bank keeps it. */
+interface PreferencesRecord {
+  embossName: string | null;
+  /** He has said so himself. */
+  userSpecifiedEmbossName: boolean;
+  cardBackgroundId: string | null;
+  companionCardBackgroundId: string | null;
+  partyId: Key;
+  applicantRelationshipType: string;
+  documentId: Key;
+  externalReferenceId: Key;
+}
+
+export interface HolderCard {
+  holder: Holder;
+  embossName: string;
+  cardBackgroundId: string;
+  /** A picture for the card that is still to be sent. */
+  picture: File[];
+  /** What the bank has. */
+  held: PreferencesRecord;
+  /** Its fields are shown. */
+  isOpen: boolean;
+}
+
+export interface CardPreferences {
+  cards: HolderCard[];
+}
+
+const url = "submissions/{submissionId}/applications/{applicationId}/cardHolderPreferences";
+
+const key = (value: string | null = null): Key => ({ value, displayValue: "" });
+
+const nothing = ({ applicantId, applicantRelationshipType }: Holder): PreferencesRecord => ({
+  embossName: "",
+  userSpecifiedEmbossName: false,
+  cardBackgroundId: null,
+  companionCardBackgroundId: null,
+  partyId: key(applicantId.value),
+  applicantRelationshipType,
+  documentId: key(),
+  externalReferenceId: key(),
+});
+
+const cardOf = (holder: Holder, held: PreferencesRecord): HolderCard => ({
+  holder,
+  embossName: held.embossName ?? "",
+  cardBackgroundId: held.cardBackgroundId ?? "",
+  picture: [],
+  held,
+  isOpen: isPrimary(holder),
+});
+
+export const isPrimary = ({ applicantRelationshipType }: Holder): boolean => applicantRelationshipType === "APPLICANT";
+
+/** The applicant first; who only applies with him gets no card by that. */
+const holdersOf = ({ application }: About): Holder[] => {
+  const { coApplicants = [] } = application.tracked!.summary;
+  return [...coApplicants.filter(isPrimary), ...coApplicants.filter((holder) => holder.applicantRelationshipType === "ADDON_CARDHOLDER")];
+};
+
+export const newPreferences = (about: About): CardPreferences => ({
+  cards: holdersOf(about).map((holder) => cardOf(holder, nothing(holder))),
+});
+
+/** The designs in which the bank offers this card. */
+export async function fetchDesigns({ submissionId, application: { offer } }: About): Promise<readonly Design[]> {
+  const backGroundContentIds = offer?.terms?.standardFeature?.backGroundContentId ?? [];
+  if (!backGroundContentIds.length) return [];
+  const { backGroundContentDTOs = [] }: { backGroundContentDTOs?: Design[] } = await baseService.add(
+    {
+      url: "submissions/{submissionId}/creditCardApplications/backGroundContent",
+      data: JSON.stringify({ backGroundContentIds }),
+      repeatable: true,
+    },
+    { submissionId },
+  );
+  return backGroundContentDTOs;
+}
+
+export async function fetchPreferences(about: About): Promise<CardPreferences | undefined> {
+  const { creditCardHolderPreferencesDTO: kept = [] }: { creditCardHolderPreferencesDTO?: Partial<PreferencesRecord>[] } =
+    await baseService.fetch({ url }, about.application.tracked!);
+  if (!kept.length) return undefined;
+  return {
+    cards: holdersOf(about).map((holder) => {
+      const own = kept.findLast(({ partyId }) => partyId?.value === holder.applicantId.value);
+      return cardOf(holder, { ...nothing(holder), ...own });
+    }),
+  };
+}
+
+/** Whether the holder has said anything: then name and design are needed. */
+export const isCustomized = ({ embossName, cardBackgroundId, picture, held }: HolderCard): boolean =>
+  !!(embossName || cardBackgroundId || picture.length || held.documentId.value);
+
+async function recordOf({ holder, embossName, cardBackgroundId, picture: [file], held }: HolderCard): Promise<PreferencesRecord> {
+  const content = file && (await uploadOnce(file, { fields: pictureOf(holder.applicantId) }));
+  return {
+    ...held,
+    embossName,
+    userSpecifiedEmbossName: !!embossName,
+    cardBackgroundId: cardBackgroundId || null,
+    ...(content && { documentId: key(content.contentId.value), externalReferenceId: key(content.documentId?.value) }),
+  };
+}
+
+const pictureOf = ({ value: ownerId }: Identifier) => ({ documentType: "IMAGE_ON_CARD", documentNature: "OPTIONAL", ownerId });
+
+async function keep(card: HolderCard, record: PreferencesRecord, { application }: About): Promise<void> {
+  await baseService.update({ url, data: JSON.stringify(record) }, application.tracked!);
+  runInAction(() => Object.assign(card, cardOf(card.holder, record)));
+}
+
+/** Sends what has changed. Each holder has a record of his own: one that the bank has got isn't sent again. */
+export async function savePreferences({ cards }: CardPreferences, about: About): Promise<void> {
+  for (const card of cards) {
+    const record = await recordOf(card);
+    if (JSON.stringify(record) !== JSON.stringify(card.held)) await keep(card, record, about);
+  }
+}
+
+/** The holder gets the usual card. */
+export const deletePreferences = (card: HolderCard, about: About): Promise<void> =>
+  keep(card, { ...nothing(card.holder), embossName: null }, about);

@@ -1,0 +1,22 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("card-balance-transfer", {
+  isBalanceTransferAllowed: "Transfer a balance to my new credit card",
+  balanceTransferInfoText: "What is a balance transfer?",
+  balanceTransferInfo:
+    "You may transfer up to {noOfCards} balances from any cards. Balance transfers may be subject to a fee. Please review the Pricing and Terms.",
+  balanceTransfer: "Balance Transfer",
+  balanceTransferClick: "Transfer Balance",
+  balanceTransferCard: "Balance Transfer {index}",
+  addAnotherCard: "Transfer another balance",
+  cardIssuerName: "Card Issuer",
+  payeeName: "Beneficiary Name",
+  cardNumber: "Card Number",
+  transferAmount: "Transfer Amount",
+  messages: {
+    cardNumber: "Please enter a valid card number",
+    payeeName: "Please enter a valid Beneficiary name",
+    cardIssuerName: "Please enter a valid issuer name",
+    total: "You may transfer up to {amount} in all",
+  },
+});
