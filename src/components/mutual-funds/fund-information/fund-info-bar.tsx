@@ -1,0 +1,36 @@
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Shown } from "@/framework/elements/api/display/value";
+import type { Scheme } from "@/records/mutual-funds";
+import { nls as global } from "../mutual-funds-global.texts";
+import { Price, Rating } from "../price";
+import { nls } from "./texts";
+
+const { bar } = nls;
+
+/** The head of a fund's information. */
+export const FundInfoBar = ({ scheme }: { scheme: Reading<Scheme> }) => (
+  <Loaded reading={scheme}>
+    {(fund) => (
+      <Rows
+        rows={[
+          { label: bar.latestPrice, value: <Price {...fund} /> },
+          { label: bar.fundManager, value: fund.fundManager },
+          {
+            label: bar.assets,
+            value: fund.assets && (
+              <>
+                <Shown value={fund.assets} /> {fund.assetDate && format(bar.assetsAsOn, { assetDate: formatDate(fund.assetDate) })}
+              </>
+            ),
+          },
+          { label: bar.suitability, value: fund.suitable ? global.yes : global.no },
+          { label: bar.ranking, value: <Rating value={fund.fundRating} /> },
+          { label: bar.subscription, value: fund.subscriptionOpen != null && (fund.subscriptionOpen ? bar.open : bar.closed) },
+        ]}
+      />
+    )}
+  </Loaded>
+);

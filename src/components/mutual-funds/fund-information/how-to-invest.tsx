@@ -1,0 +1,53 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { nls as global } from "../mutual-funds-global.texts";
+import type { InvestmentDetails } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.invest;
+const yesOrNo = (flag: boolean) => (flag ? global.yes : global.no);
+
+export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }) => (
+  <Loaded reading={details}>
+    {({ lumpsumInvestment: lumpsum, systematicInvestment: systematic, schemeOtherDetailsDTO: other }) => (
+      <>
+        <PageSection heading={texts.lumpsum}>
+          <Rows
+            rows={[
+              { label: texts.minInitialInvestment, value: lumpsum.minInitialInvestment },
+              { label: texts.minSubsequentInvestment, value: lumpsum.minSubsequentInvestment },
+              { label: texts.minWithdrawal, value: lumpsum.minWithdrwal },
+              { label: texts.minBalance, value: lumpsum.minBalance },
+              { label: texts.repurchase, value: yesOrNo(lumpsum.repurchaseAllowed) },
+              { label: texts.resell, value: yesOrNo(lumpsum.resellAllowed) },
+              { label: texts.repurchaseStartDate, value: lumpsum.repurchaseStartDate },
+              { label: texts.repurchaseEndDate, value: lumpsum.repurchaseEndDate },
+              { label: texts.pricingMethod, value: lumpsum.purchasePricingMethod },
+              { label: texts.cutOffTime, value: lumpsum.purchaseCutOffTime },
+              { label: texts.redemptionTime, value: lumpsum.redemptionTime },
+            ]}
+          />
+        </PageSection>
+        <PageSection heading={texts.systematic}>
+          <Rows
+            rows={[
+              { label: texts.minInvestment, value: systematic.minInvestmentAmount },
+              { label: texts.minInstallments, value: systematic.minNoOfInstallment },
+              { label: texts.dateAllowed, value: systematic.dateAllowed },
+            ]}
+          />
+        </PageSection>
+        <PageSection heading={texts.otherDetails}>
+          <Rows
+            rows={[
+              { label: texts.recurringTransfer, value: yesOrNo(other.recurringTransferAllowed) },
+              { label: texts.recurringWithdrawal, value: yesOrNo(other.recurringWithdrawlAllowed) },
+            ]}
+          />
+        </PageSection>
+      </>
+    )}
+  </Loaded>
+);

@@ -1,0 +1,28 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Returns } from "@/records/mutual-funds";
+import type { Performance } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.performance;
+const periods = ["oneWeek", "oneMonth", "threeMonth", "sixMonth", "oneYear", "threeYear", "fiveYear"] satisfies (keyof Returns)[];
+
+export const PerformanceTable = ({ performance }: { performance: Reading<readonly Performance[]> }) => (
+  <>
+    <Table
+      label={nls.parts.performance}
+      rows={performance}
+      columns={[
+        { key: "name", label: "", value: ({ name }) => format(texts.fundReturn, { fundReturn: name }) },
+        ...periods.map((period) => ({
+          key: period,
+          label: texts[period],
+          value: ({ schemePerformanceDTO }: Performance) => schemePerformanceDTO[period],
+        })),
+      ]}
+    />
+    <p>{texts.figures}</p>
+    <p>{texts.annualized}</p>
+  </>
+);

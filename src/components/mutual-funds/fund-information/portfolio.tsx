@@ -1,0 +1,61 @@
+import { SegmentedControl } from "@mantine/core";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import type { PortfolioLine } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.portfolio;
+
+/** Each sector once, though it stands with every paper. */
+const sectorsOf = (lines: readonly PortfolioLine[]) => [...new Map(lines.map((line) => [line.sectorCode, line])).values()];
+
+const largest = (lines: readonly PortfolioLine[], share: "sectorAllocationValue" | "allocation", count: number) =>
+  lines
+    .filter((line) => line[share] != null)
+    .toSorted((one, other) => other[share] - one[share])
+    .slice(0, count);
+
+/** What a fund puts its money into: by sector, or paper by paper. */
+export function Portfolio({ lines, schemeName = "" }: { lines: Reading<readonly PortfolioLine[]>; schemeName?: string }) {
+  const [view, setView] = useState<"sectors" | "holdings">("sectors");
+  const { value, busy, failed, retry } = lines;
+  const shown = (rows: (all: readonly PortfolioLine[]) => PortfolioLine[]) => ({ value: value && rows(value), busy, failed, retry });
+  return (
+    <>
+      <SegmentedControl
+        value={view}
+        onChange={setView}
+        data={[
+          { value: "sectors", label: texts.sectors },
+          { value: "holdings", label: texts.holdings },
+        ]}
+      />
+      {view === "sectors" ? (
+        <Table
+          key={view}
+          label={texts.sectors}
+          rows={shown((all) => largest(sectorsOf(all), "sectorAllocationValue", 5))}
+          columns={[
+            { key: "sectorName", label: texts.sector },
+            { key: "sectorAllocationValue", label: texts.allocation },
+          ]}
+        />
+      ) : (
+        <>
+          <h3>{format(texts.holdingsOf, { schemeName })}</h3>
+          <Table
+            key={view}
+            label={texts.holdings}
+            rows={shown((all) => largest(all, "allocation", 10))}
+            columns={[
+              { key: "scripName", label: texts.scrip },
+              { key: "allocation", label: texts.allocation },
+            ]}
+          />
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { Button } from "@mantine/core";
+import { useDashboard } from "@/framework/component";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Scheme } from "@/records/mutual-funds";
+import { nls } from "./mutual-funds-global.texts";
+import { Price, Rating } from "./price";
+import styles from "./scheme-details-bar.module.css";
+
+interface Props {
+  scheme: Scheme;
+  /** Its name; only the code is known of it here. */
+  fundHouse?: string;
+  /** False while an order is being changed: its scheme stays. */
+  more?: boolean;
+}
+
+/** A scheme's key figures, within an order. */
+export function SchemeDetailsBar({ scheme, fundHouse, more = true }: Props) {
+  const dashboard = useDashboard();
+  const { schemeCode, schemeName, fundRating, fundCategory, suitable, recommendation } = scheme;
+  return (
+    <div className={styles.bar}>
+      <Rows
+        rows={[
+          { label: nls.schemeName, value: schemeName },
+          { label: nls.latestPrice, value: <Price {...scheme} /> },
+          { label: nls.fundHouse, value: fundHouse },
+          { label: nls.fundCategory, value: fundCategory?.fundCategoryDesc },
+          { label: nls.schemeSuitability, value: suitable ? nls.yes : nls.no },
+          { label: nls.recommendedFund, value: recommendation?.recommendCode },
+        ]}
+      />
+      <Rating value={fundRating} />
+      {more && (
+        <Button variant="subtle" onClick={() => dashboard.openRightPanel("fund-information", { schemeCode }, schemeName)}>
+          {nls.viewMore}
+        </Button>
+      )}
+    </div>
+  );
+}
