@@ -26,6 +26,7 @@ const holder = {
     "middleName?": "text",
     lastName: "text",
     "suffix?": "text",
+    "citizenshipStatus?": "text",
     birthDate: "date",
     citizenship: "text",
     permanentResidence: "flag",

@@ -123,7 +123,11 @@ export default [
           refuse("PERN_ORG_0015", "The bank needs your e-mail address.");
       },
     }),
-    entry(`${below}/otherDetails`, "applicantOtherDetails", { "onlineAccessDTO?": { value: "text" }, "crmReferenceCode?": "text" }),
+    entry(`${below}/otherDetails`, "applicantOtherDetails", {
+      "onlineAccessDTO?": { value: "text" },
+      "crmReferenceCode?": "text",
+      "militaryDisclosureDTO?": { protected: "flag", "effectiveDate?": "date", "referenceNo?": "text" },
+    }),
   ]),
   enumeration("identityDocument", {
     DLN: "Driver's License",
@@ -135,5 +139,6 @@ export default [
     CDL: "Canadian Driver's License",
     MDL: "Mexican Driver's License",
   }),
+  enumeration("crmReference", { BRANCH: "At a branch", FRIEND: "From a friend", ONLINE: "On the internet", PRESS: "In the press" }),
   enumeration("phoneType", { HMO: "Mobile", HPH: "Home", WPH: "Work" }),
 ];

@@ -10,11 +10,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { diallingCodeOf, home } from "@/framework/elements/api/fields/mobile-number";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { Spared } from "@/framework/elements/api/fields/validation-group";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { step } from "../step";
-import { type Asking, type Contact, emailOf, newContact, newResidence, type Residence, type Settings } from "./contact";
+import { type Asking, type Contact, emailOf, newContact, newResidence, type Residence, type Settings, statedPrevious } from "./contact";
 import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
@@ -32,6 +33,8 @@ export default step({
     housingCost: true,
     phoneTypes: null,
     emailTwice: false,
+    onlineAccess: false,
+    keepsPrevious: false,
   } as Settings,
   lists: {
     accommodations: fetchAccommodationTypes,
@@ -62,13 +65,15 @@ export default step({
           {applicant !== application.applicants[0] && <SharedHome contact={contact} about={about} />}
         </ResidenceFields>
         {contact.previous && (
-          <ResidenceFields
-            residence={contact.previous}
-            about={about}
-            accommodations={accommodations}
-            heading={nls.prevResAddr}
-            help={nls.previousAddressRequiredText}
-          />
+          <Spared value={contact.previousSpared}>
+            <ResidenceFields
+              residence={contact.previous}
+              about={about}
+              accommodations={accommodations}
+              heading={nls.prevResAddr}
+              help={nls.previousAddressRequiredText}
+            />
+          </Spared>
         )}
         {settings.mailing && (
           <FormSection heading={nls.mailingAddress} help={nls.poBoxes}>
@@ -93,26 +98,29 @@ export default step({
     );
   },
   save: saveContact,
-  rows: (contact, { accommodations, phoneTypes }, about) => [
-    { heading: nls.resAddr },
-    ...residenceRows(contact.residence, accommodations, about),
-    { heading: nls.prevResAddr },
-    ...(contact.previous ? residenceRows(contact.previous, accommodations, about) : []),
-    { heading: nls.mailingAddress },
-    about.settings.mailing && {
-      label: nls.address,
-      value: addressLines(contact.mailingSame ? contact.residence.address : contact.mailing),
-    },
-    { heading: "" },
-    ...contact.phones.slice(0, contact.alternate ? 2 : 1).map(({ type, phone }, at) => ({
-      label: at ? nls.alternateNumber : nls.primaryPhoneNumber,
-      value: format(nls.reviewPhoneNumber, {
-        contactType: textOf(type, { options: phoneTypes }),
-        number: `+${diallingCodeOf(phone)} ${phone.number}`,
-      }),
-    })),
-    { label: nls.email, value: emailOf(contact, about) },
-  ],
+  rows: (contact, { accommodations, phoneTypes }, about) => {
+    const previous = statedPrevious(contact);
+    return [
+      { heading: nls.resAddr },
+      ...residenceRows(contact.residence, accommodations, about),
+      { heading: nls.prevResAddr },
+      ...(previous ? residenceRows(previous, accommodations, about) : []),
+      { heading: nls.mailingAddress },
+      about.settings.mailing && {
+        label: nls.address,
+        value: addressLines(contact.mailingSame ? contact.residence.address : contact.mailing),
+      },
+      { heading: "" },
+      ...contact.phones.slice(0, contact.alternate ? 2 : 1).map(({ type, phone }, at) => ({
+        label: at ? nls.alternateNumber : nls.primaryPhoneNumber,
+        value: format(nls.reviewPhoneNumber, {
+          contactType: textOf(type, { options: phoneTypes }),
+          number: `+${diallingCodeOf(phone)} ${phone.number}`,
+        }),
+      })),
+      { label: nls.email, value: emailOf(contact, about) },
+    ];
+  },
 });
 
 /** Takes the first applicant's home over. */

@@ -12,7 +12,7 @@ export interface Settings {
   /** Whether addresses name a state. */
   state: boolean;
   /** Says what is wrong with a zip code, where its country has rules of its own. */
-  zipRule?: (code: string) => string | false;
+  zipRule?: (code: string, country: string) => string | false;
   /** Asks since when somebody lives at the address; null where nobody wants to know. */
   Since: ComponentType<DateFieldProps> | null;
   /** Whether letters may go to another address. */
@@ -25,6 +25,10 @@ export interface Settings {
   phoneTypes: readonly [string, string] | null;
   /** The e-mail address is entered twice. */
   emailTwice: boolean;
+  /** The e-mail address also opens the online access. */
+  onlineAccess: boolean;
+  /** A previous address begins in the same state, and what was entered of it stays once the bank does without it. */
+  keepsPrevious: boolean;
 }
 
 /** Somewhere an applicant lives or has lived. */
@@ -48,6 +52,8 @@ export interface Contact {
   residence: Residence;
   /** Only while the bank asks for it. */
   previous: Residence | null;
+  /** It was asked for, and isn't needed any more. */
+  previousSpared: boolean;
   /** A second applicant lives with the first. */
   copied: boolean;
   mailingSame: boolean;
@@ -89,6 +95,7 @@ export const newPhone = ({ settings: { country, phoneTypes } }: Asking, at: 0 | 
 export const newContact = (about: Asking): Contact => ({
   residence: newResidence(about),
   previous: null,
+  previousSpared: false,
   copied: false,
   mailingSame: true,
   mailing: newAddress(about),
@@ -96,6 +103,10 @@ export const newContact = (about: Asking): Contact => ({
   alternate: false,
   email: null,
 });
+
+/** The previous address, unless it was left empty once it could be. */
+export const statedPrevious = ({ previous, previousSpared }: Contact): Residence | null =>
+  previousSpared && !previous?.address.line1 ? null : previous;
 
 /** Who lends money wants to know what a home costs, and from whom it is rented. */
 const isLent = ({ application: { productClassName }, settings }: Asking) =>

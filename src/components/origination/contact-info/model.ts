@@ -4,6 +4,7 @@ import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import {
   type Asking,
@@ -16,6 +17,7 @@ import {
   newResidence,
   type Phone,
   type Residence,
+  statedPrevious,
 } from "./contact";
 
 export interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | "line2"> {
@@ -139,7 +141,8 @@ export async function fetchContact(about: Asking): Promise<Partial<Contact> | un
 
 /** Keeps addresses first: they are what the bank may refuse. */
 export async function saveContact(contact: Contact, about: Asking): Promise<void> {
-  const { residence, previous, mailing, mailingSame, phones, alternate } = contact;
+  const { residence, mailing, mailingSame, phones, alternate } = contact;
+  const previous = statedPrevious(contact);
   const present = recordOf(residence, about);
   const applicantAddressDTOs = [
     // The last address of a type counts for who reads them all.
@@ -165,6 +168,7 @@ export async function saveContact(contact: Contact, about: Asking): Promise<void
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
   await baseService.add({ url: contacts, data: JSON.stringify({ contactDTOs }) }, about);
+  if (about.settings.onlineAccess) await saveOtherDetails(about, { onlineAccessDTO: { value: emailOf(contact, about) } });
 }
 
 /** The kinds of homes that the bank's staff offer to choose from. */
@@ -195,10 +199,21 @@ async function refusalOfStay(about: { submissionId: string; applicantId: string 
 /** So much of the last two years was spent elsewhere that the bank wants the address before, too. */
 const tooRecent = "PERN_OR_APCNT_CI_0003";
 
+function previousOf({ address: { country, state } }: Residence, about: Asking): Residence {
+  const previous = newResidence(about);
+  return about.settings.keepsPrevious ? { ...previous, address: { ...previous.address, country, state } } : previous;
+}
+
 /** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
-export async function checkStay(resident: { previous: Residence | null }, about: Asking, date: string): Promise<string | undefined> {
+export async function checkStay(
+  resident: Pick<Contact, "residence" | "previous"> & Partial<Contact>,
+  about: Asking,
+  date: string,
+): Promise<string | undefined> {
   const refusal = await refusalOfStay(about, date);
-  if (!refusal) resident.previous = null;
+  if (!refusal && about.settings.keepsPrevious) resident.previousSpared = true;
+  else if (!refusal) resident.previous = null;
   if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;
-  resident.previous ??= newResidence(about);
+  if (about.settings.keepsPrevious) resident.previousSpared = false;
+  resident.previous ??= previousOf(resident.residence, about);
 }

@@ -33,6 +33,7 @@ export default step({
     <FormSection>
       <GroupedField
         label={nls.ssn}
+        help={nls.ssnHelp}
         groups={ssnGroups}
         separator="-"
         readable={0}

@@ -2,6 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("identity-info", {
   ssn: "Social Security Number",
+  /** Some markets say what it is for. */
+  ssnHelp: "",
   idType: "Type of Identification",
   idNumber: "ID Number",
   placeOfIssue: "State of Issue",

@@ -14,6 +14,8 @@ export interface PrimaryInfo {
   maritalStatus: string;
   noOfDependants: number | null;
   citizenship: string;
+  /** Of those who live in this country without being its citizens. */
+  citizenshipStatus: string;
   permanentResidence: boolean | null;
   /** Of those who aren't permanent residents. */
   residentCountry: string;
@@ -32,6 +34,7 @@ export const newPrimaryInfo = (): PrimaryInfo => ({
   maritalStatus: "",
   noOfDependants: null,
   citizenship: "",
+  citizenshipStatus: "",
   permanentResidence: null,
   residentCountry: "",
   email: "",

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textOf } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -18,7 +19,8 @@ import { nls } from "./texts";
 const { messages } = nls;
 
 /** What is asked of a person only at times. */
-export type Asked = "suffix" | "gender" | "maritalStatus" | "noOfDependants" | "permanentResidence" | "residentCountry";
+export type Asked =
+  "suffix" | "gender" | "maritalStatus" | "noOfDependants" | "permanentResidence" | "residentCountry" | "citizenshipStatus";
 
 export const personLists = {
   salutations: () => enumeration("salutation"),
@@ -33,11 +35,16 @@ export type PersonLists = { [Name in keyof typeof personLists]: readonly Enumera
 export const livesAbroad = ({ permanentResidence }: PrimaryInfo, asks: readonly Asked[]): boolean =>
   permanentResidence === false && asks.includes("residentCountry");
 
+/** Only the United States tell foreigners apart by a status. */
+export const isForeigner = ({ citizenship }: PrimaryInfo, asks: readonly Asked[]): boolean =>
+  !!citizenship && citizenship !== "US" && asks.includes("citizenshipStatus");
+
 /** What was entered, without answers to what is no longer asked. */
 export const personOf = (person: PrimaryInfo, asks: readonly Asked[]): PrimaryInfo => ({
   ...person,
   otherSalutation: person.salutation === "OTH" ? person.otherSalutation : "",
   residentCountry: livesAbroad(person, asks) ? person.residentCountry : "",
+  citizenshipStatus: isForeigner(person, asks) ? person.citizenshipStatus : "",
 });
 
 interface Props {
@@ -89,6 +96,14 @@ export const PersonFields = observer(({ person, asks, lists: { salutations, gend
       required={messages.citizenship}
       {...field(person, "citizenship")}
     />
+    {isForeigner(person, asks) && (
+      <SelectField
+        label={nls.citizenshipStatus}
+        options={optionsOf(nls.citizenshipStatuses)}
+        required={messages.citizenshipStatus}
+        {...field(person, "citizenshipStatus")}
+      />
+    )}
     {asks.includes("permanentResidence") && (
       <YesNo label={nls.isPermanentResident} required={false} {...field(person, "permanentResidence")} />
     )}
@@ -115,6 +130,7 @@ export function personRows(person: PrimaryInfo, { salutations, genders, maritalS
     { label: nls.maritalStatus, value: person.maritalStatus, options: maritalStatuses },
     { label: nls.noOfDependents, value: person.noOfDependants },
     { label: nls.countryOfCitizenship, value: person.citizenship, options: countries },
+    { label: nls.citizenshipStatus, value: person.citizenshipStatus, options: optionsOf(nls.citizenshipStatuses) },
     { label: nls.isPermanentResident, value: yesOrNo(person.permanentResidence) },
     { label: nls.countryOfResidence, value: person.residentCountry, options: countries },
   ];

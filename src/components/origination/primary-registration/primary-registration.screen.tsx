@@ -1,48 +1,63 @@
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
-import { fetchPrimaryInfo, newPrimaryInfo, type PrimaryInfo, savePrimaryInfo } from "./model";
-import { type Asked, livesAbroad, PersonFields, personLists, personOf, personRows } from "./person-fields";
+import { isForeigner, livesAbroad, PersonFields, personLists, personRows } from "./person-fields";
+import { fetchRegistration, isAskedForService, newRegistration, type Settings, saveRegistration } from "./registration";
 import { nls } from "./texts";
-
-interface Settings {
-  heading?: string;
-  /** What is asked beside salutation, name, birth date, citizenship and e-mail address. */
-  asks: readonly Asked[];
-  /** What is taken of somebody who hasn't said so. */
-  resident: boolean | null;
-}
 
 /** Who applies. */
 export default step({
-  settings: { asks: ["suffix", "gender", "maritalStatus", "noOfDependants", "permanentResidence"], resident: null } as Settings,
-  lists: personLists,
-  start: ({ settings }): PrimaryInfo => ({ ...newPrimaryInfo(), permanentResidence: settings.resident }),
-  read: fetchPrimaryInfo,
+  settings: {
+    asks: ["suffix", "gender", "maritalStatus", "noOfDependants", "permanentResidence"],
+    resident: null,
+    referral: false,
+    service: false,
+  } as Settings,
+  lists: {
+    ...personLists,
+    referrals: async (about): Promise<readonly Enumerated[]> => (about.settings.referral ? enumeration("crmReference") : []),
+  },
+  start: newRegistration,
+  read: fetchRegistration,
   complete: (person, about) => {
     const { asks } = about.settings;
-    const { salutation, citizenship, email, maritalStatus, noOfDependants, residentCountry } = person;
+    const { salutation, citizenship, email, maritalStatus, noOfDependants, residentCountry, citizenshipStatus, military } = person;
     return (
       !!(salutation && citizenship && email) &&
       (!!maritalStatus || !asks.includes("maritalStatus")) &&
       (noOfDependants !== null || !asks.includes("noOfDependants")) &&
-      (!!residentCountry || !livesAbroad(person, asks))
+      (!!residentCountry || !livesAbroad(person, asks)) &&
+      (!!citizenshipStatus || !isForeigner(person, asks)) &&
+      (military.protected !== null || !isAskedForService(about))
     );
   },
   fields: (person, about, lists) => {
-    const { heading, asks } = about.settings;
+    const { heading, asks, referral } = about.settings;
     return (
-      <FormSection heading={heading} help={nls.infoPrivate}>
-        <PersonFields person={person} asks={asks} lists={lists} />
-        <TextField label={nls.email} validator="EMAIL" required {...field(person, "email")} />
-      </FormSection>
+      <>
+        <FormSection heading={heading} help={nls.infoPrivate}>
+          <PersonFields person={person} asks={asks} lists={lists} />
+          <TextField label={nls.email} validator="EMAIL" required {...field(person, "email")} />
+          {referral && <SelectField label={nls.hearAboutUs} options={lists.referrals} {...field(person, "referral")} />}
+        </FormSection>
+        {isAskedForService(about) && <MilitaryStatusFields status={person.military} />}
+      </>
     );
   },
   async save(person, about) {
     const { firstName, lastName, email } = person;
-    await savePrimaryInfo(about, personOf(person, about.settings.asks));
+    await saveRegistration(person, about);
     Object.assign(about.applicant, { firstName, lastName, email }); // the headings say whose section it is
   },
-  rows: (person, lists) => [...personRows(person, lists), { label: nls.email, value: person.email }],
+  rows: (person, lists) => [
+    ...personRows(person, lists),
+    { label: nls.email, value: person.email },
+    { label: nls.hearAboutUs, value: person.referral, options: lists.referrals },
+    ...militaryRows(person.military),
+  ],
 });

@@ -16,6 +16,9 @@ export const nls = bundle("primary-registration", {
   countryOfCitizenship: "Country of Citizenship",
   isPermanentResident: "Permanent Resident",
   countryOfResidence: "Country of Residence",
+  citizenshipStatus: "Citizenship Status",
+  citizenshipStatuses: { RESIDENT_ALIEN: "Resident Alien", NON_RESIDENT_ALIEN: "Non Resident Alien" },
+  hearAboutUs: "How did you hear about us?",
   email: "Email",
   name: "Name",
   citizenshipRequirement: "Your nationality is required to determine product eligibility.",
@@ -31,5 +34,6 @@ export const nls = bundle("primary-registration", {
     dependents: "Please select the number of dependants",
     citizenship: "Please select your country of citizenship",
     residentCountry: "Please select your country of residence",
+    citizenshipStatus: "Please select your citizenship status",
   },
 });

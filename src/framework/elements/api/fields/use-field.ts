@@ -3,12 +3,13 @@ import { nls } from "@/resources/nls/form";
 import { afterPress } from "./after-press";
 import styles from "./field.module.css";
 import { type FieldProps, FieldState, type Kind } from "./field-state";
-import { Demanded, Tracker } from "./validation-group";
+import { Demanded, Spared, Tracker } from "./validation-group";
 
 /** Joins a control with its value and its validation group. The control must be an observer. */
 export function useField<T>(given: FieldProps<T>, kind: Kind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
-  const props = isDemanded ? { ...given, required: given.required || true } : given;
+  const isSpared = useContext(Spared);
+  const props = isDemanded ? { ...given, required: given.required || true } : isSpared ? { ...given, required: false } : given;
   const ownId = useId();
   const id = props.id ?? ownId;
   const tracker = useContext(Tracker);

@@ -7,6 +7,9 @@ export const Tracker = createContext<ValidationTracker | null>(null);
 /** The names of fields that somebody else than the form wants filled in. */
 export const Demanded = createContext<readonly string[]>([]);
 
+/** Of fields that have to be filled in elsewhere, but not here. */
+export const Spared = createContext(false);
+
 interface Props {
   /** Where a view model checks the fields itself, with `showComponentValidationErrors`. */
   tracker?: ValidationTracker;

@@ -19,7 +19,7 @@ interface Props {
   countryFixed?: boolean;
   disabled?: boolean;
   /** Says what is wrong with the zip code, where its country has rules of its own. */
-  zipRule?: (code: string) => string | false;
+  zipRule?: (code: string, country: string) => string | false;
   /** Is told the country's name, for screens that show it. */
   onCountry?: (name: string) => void;
 }
@@ -57,7 +57,7 @@ export const AddressInput = observer(({ address, hideState, countryFixed, disabl
       <TextField
         label={nls.zipCode}
         required={nls.messages.zipcode}
-        rule={zipRule ?? ((code) => !/^[a-z\d][a-z\d -]{1,9}$/i.test(code) && nls.messages.zipcode)}
+        rule={(code) => zipRule?.(code, address.country) || (!/^[a-z\d][a-z\d -]{1,9}$/i.test(code) && nls.messages.zipcode)}
         maxLength={10}
         disabled={disabled}
         autoComplete="postal-code"

@@ -1,0 +1,30 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { MilitaryStatus } from "./military-status";
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+/** What the bank keeps of an applicant beside his particulars. Several steps ask for some of it. */
+export interface OtherDetails {
+  /** The address that opens the online access. */
+  onlineAccessDTO?: { value: string };
+  /** How he has come to the bank. */
+  crmReferenceCode?: string;
+  militaryDisclosureDTO?: MilitaryStatus;
+}
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/otherDetails";
+
+export async function fetchOtherDetails(place: Place): Promise<OtherDetails> {
+  const { applicantOtherDetails = {} }: { applicantOtherDetails?: OtherDetails } = await baseService.fetch({ url, throttle: false }, place);
+  return applicantOtherDetails;
+}
+
+/** Adds to what the bank has of it. */
+export async function saveOtherDetails(place: Place, more: OtherDetails): Promise<void> {
+  const held = await fetchOtherDetails(place);
+  const data = JSON.stringify({ ...held, ...more });
+  await (Object.keys(held).length ? baseService.update({ url, data }, place) : baseService.add({ url, data }, place));
+}

@@ -1,0 +1,50 @@
+import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
+import { fetchOtherDetails, saveOtherDetails } from "../other-details";
+import type { About } from "../step";
+import { fetchPrimaryInfo, newPrimaryInfo, type PrimaryInfo, savePrimaryInfo } from "./model";
+import { type Asked, personOf } from "./person-fields";
+
+export interface Settings {
+  heading?: string;
+  /** What is asked beside salutation, name, birth date, citizenship and e-mail address. */
+  asks: readonly Asked[];
+  /** What is taken of somebody who hasn't said so. */
+  resident: boolean | null;
+  /** Whether the bank wants to know how somebody has come to it. */
+  referral: boolean;
+  /** Whether the law protects those who serve in the armed forces. */
+  service: boolean;
+}
+
+type Asking = About<Settings>;
+
+export interface Registration extends PrimaryInfo {
+  referral: string;
+  military: MilitaryStatus;
+}
+
+/** Who applies for anything but a card has said so with his requirements. */
+export const isAskedForService = ({ settings, application }: Asking): boolean =>
+  settings.service && application.productClassName === "CREDIT_CARD";
+
+const hasMore = (about: Asking) => about.settings.referral || isAskedForService(about);
+
+export const newRegistration = ({ settings }: Asking): Registration => ({
+  ...newPrimaryInfo(),
+  permanentResidence: settings.resident,
+  referral: "",
+  military: newMilitaryStatus(),
+});
+
+export async function fetchRegistration(about: Asking): Promise<Partial<Registration> | undefined> {
+  const [person, more] = await Promise.all([fetchPrimaryInfo(about), hasMore(about) ? fetchOtherDetails(about) : undefined]);
+  const { crmReferenceCode: referral = "", militaryDisclosureDTO: military = newMilitaryStatus() } = more ?? {};
+  return person && { ...person, referral, military };
+}
+
+export async function saveRegistration({ referral, military, ...person }: Registration, about: Asking): Promise<void> {
+  const { noOfDependants, ...others } = personOf(person, about.settings.asks);
+  await savePrimaryInfo(about, { ...others, noOfDependants: noOfDependants ?? 0 });
+  if (!hasMore(about)) return;
+  await saveOtherDetails(about, { crmReferenceCode: referral, ...(isAskedForService(about) && { militaryDisclosureDTO: military }) });
+}

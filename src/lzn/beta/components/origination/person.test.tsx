@@ -1,0 +1,104 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "beta" });
+
+const year = new Date().getFullYear();
+const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
+  `submissions/${about.submissionId}/applicants/${about.applicantId}`;
+const review = () => within(screen.getByRole("region", { name: "Review" }));
+
+test("a foreigner says by which status he lives here; who wants a card, whether he serves in the armed forces", async () => {
+  const opened = await openStep("primary-registration", { product: "PGCC1" });
+  await choose("Salutation", "^Mr$");
+  await enter("First Name", "Vikas");
+  await enter("Last Name", "Rao");
+  await enter("Date of Birth", "04/03/1990");
+  await choose("Citizenship", "^United States$");
+  expect(screen.queryByRole("combobox", { name: "Citizenship Status" })).toBeNull();
+  await choose("Citizenship", "India");
+  await enter("Email", "vikas@example.com");
+  await choose("How did you hear about us?", "From a friend");
+  await userEvent.click(await screen.findByRole("radio", { name: /^I am a regular or reserve member/ }));
+  await press("Continue");
+  for (const text of ["Please select your citizenship status", "Please enter a valid SCRA effective date"])
+    expect(screen.getByText(text)).toBeVisible();
+  await choose("Citizenship Status", "^Resident Alien");
+  await enter("SCRA Effective Date", "01/02/2025");
+  await enter("SCRA Reference No.", "SC-4711");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`PUT ${placeOf(opened)}`)).toMatchObject([
+    { personalInfo: { citizenship: "IN", citizenshipStatus: "RESIDENT_ALIEN", noOfDependants: 0, permanentResidence: true } },
+  ]);
+  expect(bank.sent(`POST ${placeOf(opened)}/otherDetails`)).toEqual([
+    {
+      crmReferenceCode: "FRIEND",
+      militaryDisclosureDTO: { protected: true, effectiveDate: "2025-02-01", referenceNo: "SC-4711" },
+    },
+  ]);
+  expect(review().getByText("From a friend")).toBeVisible();
+});
+
+test("each kind of document has its own words, and nobody needs a social security number", async () => {
+  const opened = await openStep("identity-info");
+  await choose("Type of Identification", /^Driver's License/);
+  await press("Submit Identity Information");
+  expect(screen.getByText("Please enter a valid Driver's License Number")).toBeVisible();
+  expect(screen.queryByText("Please enter a valid social security number")).toBeNull();
+  await enter("Driver's License Number", "TX-4711");
+  await choose("Type of Identification", /^Canadian/);
+  expect(screen.getByRole("textbox", { name: "Driver's License Number" })).toHaveValue("");
+  await choose("Canadian Province of Issue", "Ontario");
+  await enter("Driver's License Number", "ON-4711");
+  await enter("Expiration Date", `31/12/${year + 5}`);
+  await press("Submit Identity Information");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toMatchObject([
+    { identificationDTOs: [{ type: "CDL", id: "ON-4711", placeOfIssue: "ON" }] },
+  ]);
+});
+
+test("a previous address begins in the same state, and may stay once it isn't needed any more", async () => {
+  const opened = await openStep("contact-info", { product: "PGSAV1" });
+  const sectionOf = async (heading: string) => within((await screen.findByRole("heading", { name: heading })).closest("section")!);
+  await choose("Country", /^United States$/);
+  await choose("State", "Texas");
+  await enter("City", "Austin");
+  await enter("Zip Code", "7330");
+  await enter("Address Line 1", "12 Oak Street");
+  await choose("Accommodation Type", "Own Home");
+  await enter("Staying Since", `01/01/${year}`);
+  await userEvent.tab();
+  const before = await sectionOf("Previous Residential Address");
+  await waitFor(() => expect(before.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
+  await choose("Phone Type", "Mobile");
+  await enter("Phone Number", "5125550100");
+  await enter("Email", "vikas@example.com");
+  await press("Continue");
+  expect((await screen.findAllByText("Please enter a valid zip code")).length).toBe(2);
+  expect(screen.getByText("The email addresses do not match. Please try again")).toBeVisible();
+  await enter("Re-Enter Email Address", "vikas@example.com");
+
+  const home = await sectionOf("Residential Address");
+  await userEvent.type(home.getByRole("textbox", { name: "Zip Code" }), "1-0001");
+  await userEvent.clear(home.getByRole("textbox", { name: "Staying Since" }));
+  await userEvent.type(home.getByRole("textbox", { name: "Staying Since" }), "01/02/2015{Tab}");
+  await waitFor(() => expect(before.getByRole("textbox", { name: "City" })).not.toBeRequired());
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(screen.getByRole("heading", { name: "Previous Residential Address" })).toBeVisible();
+  const postalAddress = { state: "TX", postalCode: "73301-0001" };
+  expect(bank.sent(`POST ${placeOf(opened)}/addresses`)).toMatchObject([
+    {
+      applicantAddressDTOs: [
+        { type: "RES", status: "CURRENT", postalAddress },
+        { type: "PST", postalAddress },
+      ],
+    },
+  ]);
+});
