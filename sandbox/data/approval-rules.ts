@@ -3,6 +3,7 @@ import { stored } from "../server/state";
 import { parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
 import { taskTypes } from "./tasks";
+import { taxLevels } from "./tax-levels";
 import { userGroups } from "./user-groups";
 import { type User, users } from "./users";
 
@@ -165,5 +166,7 @@ export function levelsFor(user: User, asked: Asked): Level[] {
   if (!rule) return user.duty === "maker" ? [{ sequenceNo: 1, userGroup: { unary: false, name: colleagues, users: [] } }] : [];
   if (!rule.approvalRequired) return [];
   const found = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
-  return found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this names no workflow.");
+  const steps = found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this names no workflow.");
+  const set = taxLevels.find(({ customerId, txnId }) => customerId === user.party.id.value && txnId === asked.taskId);
+  return set ? Array.from({ length: set.tax_flag === "S" ? 1 : 2 }, (_, at) => ({ ...steps[0]!, sequenceNo: at + 1 })) : steps;
 }

@@ -1,6 +1,5 @@
 import { deflateSync } from "node:zlib";
-
-const size = 48;
+import encodeQR from "qr";
 
 const table = Array.from({ length: 256 }, (_, index) => {
   let value = index;
@@ -17,10 +16,8 @@ function chunk(name: string, content: Buffer): Buffer {
   return Buffer.concat([length, body, sum]);
 }
 
-/** A PNG picture: a light disc on a ground of this colour, such as "2b6cb0". */
-export function picture(colour: string): Buffer {
-  const ground = Buffer.from(colour, "hex");
-  const pixel = (x: number, y: number) => (Math.hypot(x - size / 2, y - size / 2) < size / 4 ? Buffer.from("ffffff", "hex") : ground);
+/** A square PNG picture of `size` pixels a side, each of the colour that it gets. */
+function png(size: number, pixel: (x: number, y: number) => Buffer): Buffer {
   const rows = Array.from({ length: size }, (_, y) =>
     Buffer.concat([Buffer.of(0), ...Array.from({ length: size }, (_, x) => pixel(x, y))]),
   );
@@ -34,4 +31,19 @@ export function picture(colour: string): Buffer {
     chunk("IDAT", deflateSync(Buffer.concat(rows))),
     chunk("IEND", Buffer.alloc(0)),
   ]);
+}
+
+const white = Buffer.from("ffffff", "hex");
+const black = Buffer.alloc(3);
+
+/** A light disc on a ground of this colour, such as "2b6cb0". */
+export function picture(colour: string): Buffer {
+  const ground = Buffer.from(colour, "hex");
+  return png(48, (x, y) => (Math.hypot(x - 24, y - 24) < 12 ? white : ground));
+}
+
+/** The code that a phone's camera reads this text from. */
+export function codeOf(text: string): Buffer {
+  const dots = encodeQR(text, "raw", { scale: 6 });
+  return png(dots.length, (x, y) => (dots[y]![x] ? black : white));
 }

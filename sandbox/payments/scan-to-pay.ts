@@ -1,15 +1,10 @@
 import { accountOf } from "../data/accounts";
+import { merchants } from "../data/merchants";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
-
-/** Merchants who show a code to be paid by. */
-const merchants = [
-  { code: "MER0001", description: "Corner Bakery", accountId: "100300009001" },
-  { code: "MER0002", description: "Riverside Books", accountId: "100300009001" },
-];
 
 /** Private customers have nobody who approves. */
 const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
@@ -19,8 +14,8 @@ export default by(
   [
     /** Whom a scanned code belongs to: the code itself could say anything. */
     get("payments/transfers/qrCode/beneficiaries/{beneCode}", ({ beneCode }) => {
-      const { code, description } = one(merchants, beneCode, "code");
-      return { beneCode: code, name: description };
+      const { merchantCode, merchantDescription } = one(merchants, beneCode, "merchantCode");
+      return { beneCode: merchantCode, name: merchantDescription };
     }),
     ownTask("PC_F_QR", "Scan To Pay", [
       post(
@@ -35,7 +30,7 @@ export default by(
           "status?": "text",
         },
         ({ user, body: { beneCode, amount, debitAccountId, userReferenceNo } }) => {
-          const merchant = one(merchants, beneCode, "code");
+          const merchant = one(merchants, beneCode, "merchantCode");
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
           checkLimits(user, amount.amount, { task: "PC_F_QR" });
           const payment = settle({
@@ -44,9 +39,9 @@ export default by(
             createdBy: user.userName,
             amount,
             debitAccountId: accountOf(user, debitAccountId.value, "CSA").id,
-            creditAccountId: { value: merchant.accountId, displayValue: merchant.description },
-            payeeNickName: merchant.description,
-            payeeAccountName: merchant.description,
+            creditAccountId: { value: merchant.accountId, displayValue: merchant.merchantDescription },
+            payeeNickName: merchant.merchantDescription,
+            payeeAccountName: merchant.merchantDescription,
             remarks: userReferenceNo,
           });
           return { externalReferenceId: payment.referenceNumber };

@@ -1,0 +1,35 @@
+import { parties } from "../data/parties";
+import { handedOver, taxLevels } from "../data/tax-levels";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+
+const takes = { gbmtaxPaymentConfigDTO: { customerId: "text", "txnId?": "text", tax_flag: oneOf("S", "M") } } as const;
+const resource = "cz/v1/gbmtaxpaymentconfig";
+
+/** How many approvers a company's payments of taxes need: the bank's staff sets it. */
+export default by(
+  ["ADMIN"],
+  [
+    get(`${resource}/list`, ({ query }) => ({
+      gbmtaxPaymentConfigDTOs: where(taxLevels, query, { partyId: ({ customerId }, wanted) => customerId === wanted }),
+    })),
+    task("TX_M_CTL", "Maker Checker facility for  Tax Payments", [
+      post(resource, takes, ({ body: { gbmtaxPaymentConfigDTO: level } }) => {
+        if (!Object.values(parties).some(({ id }) => id.value === level.customerId)) refuse("PERN_TAX_0001", "There is no such customer.");
+        if (taxLevels.some(({ customerId }) => customerId === level.customerId))
+          refuse("PERN_TAX_0002", "The level of this customer is set already.");
+        taxLevels.push({ ...level, txnId: handedOver });
+      }),
+    ]),
+    task("TX_M_UTL", "Maker Checker facility for  Tax Payments", [
+      put(`${resource}/{custId}`, takes, ({ custId, body: { gbmtaxPaymentConfigDTO: level } }) => {
+        one(taxLevels, custId, "customerId").tax_flag = level.tax_flag;
+      }),
+    ]),
+    task("TX_M_DTL", "Maker Checker facility for  Tax Payments", [
+      remove(`${resource}?partyId={partyId}`, ({ partyId }) => discard(taxLevels, partyId, "customerId")),
+    ]),
+  ],
+);

@@ -1,0 +1,32 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { nls } from "../merchant.texts";
+import { searchMerchants } from "../merchants";
+
+const { labels } = nls;
+
+export default searchScreen({
+  heading: nls.header,
+  criteria: () => ({ merchantCode: "", merchantDescription: "" }),
+  search: searchMerchants,
+  atLeastOne: nls.nothingAsked,
+  fields: (criteria) => (
+    <>
+      <TextField label={labels.merchantCode} {...field(criteria, "merchantCode")} />
+      <TextField label={labels.merchantDescription} {...field(criteria, "merchantDescription")} />
+    </>
+  ),
+  label: nls.found,
+  columns: [
+    { key: "merchantCode", label: labels.merchantCode },
+    { key: "merchantDescription", label: labels.merchantDescription },
+    { key: "accountId", label: labels.accountId },
+  ],
+  onOpen: ({ merchantCode }, dashboard) => {
+    dashboard.loadComponent("merchant-new-dashboard", { merchantCode });
+  },
+  onCreate: (dashboard) => {
+    dashboard.loadComponent("merchant-new-dashboard");
+  },
+});

@@ -1,0 +1,1 @@
+export { default } from "../merchant-dashboard/merchant-dashboard.screen";

@@ -1,0 +1,54 @@
+import { merchants } from "@sandbox/data/merchants";
+import { taxLevels } from "@sandbox/data/tax-levels";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a merchant is created, approved, found and changed", async () => {
+  await open("merchant-new-dashboard", { as: "adminmaker" });
+  await enter("Merchant ID", "MER0003");
+  await enter("Merchant Description", "Lakeside Toys");
+  await enter("Account ID/Number", "12ab");
+  await enter("Static URL", "javascript:alert(1)");
+  await press("Save");
+  expect(await screen.findByText("Please enter valid Account ID/number")).toBeVisible();
+  expect(screen.getByText("Please enter valid Static URL")).toBeVisible();
+  await enter("Account ID/Number", "100300009001");
+  await enter("Static URL", "https://toys.example/paid");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Maintenance submitted for approval.");
+  await openNewestRequest("adminapprover");
+  await screen.findByText("Lakeside Toys");
+  await press("Approve");
+  await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "MER0003", staticUrl: "https://toys.example/paid" }));
+});
+
+test("a merchant's code is shown, or a message instead of it", async () => {
+  await open("view-qr-code", { as: "adminapprover", params: { id: "MER0001" } });
+  expect(await screen.findByAltText("QR Code Image of the Merchant")).toHaveAttribute(
+    "src",
+    expect.stringMatching(/^data:image\/png;base64,iVBOR/),
+  );
+  cleanup();
+  await open("view-qr-code", { as: "adminapprover", params: { id: "MER9999" } });
+  expect(await screen.findByText("Unable To Load Image")).toBeVisible();
+});
+
+test("staff set how many approvers a company's taxes need", async () => {
+  await open("tax-payment-config", { as: "adminmaker" });
+  await press("Search");
+  expect(await screen.findByText("Please enter Customer ID")).toBeVisible();
+  await enter("Customer ID", "000900");
+  await press("Search");
+  await press("000900");
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("radio", { name: "Multi Level" }));
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Maintenance submitted for approval.");
+  await openNewestRequest("adminapprover");
+  await press("Approve");
+  await waitFor(() => expect(taxLevels).toMatchObject([{ customerId: "000900", tax_flag: "M" }]));
+});

@@ -1,0 +1,36 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { URL } from "@/framework/constants/constants-merchant";
+
+/** Somebody who may hand payments of his customers to the bank. */
+export interface Merchant {
+  merchantCode: string;
+  merchantDescription: string;
+  accountType: string;
+  accountId: string;
+  staticUrl: string;
+  dynamicUrl?: string;
+  isNew?: boolean;
+}
+
+export async function searchMerchants(criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> {
+  const { merchantDTOs = [] }: { merchantDTOs?: Merchant[] } = await baseService.fetch(
+    { url: `${URL.LIST_MERCHANT}?merchantCode={merchantCode}&merchantDescription={merchantDescription}` },
+    { ...criteria },
+  );
+  return merchantDTOs;
+}
+
+export async function fetchMerchant(merchantCode: string): Promise<Merchant> {
+  const { merchantDTO }: { merchantDTO: Merchant } = await baseService.fetch({ url: URL.GET_MERCHANT }, { merchantCode });
+  return merchantDTO;
+}
+
+export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> {
+  const data = JSON.stringify({ ...merchant, dynamicUrl: merchant.dynamicUrl || undefined });
+  return isNew
+    ? baseService.add({ url: URL.CREATE_MERCHANT, data })
+    : baseService.update({ url: URL.UPDATE_MERCHANT, data }, { merchantCode: merchant.merchantCode });
+}
+
+export const deleteMerchant = (merchantCode: string): Promise<Answer> => baseService.remove({ url: URL.DELETE_MERCHANT }, { merchantCode });

@@ -1,0 +1,58 @@
+import { Button, Group, Image } from "@mantine/core";
+import { showMessages } from "@/framework/base-models/messages";
+import { baseService } from "@/framework/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const url = "payments/transfers/qrCode/merchants/{merchantCode}?download={download}";
+
+const failing = (message: string) => ({ showMessage: false, error: () => showMessages(null, [message]) });
+
+async function getMerchantQRCode(merchantCode: string): Promise<string> {
+  const { text }: { text: string } = await baseService.fetch(
+    { url, dataType: "text", ...failing(nls.unableToLoad) },
+    { merchantCode, download: false },
+  );
+  return text;
+}
+
+const downloadMerchantQRCode = (merchantCode: string) =>
+  baseService.downloadFile({ url, ...failing(nls.unableToDownload) }, { merchantCode, download: true });
+
+/** Hands the picture to another app of the device. */
+async function share(picture: string): Promise<void> {
+  const file = new File([Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))], "code.png", { type: "image/png" });
+  await navigator.share({ title: nls.title, files: [file] }).catch(() => {}); // the user thought better of it
+}
+
+/** The code that a merchant shows to be paid by. */
+export default screen(
+  ({ params: { id } }: ComponentParams<{ id: string }>) => ({
+    code: reading(() => getMerchantQRCode(id)),
+    download: () => downloadMerchantQRCode(id),
+  }),
+  ({ code, download }) => (
+    <Loaded reading={code}>
+      {(picture) => (
+        <PageSection>
+          <Image id="qrCodeImage" src={`data:image/png;base64,${picture}`} alt={nls.alt} title={nls.title} w="16rem" maw="100%" />
+          <Group mt="md">
+            <CallButton onClick={download} title={nls.clickDownload}>
+              {nls.download}
+            </CallButton>
+            {"share" in navigator && (
+              <Button variant="default" title={nls.clickShare} onClick={() => share(picture)}>
+                {nls.share}
+              </Button>
+            )}
+          </Group>
+        </PageSection>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.heading, reads: "code" },
+);

@@ -1,0 +1,39 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { deleteTXn, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
+import { nls } from "../tax-payment-config.texts";
+
+const levels = optionsOf(nls.levels);
+
+export default maintenance({
+  names: { CREATE: nls.create, EDIT: nls.header, VIEW: nls.header },
+  read: ({ level }: { level?: TaxLevel }) => level && (() => level),
+  before: async ({ customerId }) => (await searchUser(customerId))[0],
+  create: (): TaxLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
+  isNew: ({ isNew }) => !!isNew,
+  kept: (stored) => (stored as unknown as { gbmtaxPaymentConfigDTO: TaxLevel }).gbmtaxPaymentConfigDTO,
+  fields: (level) => (
+    <FormSection help={nls.about}>
+      <TextField
+        label={nls.customerId}
+        required={nls.customerIdMissing}
+        validator="ALPHANUMERIC"
+        disabled={!level.isNew}
+        {...field(level, "customerId")}
+      />
+      <RadioField label={nls.level} required options={levels} {...field(level, "tax_flag")} />
+    </FormSection>
+  ),
+  rows: ({ customerId, tax_flag }) => [
+    { label: nls.customerId, value: customerId },
+    { label: nls.level, value: tax_flag, options: levels, main: true },
+  ],
+  actions: ({ customerId }) => [
+    { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteTXn(customerId) },
+  ],
+  send: saveLevel,
+});
