@@ -1,3 +1,4 @@
+import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -16,7 +17,14 @@ export const FundInfoBar = ({ scheme }: { scheme: Reading<Scheme> }) => (
     {(fund) => (
       <Rows
         rows={[
-          { label: bar.latestPrice, value: <Price {...fund} /> },
+          {
+            label: bar.latestPrice,
+            value: (
+              <>
+                <Price {...fund} /> {format(bar.navAsOn, { currentDate: formatDate(getDate()) })}
+              </>
+            ),
+          },
           { label: bar.fundManager, value: fund.fundManager },
           {
             label: bar.assets,

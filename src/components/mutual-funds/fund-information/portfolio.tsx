@@ -1,4 +1,5 @@
 import { SegmentedControl } from "@mantine/core";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -18,7 +19,7 @@ const largest = (lines: readonly PortfolioLine[], share: "sectorAllocationValue"
     .slice(0, count);
 
 /** What a fund puts its money into: by sector, or paper by paper. */
-export function Portfolio({ lines, schemeName = "" }: { lines: Reading<readonly PortfolioLine[]>; schemeName?: string }) {
+export const Portfolio = observer(({ lines, schemeName = "" }: { lines: Reading<readonly PortfolioLine[]>; schemeName?: string }) => {
   const [view, setView] = useState<"sectors" | "holdings">("sectors");
   const { value, busy, failed, retry } = lines;
   const shown = (rows: (all: readonly PortfolioLine[]) => PortfolioLine[]) => ({ value: value && rows(value), busy, failed, retry });
@@ -58,4 +59,4 @@ export function Portfolio({ lines, schemeName = "" }: { lines: Reading<readonly 
       )}
     </>
   );
-}
+});
