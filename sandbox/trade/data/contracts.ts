@@ -108,7 +108,7 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
       loadingPort: "Port of London",
       destination: "Coimbatore",
       dischargePort: "Port of Chennai",
-      latestShipmentDate: on(60),
+      latestShipmentDate: given.expiryDate ?? on(60),
       shipmentPeriod: "",
       partial: "ALLOWED",
       transShipment: "NOTALLOWED",

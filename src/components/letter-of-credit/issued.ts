@@ -59,6 +59,15 @@ export async function fetchLetter(id: string): Promise<ViewedLetter> {
   return answer.letterOfCredit;
 }
 
+/** A letter of credit as it was before a later amendment. */
+export async function fetchVersion(id: string, versionNo: number): Promise<ViewedLetter> {
+  const answer: { letterOfCredit: ViewedLetter } = await baseService.fetch(
+    { url: "letterofcredits/{id}?versionNo={versionNo}" },
+    { id, versionNo },
+  );
+  return answer.letterOfCredit;
+}
+
 export async function fetchAmendments(id: string): Promise<readonly LetterOfCreditAmendment[]> {
   const answer: { letterOfCreditAmendments?: LetterOfCreditAmendment[] } = await baseService.fetch(
     { url: "letterofcredits/{id}/amendments" },

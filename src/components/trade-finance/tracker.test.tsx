@@ -25,7 +25,9 @@ test("a draft is gone on with or deleted where its maker follows his application
   dashboard.hideDetails();
 
   const list = await screen.findByRole("table", { name: "Trade Applications" });
-  await userEvent.click(await within(list).findByRole("button", { name: "Delete" }));
+  await waitFor(() => expect(list).toHaveAttribute("aria-busy", "false")); // it's read anew
+  const row = within(list).getByRole("button", { name: "Cotton for winter" }).closest("tr")!;
+  await userEvent.click(within(row).getByRole("button", { name: "Delete" }));
   const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
   expect(question).toHaveTextContent("Are you sure you want to delete Cotton for winter ?");
   await userEvent.click(within(question).getByRole("button", { name: "Yes" }));

@@ -5,6 +5,12 @@ export const nls = bundle("view-letter-of-credit", {
   heading: {
     importLC: "View Import LC",
     exportLC: "View Export LC",
+    initiateLCAmendment: "Initiate Import LC Amendment",
+    amendLC: "You initiated a LC Amendment Initiation request. Please review details before you confirm.",
+    reviewMsg: "You initiated a request for LC Amendment. Please review details before you confirm.",
+    importLCAmendment: "View Import LC Amendment",
+    exportLCAmendment: "View Export LC Amendment",
+    customerAcceptance: "Customer Acceptance",
   },
   leftMenu: {
     viewLCDetails: "View LC Details",
@@ -24,6 +30,10 @@ export const nls = bundle("view-letter-of-credit", {
     exportTable: "Export LC Table",
     lcNumber: "LC Number {lcNumber}",
     lcNo: "LC Number",
+    lcNoWithAmendNoStatus: "LC Number {lcNumber} [Amendment Number:{amendmentNumber}, Status:{status}]",
+    lcNoWithAmendNo: "LC Number {lcNumber} [Amendment Number:{amendmentNumber}]",
+    newAmount: "Amount(New)",
+    resolution: "Resolution",
     lcStatus: "LC Status",
     lcDrawingStatus: "LC Drawing Status",
     expiryStatus: "Expiry Status",
@@ -59,8 +69,13 @@ export const nls = bundle("view-letter-of-credit", {
   expiryStatusArray: {
     notexpired: "Not Expired",
   },
+  resolution: {
+    ACCEPT: "Accept",
+    REJECT: "Reject",
+  },
   amendments: {
     amendmentNumber: "Amendment Number",
+    amendmentNo: "Amendment No {amendmentNumber}",
     amendmentTable: "Amendment Table",
     dateOfIssue: "Date of Issue",
     initiateAmendment: "Initiate Amendment",

@@ -1,8 +1,6 @@
-import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
@@ -11,6 +9,7 @@ import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
+import { Charges } from "./charges";
 
 const { labels } = nls;
 const { instructionDetails: messages } = errors;
@@ -20,35 +19,7 @@ export default screenOf<LetterApplication>((application) => {
   const { lc } = application;
   return (
     <>
-      <FormSection heading={labels.charges}>
-        <RadioField
-          label={labels.chargesBorneBy}
-          options={[
-            { value: "BYAPPLICANT", label: labels.BYAPPLICANT },
-            { value: "BYCOUNTERPARTY", label: labels.BYCOUNTERPARTY },
-          ]}
-          {...field(lc, "chargesBorneBy")}
-        />
-        {lc.chargesBorneBy === "BYAPPLICANT" ? (
-          <AccountInput
-            label={labels.chargesAccount}
-            taskCode="TF_N_CLC"
-            required
-            preselected={lc.chargingAccountId ?? undefined}
-            {...field(application, "account")}
-          />
-        ) : (
-          <TextField
-            label={labels.chargesFromBeneficiary}
-            validator={swift.of("X", messages.invalidBeneCharges)}
-            maxLength={210}
-            value={() => lc.chargesFromBeneficiary}
-            onChange={(charges) => {
-              lc.chargesFromBeneficiary = charges;
-            }}
-          />
-        )}
-      </FormSection>
+      <Charges application={application} taskCode="TF_N_CLC" />
       <FormSection heading={labels.modeOfDelivery}>
         <RadioField
           label={labels.modeOfDelivery}

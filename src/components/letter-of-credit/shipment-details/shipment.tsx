@@ -25,21 +25,32 @@ interface Props {
   application: LetterApplication;
 }
 
+/** What the fields are called where they change what was agreed. */
+const amendedLabels: Partial<typeof labels> = {
+  shipmentFrom: labels.newShipmentFrom,
+  portOfLoading: labels.newPortOfLoading,
+  shipmentTo: labels.newShipmentTo,
+  portOfDischarge: labels.newPortOfDischarge,
+  latestShipmentDate: labels.newShipmentDate,
+  shipmentPeriod: labels.newShipmentPeriod,
+};
+
 /** From where to where, and when. */
-export const Route = observer(({ application: { lc } }: Props) => {
+export const Route = observer(({ application: { lc }, amended }: Props & { amended?: boolean }) => {
   const { shipmentDetails: shipment } = lc;
+  const names = amended ? { ...labels, ...amendedLabels } : labels;
   const place = (member: "source" | "loadingPort" | "destination" | "dischargePort", label: string, message: string) => (
     <TextField label={label} validator={swift.of("X", message)} maxLength={65} {...field(shipment, member)} />
   );
   return (
     <FormSection>
-      {place("source", labels.shipmentFrom, messages.invalidShipmentFrom)}
-      {place("loadingPort", labels.portOfLoading, messages.invalidLoadingPort)}
-      {place("destination", labels.shipmentTo, messages.invalidShipmentTo)}
-      {place("dischargePort", labels.portOfDischarge, messages.invalidDischargePort)}
-      <DateField label={labels.latestShipmentDate} max={lc.expiryDate || undefined} {...field(shipment, "latestShipmentDate")} />
+      {place("source", names.shipmentFrom, messages.invalidShipmentFrom)}
+      {place("loadingPort", names.portOfLoading, messages.invalidLoadingPort)}
+      {place("destination", names.shipmentTo, messages.invalidShipmentTo)}
+      {place("dischargePort", names.portOfDischarge, messages.invalidDischargePort)}
+      <DateField label={names.latestShipmentDate} max={lc.expiryDate || undefined} {...field(shipment, "latestShipmentDate")} />
       <TextField
-        label={labels.shipmentPeriod}
+        label={names.shipmentPeriod}
         validator={swift.of("X", messages.invalidShipmentPeriod)}
         maxLength={65}
         rule={() => !!shipment.latestShipmentDate && errors.initiateLC.invalidDataEntered}

@@ -1,4 +1,7 @@
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -7,7 +10,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { findComponent } from "@/framework/registry";
-import type { IssuedGuarantee, TradeBill } from "@/records/trade-finance";
+import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -25,22 +28,45 @@ interface Props {
   lc: ViewedLetter;
 }
 
+/** Only a credit that the bank has issued and that still runs can be changed, and by who has asked for it. */
+const canAmend = ({ lcType, authStatus, contractStatus, expiryDate }: ViewedLetter) =>
+  lcType === "Import" && authStatus === "AUTHORIZED" && contractStatus === "ACTIVE" && expiryDate >= getDate("ISO_DATE");
+
 export const AmendmentsSection = observer(({ lc }: Props) => {
+  const dashboard = useDashboard();
   const found = useReading(() => fetchAmendments(lc.id));
+  const isImport = lc.lcType === "Import";
   return (
     <PageSection heading={leftMenu.amendments}>
-      <Table
+      <Table<LetterOfCreditAmendment>
         label={nls.amendments.amendmentTable}
         rows={found}
         empty={messages.noAmendments}
         columns={[
-          { label: nls.amendments.amendmentNumber, key: "id" },
+          {
+            label: nls.amendments.amendmentNumber,
+            key: "id",
+            value: ({ id }) => format(nls.amendments.amendmentNo, { amendmentNumber: id }),
+          },
           { label: details.amendments.dateOfAmendment, key: "amendmentDate" },
           { label: details.amendments.newLcAmount, key: "newAmount" },
           { label: details.amendments.newExpiryDate, key: "newExpiryDate" },
           { label: details.amendments.narrative, key: "narrative" },
         ]}
+        onOpen={(amendment) =>
+          isImport
+            ? dashboard.loadComponent("review-amend-lc", { mode: "VIEW", data: amendment })
+            : dashboard.loadComponent("view-amend-lc-application-details", { lcId: lc.id, amendmentId: amendment.id })
+        }
       />
+      {isImport &&
+        (canAmend(lc) ? (
+          <Button mt="md" onClick={() => dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails: lc })}>
+            {nls.amendments.initiateAmendment}
+          </Button>
+        ) : (
+          <p>{messages.amendmentWarning}</p>
+        ))}
     </PageSection>
   );
 });

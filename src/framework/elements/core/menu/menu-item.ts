@@ -38,6 +38,7 @@ const special: Record<string, Partial<MenuItem>> = {
   "service-requests-track": { component: "service-request-list", module: "demand-deposits" },
   CC_OVERVIEW: { type: "MODULE", component: "creditcard" },
   "Credit-Card-Payment": opens("credit-card-payment"),
+  discrepancies: opens("customer-acceptance-nav-bar"),
   "service-requests-search": opens("service-requests-main"),
   aggreate_accounts_list: opens("aggregate-accounts-list"),
   online_tax_payment: opens("direct-tax"),

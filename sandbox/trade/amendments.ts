@@ -1,0 +1,95 @@
+import type { BillingDraft, LetterOfCreditAmendment, ShipmentDetails } from "@/records/trade-finance";
+import type { User } from "../data/users";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, task } from "../server/resource";
+import { listOf, oneOf, recordOf } from "../server/shape";
+import { type Asked, carryOut, checkAmendment, keepAmendment, letterAt } from "./data/amendments";
+import { termsOf } from "./data/contract-resources";
+import { amendments, letterOf, letters, ownOf } from "./data/contracts";
+import { documentShape, goodsShape } from "./letters-of-credit";
+
+const takes = {
+  "lcId?": "text",
+  versionNo: "number",
+  "counterPartyName?": "text",
+  newAmount: "amount",
+  newExpiryDate: "date",
+  "narrative?": "text",
+  "toleranceAbove?": "number",
+  "toleranceUnder?": "number",
+  "confirmationInstruction?": "text",
+  "requestedConfirmationParty?": "text",
+  "requestedConfirmationPartyDetails?": "record",
+  "advisingThroughBankCode?": "text",
+  "confirmingBankCode?": "text",
+  "draftsRequired?": "flag",
+  "billingDrafts?": listOf(recordOf<BillingDraft>("amount")),
+  "shipmentDetails?": recordOf<ShipmentDetails>(),
+  "goods?": listOf(goodsShape),
+  "document?": listOf(documentShape),
+  "chargesBorneBy?": "text",
+  "chargingAccountId?": "id",
+  "chargesFromBeneficiary?": "text",
+} as const;
+
+const amendmentOf = (user: User, lcId: string, amendmentId: string): LetterOfCreditAmendment => {
+  const { id } = letterOf(user, lcId);
+  return one(
+    amendments.filter((amendment) => amendment.lcId === id),
+    amendmentId,
+  );
+};
+
+/** Amendments that a company asks for, and its answers to those of its exports. */
+export default by(
+  ["CORP"],
+  [
+    get("letterofcredits/{lcId}?versionNo={versionNo}", ({ user, lcId, versionNo }) => ({
+      letterOfCredit: termsOf(letterAt(user, lcId, Number(versionNo))),
+    })),
+    // What other banks have changed of exports: each waits for the customer's answer.
+    get("letterofcredits/amendments", ({ user }) => {
+      const exports = ownOf(user, letters).filter(({ lcType }) => lcType === "Export");
+      return { letterOfCreditAmendments: amendments.filter(({ lcId }) => exports.some(({ id }) => id === lcId)) };
+    }),
+    task(
+      "TF_N_ALC",
+      "Initiate Import LC Amendment",
+      post("letterofcredits/{lcId}/amendments", takes, ({ user, lcId, body }) => {
+        const letter = letterOf(user, lcId);
+        const asked = body as unknown as Asked;
+        checkAmendment(letter, asked);
+        const { id, counterPartyName } = keepAmendment(letter, { ...asked, counterPartyName: letter.counterPartyName });
+        return { letterOfCreditAmendment: { id, lcId, counterPartyName } };
+      }),
+      {
+        single: ({ lcId }) => `amendment of ${lcId}`,
+        shows: ({ user, lcId, body }) => ({ lcId, amount: body.newAmount, counterPartyName: letterOf(user, lcId).counterPartyName }),
+      },
+    ),
+    task(
+      "TF_N_ALC",
+      "Customer Acceptance",
+      post(
+        "letterofcredits/{lcId}/amendments/{amendmentId}/acceptance",
+        { customerAcceptanceStatus: oneOf("ACCEPT", "REJECT"), "counterPartyName?": "text", "newAmount?": "amount" },
+        ({ user, lcId, amendmentId, body: { customerAcceptanceStatus } }) => {
+          const letter = letterOf(user, lcId);
+          const amendment = amendmentOf(user, lcId, amendmentId);
+          if (letter.lcType !== "Export") refuse("PERN_TFA_0017", "Only amendments of exports are accepted or rejected.");
+          if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0018", "This amendment was answered already.");
+          amendment.customerAcceptanceStatus = customerAcceptanceStatus;
+          if (customerAcceptanceStatus === "ACCEPT") carryOut(letter, amendment);
+        },
+      ),
+      {
+        single: ({ lcId, amendmentId }) => `amendment ${amendmentId} of ${lcId}`,
+        shows: ({ user, lcId, amendmentId }) => {
+          const { newAmount, counterPartyName } = amendmentOf(user, lcId, amendmentId);
+          return { lcId, amendmentId, amount: newAmount, newAmount, counterPartyName };
+        },
+      },
+    ),
+  ],
+);

@@ -1,0 +1,55 @@
+import { compare } from "@/framework/base-models/money";
+import { amended, goodsTotal, type IssuedLetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
+import { day } from "../../data/dates";
+import type { User } from "../../data/users";
+import { dayAsked, today } from "../../server/clock";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import { amendments, drawnUnder, isExpired, letterOf, letters } from "./contracts";
+import { letterOfCreditProducts } from "./products";
+
+/** Letters of credit as they were before they were amended. */
+const versions = stored((): IssuedLetterOfCredit[] => [
+  { ...structuredClone(one(letters, "1003ILC00042")), versionNo: 1, expiryDate: day(-6).slice(0, 10) },
+]);
+
+export function letterAt(user: User, id: string, versionNo: number): IssuedLetterOfCredit {
+  const letter = letterOf(user, id);
+  if (letter.versionNo === versionNo) return letter;
+  return versions.find((version) => version.id === id && version.versionNo === versionNo) ?? letter;
+}
+
+export type Asked = Omit<LetterOfCreditAmendment, "id" | "amendmentDate" | "lcId">;
+
+/** Refuses what can't be changed, or not so. */
+export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void {
+  const { newAmount, newExpiryDate, goods = letter.goods } = asked;
+  const { amount, currency } = newAmount;
+  if (letter.lcType !== "Import" || letter.authStatus !== "AUTHORIZED" || letter.contractStatus !== "ACTIVE" || isExpired(letter))
+    refuse("PERN_TFA_0010", "Contract cannot be amended, Please contact the bank for details.");
+  if (asked.versionNo !== letter.versionNo)
+    refuse("PERN_TFA_0011", "This letter of credit was amended meanwhile. Begin with it as it is now.");
+  if (currency !== letter.amount.currency) refuse("PERN_TFA_0012", "A letter of credit keeps its currency.");
+  if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
+  if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
+  if (newExpiryDate.slice(0, 10) <= dayAsked()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
+  const total = one(letterOfCreditProducts, letter.productId).multiGoodsSupported ? goodsTotal(goods, currency) : 0;
+  if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
+}
+
+/** Changes a letter of credit and keeps it as it was. */
+export function carryOut(letter: IssuedLetterOfCredit, amendment: Partial<LetterOfCreditAmendment>): void {
+  versions.push(structuredClone(letter));
+  const number = letter.advices.length + 1;
+  const advice = { id: `${letter.id}-A${number}`, eventDate: today(), eventDesc: "Amendment" };
+  Object.assign(letter, amended(letter, amendment), { versionNo: letter.versionNo + 1, advices: [...letter.advices, advice] });
+}
+
+export function keepAmendment(letter: IssuedLetterOfCredit, asked: Asked): LetterOfCreditAmendment {
+  const id = String(amendments.filter(({ lcId }) => lcId === letter.id).length + 1);
+  const amendment = { ...asked, id, lcId: letter.id, amendmentDate: today() };
+  amendments.push(amendment);
+  carryOut(letter, asked);
+  return amendment;
+}

@@ -1,0 +1,3 @@
+import { amendmentForm } from "./amendment-form";
+
+export default amendmentForm();

@@ -1,0 +1,182 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { decimalsOf } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Markup } from "@/framework/elements/api/display/markup";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { nls as documents } from "@/resources/nls/document-details";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+import { DocumentsField } from "../../trade-finance/documents-field";
+import { DraftsField } from "../../trade-finance/drafts-field";
+import { StagedForm, Stages } from "../../trade-finance/stages";
+import { swift } from "../../trade-finance/swift";
+import { type AskedAmendment, amendmentOf } from "../amendment";
+import { letterApplication, recordOf } from "../application";
+import { nls as texts } from "../initiate-lc.texts";
+import { Charges } from "../instructions-details/charges";
+import type { ViewedLetter } from "../issued";
+import { Confirmation, type PartProps } from "../lc-details/details";
+import { Route, ShippedGoods } from "../shipment-details/shipment";
+
+const { labels } = details;
+
+interface Params {
+  letterOfCreditDetails: ViewedLetter;
+  /** An amendment that was sent back to its maker, with the letter of credit as it would be. */
+  again?: { amendment: AskedAmendment; after: ViewedLetter };
+}
+
+/** How much from now on, and until when. The currency stays. */
+const NewAmount = observer(({ application: { lc } }: PartProps) => {
+  const { amount } = lc;
+  const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && errors.lcDetails.toleranceError;
+  const next = getDate();
+  next.setDate(next.getDate() + 1);
+  return (
+    <FormSection heading={labels.lcAmountDetails}>
+      <AmountInput
+        label={nls.labels.newAmount}
+        required
+        min={0}
+        currency={amount.currency}
+        precision={decimalsOf(amount.currency)}
+        rule={(value) => (value! <= 0 && errors.lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && errors.lcDetails.lcAmountError)}
+        {...field(amount, "amount")}
+      />
+      <DateField label={details.amendments.newExpiryDate} required min={next} {...field(lc, "expiryDate")} />
+      <NumberField
+        label={`${labels.newTolerance} ${labels.abovetolerance}`}
+        min={0}
+        precision={2}
+        unit={labels.percent}
+        rule={tolerance}
+        {...field(lc, "toleranceAbove")}
+      />
+      <NumberField
+        label={`${labels.newTolerance} ${labels.undertolerance}`}
+        min={0}
+        precision={2}
+        unit={labels.percent}
+        rule={tolerance}
+        {...field(lc, "toleranceUnder")}
+      />
+    </FormSection>
+  );
+});
+
+const stages = ["details", "shipment", "documents", "instructions"];
+
+/** Asks for a change of a letter of credit, whose terms it begins with. Some markets ask for import licenses. */
+export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen<Params> =>
+  screen(
+    ({ dashboard, params: { letterOfCreditDetails: lc, again } }: ComponentParams<Params>) =>
+      viewModel({
+        before: lc,
+        application: letterApplication(lc.amount.currency, again?.after ?? lc),
+        narrative: again?.amendment.narrative ?? "",
+        accepted: false,
+        stages: new Stages(stages), // all of it was right when it was issued
+        opened() {
+          dashboard.headerCaption = format(nls.labels.lcNumber, { lcNumber: lc.id });
+          this.application.opened();
+        },
+        review() {
+          return dashboard.loadComponent("review-amend-lc", { data: amendmentOf(lc, recordOf(this.application), this.narrative) }, this);
+        },
+      }),
+    (vm) => {
+      const { application } = vm;
+      const { lc } = application;
+      return (
+        <>
+          <Waiting about={`amendment of ${vm.before.id}`} />
+          <StagedForm
+            progress={vm.stages}
+            stages={[
+              {
+                id: "details",
+                label: texts.heading.lcDetails,
+                content: () => (
+                  <>
+                    <NewAmount application={application} />
+                    <Confirmation application={application} />
+                    <FormSection>
+                      <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
+                        <DraftsField
+                          currency={lc.amount.currency}
+                          expiryDate={lc.expiryDate}
+                          draweeBank={lc.availableWith}
+                          required
+                          {...field(lc, "billingDrafts")}
+                        />
+                      </YesNo>
+                    </FormSection>
+                  </>
+                ),
+              },
+              {
+                id: "shipment",
+                label: texts.heading.shipmentDetails,
+                content: () => (
+                  <>
+                    <Route application={application} amended />
+                    <ShippedGoods application={application} licensed={licensed} />
+                  </>
+                ),
+              },
+              {
+                id: "documents",
+                label: texts.heading.documents,
+                content: () => (
+                  <PageSection heading={documents.labels.documentsRequired}>
+                    <Loaded reading={application.product}>{({ documents }) => <DocumentsField offered={documents} record={lc} />}</Loaded>
+                  </PageSection>
+                ),
+              },
+              {
+                id: "instructions",
+                label: texts.heading.instructions,
+                content: () => (
+                  <>
+                    <Charges application={application} taskCode="TF_N_ALC" />
+                    <FormSection>
+                      <TextArea
+                        label={details.amendments.narrative}
+                        help={common.newLineDisclaimer}
+                        validator={swift.linesZ}
+                        maxLength={1000}
+                        {...field(vm, "narrative")}
+                      />
+                    </FormSection>
+                  </>
+                ),
+              },
+            ]}
+            terms={
+              <PageSection heading={common.tnc.tncLabel}>
+                <TermsField label={common.tnc.tncLink} required={errors.instructionDetails.invalidTnC} {...field(vm, "accepted")}>
+                  <Markup html={texts.tnc.tncContent} />
+                </TermsField>
+              </PageSection>
+            }
+            onSubmit={vm.review}
+          />
+        </>
+      );
+    },
+    { heading: nls.heading.initiateLCAmendment },
+  );

@@ -1,0 +1,87 @@
+import type { Money } from "@/framework/base-models/money";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { amendable, amended, type LetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as shipment } from "@/resources/nls/shipment-details";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+import { fetchVersion, type ViewedLetter } from "./issued";
+import { type LetterNames, readLetterNames } from "./model";
+import { letterRows } from "./rows";
+
+/** What is sent: the bank numbers and dates it. */
+export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
+
+/** What changes a letter of credit into the record that the form has made of it. */
+export const amendmentOf = (lc: ViewedLetter, record: LetterOfCredit, narrative: string): AskedAmendment => ({
+  ...(Object.fromEntries(amendable.map((name) => [name, record[name]])) as Partial<AskedAmendment>),
+  toleranceAbove: record.toleranceAbove ?? 0,
+  toleranceUnder: record.toleranceUnder ?? 0,
+  lcId: lc.id,
+  versionNo: lc.versionNo,
+  counterPartyName: lc.counterPartyName,
+  newAmount: record.amount as Money,
+  newExpiryDate: record.expiryDate,
+  narrative,
+});
+
+export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
+  baseService.add({ url: "letterofcredits/{lcId}/amendments", data: JSON.stringify({ lcId, ...amendment }) }, { lcId });
+
+/** The bank's record of an amendment that the customer has to answer. */
+export async function fetchAmendment(lcId: string, amendmentId: string): Promise<LetterOfCreditAmendment> {
+  const answer: { letterOfCreditAmendment: LetterOfCreditAmendment } = await baseService.fetch(
+    { url: "letterofcredits/{lcId}/amendments/{amendmentId}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED" },
+    { lcId, amendmentId },
+  );
+  return answer.letterOfCreditAmendment;
+}
+
+/** A letter of credit before and after an amendment, with the names of what either says by codes. */
+export interface Amended {
+  before: ViewedLetter;
+  after: ViewedLetter;
+  names: LetterNames;
+}
+
+export async function readAmended(amendment: AskedAmendment): Promise<Amended> {
+  const before = await fetchVersion(amendment.lcId, amendment.versionNo);
+  const after = amended(before, amendment);
+  const [old, names] = await Promise.all([readLetterNames(before), readLetterNames(after)]);
+  return { before, after, names: { ...names, banks: { ...old.banks, ...names.banks } } };
+}
+
+const { labels } = details;
+
+/** The rows that an amendment can change, by what they are called for the letter of credit itself. */
+const shown: Record<string, string> = {
+  [labels.lcAmount]: nls.labels.newAmount,
+  [labels.tolerance]: labels.newTolerance,
+  [labels.totalExposure]: labels.totalExposure,
+  [labels.dateofExpiry]: details.amendments.newExpiryDate,
+  [labels.confirmationInstruction]: labels.confirmationInstruction,
+  [labels.requestedConfirmationParty]: labels.requestedConfirmationParty,
+  [labels.bankDetails]: labels.bankDetails,
+  [labels.drafts]: labels.drafts,
+  [shipment.labels.shipmentFrom]: shipment.labels.newShipmentFrom,
+  [shipment.labels.portOfLoading]: shipment.labels.newPortOfLoading,
+  [shipment.labels.shipmentTo]: shipment.labels.newShipmentTo,
+  [shipment.labels.portOfDischarge]: shipment.labels.newPortOfDischarge,
+  [shipment.labels.latestShipmentDate]: shipment.labels.newShipmentDate,
+  [shipment.labels.shipmentPeriod]: shipment.labels.newShipmentPeriod,
+  [shipment.labels.partialShipment]: shipment.labels.partialShipment,
+  [shipment.labels.transShipment]: shipment.labels.transShipment,
+  [instructions.labels.chargesBorneBy]: instructions.labels.chargesBorneBy,
+  [instructions.labels.chargesAccount]: instructions.labels.chargesAccount,
+  [instructions.labels.chargesFromBeneficiary]: instructions.labels.chargesFromBeneficiary,
+};
+
+/** What an amendment is about, as it stands in a letter of credit. */
+export const termRows = (lc: LetterOfCredit, names: LetterNames): SectionedRows =>
+  letterRows(lc, names).map((row) => {
+    if (!row || "heading" in row) return row;
+    const label = shown[row.label];
+    return label && { ...row, label };
+  }) as SectionedRows;

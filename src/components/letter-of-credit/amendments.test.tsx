@@ -1,0 +1,87 @@
+import { letters } from "@sandbox/trade/data/contracts";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const rowOf = async (label: string) => (await screen.findByText(label)).parentElement!;
+const letter = (id: string) => letters.find((one) => one.id === id)!;
+
+test("a letter of credit is amended once its approver has seen old and new", async () => {
+  await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00042", section: "amendments" } });
+  await press("Initiate Amendment");
+  await enter("Amount(New)", "2500000");
+  await press("Review");
+  // Its goods come to 24 lakh.
+  expect(await screen.findByText("Total goods amount should be equal to LC Contract Amount")).toBeVisible();
+  await userEvent.click((await screen.findAllByRole("button", { name: "Edit" }))[1]!);
+  await enter("Units", "500");
+  await press("Done");
+  await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
+  await enter("Narrative", "More dyes");
+  await press("Review");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "I accept the Terms & Conditions" }));
+  await press("Review");
+  await screen.findByText("You initiated a LC Amendment Initiation request. Please review details before you confirm.");
+  expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 24,00,000.00");
+  expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 25,00,000.00");
+  expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent(/400\D*500/);
+  await press("Proceed");
+  expect(await screen.findByText(/pending/i)).toBeVisible();
+  expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([
+    { versionNo: 2, newAmount: { amount: 2_500_000, currency: "INR" }, goods: [{ code: "LOOMS" }, { code: "DYES", noOfUnits: 500 }] },
+  ]);
+
+  await openNewestRequest();
+  expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 24,00,000.00");
+  await press("Approve");
+  await waitFor(() => expect(letter("1003ILC00042")).toMatchObject({ versionNo: 3, amount: { amount: 2_500_000 } }));
+  expect(letter("1003ILC00042").document).toMatchObject([{ name: "Commercial Invoice", originals: "2/3" }, { clause: [{ id: "BOL2" }] }]);
+});
+
+test("the bank amends only what it has issued and what hasn't changed meanwhile", async () => {
+  const amendment = { versionNo: 1, newAmount: { amount: 130_000, currency: "USD" }, newExpiryDate: "2999-01-31" };
+  const cases: [id: string, changes: object, reason: string][] = [
+    [
+      "1003ILC00042",
+      { newAmount: { amount: 2_400_000, currency: "INR" } },
+      "This letter of credit was amended meanwhile. Begin with it as it is now.",
+    ],
+    ["1003ILC00043", {}, "Contract cannot be amended, Please contact the bank for details."],
+    ["1003ELC00017", {}, "Contract cannot be amended, Please contact the bank for details."],
+    ["1003ILC00041", { newAmount: { amount: 130_000, currency: "INR" } }, "A letter of credit keeps its currency."],
+    ["1003ILC00041", { newExpiryDate: "2020-01-31" }, "The letter of credit has to expire after today."],
+    ["1003ILC00042", { versionNo: 2, newAmount: { amount: 900_000, currency: "INR" } }, "More than this was drawn already."],
+  ];
+  for (const [id, changes, reason] of cases)
+    expect((await send("maker", `POST v1/letterofcredits/${id}/amendments`, { ...amendment, ...changes })).body).toMatchObject({
+      message: { detail: reason },
+    });
+  // Without another bank's confirmation, nothing is left of who was asked for it.
+  Object.assign(letter("1003ILC00041"), { confirmationInstruction: "CONFIRM", confirmingBankCode: "HDSNUS33XXX" });
+  await send("approver", "POST v1/letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
+  expect(letter("1003ILC00041")).toMatchObject({ versionNo: 2, confirmationInstruction: "WITHOUT", confirmingBankCode: null });
+});
+
+test("a company answers the amendment of an export once", async () => {
+  await open("customer-acceptance-nav-bar", { as: "maker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Export LC Amendment" }));
+  const table = await screen.findByRole("table", { name: "Amendment Table" });
+  expect(await within(table).findByText("Not resolved yet")).toBeVisible();
+  await press("1003ELC00017");
+  expect(await rowOf("Amount(New)")).toHaveTextContent("$ 90,000.00");
+  expect(await rowOf("Amount(New)")).toHaveTextContent("$ 75,000.00");
+  await press("Accept");
+  expect(await rowOf("Remarks")).toHaveTextContent("Fewer sets are ordered.");
+
+  await openNewestRequest();
+  expect(await rowOf("Resolution")).toHaveTextContent("Accept");
+  expect(letter("1003ELC00017").amount.amount).toBe(90_000);
+  await press("Approve");
+  await waitFor(() => expect(letter("1003ELC00017")).toMatchObject({ versionNo: 2, amount: { amount: 75_000 } }));
+  const again = await send("approver", "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance", {
+    customerAcceptanceStatus: "REJECT",
+  });
+  expect(again.body).toMatchObject({ message: { detail: "This amendment was answered already." } });
+});

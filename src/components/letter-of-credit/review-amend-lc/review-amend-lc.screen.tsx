@@ -1,0 +1,85 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { withChanges } from "@/framework/elements/api/display/sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { LetterOfCreditAmendment } from "@/records/trade-finance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+import { type Amended, type AskedAmendment, initiateAmendment, readAmended, termRows } from "../amendment";
+import { LetterTables } from "../letter-tables";
+import { confirmedRows } from "../rows";
+
+const { labels, heading } = nls;
+
+interface Params {
+  /** What will be sent, what the bank has kept of it, or an amendment that holds already. */
+  data: AskedAmendment | LetterOfCreditAmendment;
+  mode?: "approval" | "VIEW";
+}
+
+const headed = (data: Params["data"]) =>
+  "id" in data && data.id
+    ? format(labels.lcNoWithAmendNo, { lcNumber: data.lcId, amendmentNumber: data.id })
+    : format(labels.lcNumber, { lcNumber: data.lcId });
+
+/** What the confirm screen repeats: the amount as it was before, with the new last day. */
+const confirmed = ({ before, names }: Amended, { newExpiryDate }: AskedAmendment) =>
+  confirmedRows({ ...before, expiryDate: newExpiryDate, swiftId: before.advisingBankCode ?? null }, names);
+
+/** An amendment, with what each of its changes takes the place of. */
+export default screen(
+  ({ params: { data, mode } }: ComponentParams<Params>) =>
+    viewModel({ data, isViewed: mode === "VIEW", known: reading(() => readAmended(data)) }),
+  ({ data, isViewed, known }, dashboard) => (
+    <Loaded reading={known}>
+      {(amended) => {
+        const { before, after, names } = amended;
+        const about = [
+          { heading: headed(data) },
+          { label: details.labels.beneficiaryName, value: before.counterPartyName },
+          { label: details.amendments.narrative, value: data.narrative },
+        ];
+        const [rows, earlier] = [
+          [...about, ...termRows(after, names)],
+          [...about, ...termRows(before, names)],
+        ];
+        const tables = (
+          <Compared before={<LetterTables lc={before} />}>
+            <LetterTables lc={after} />
+          </Compared>
+        );
+        return isViewed ? (
+          <>
+            <RowSections rows={withChanges(rows, earlier)} />
+            {tables}
+            <Button variant="subtle" size="md" mt="md" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </>
+        ) : (
+          <Review
+            transactionName={heading.initiateLCAmendment}
+            banner={heading.amendLC}
+            rows={rows}
+            before={earlier}
+            onConfirm={() => initiateAmendment(data)}
+            inParts // the confirm screen repeats the same few rows while the amendment waits
+            confirmation={() => ({ confirmScreenDetails: confirmed(amended, data) })}
+          >
+            {tables}
+          </Review>
+        );
+      }}
+    </Loaded>
+  ),
+  {
+    heading: ({ data, isViewed }) => (isViewed ? heading.importLCAmendment : headed(data)),
+    reads: "known",
+  },
+);

@@ -1,0 +1,124 @@
+import { Button, Group } from "@mantine/core";
+import { type Amended, fetchAmendment, readAmended, termRows } from "@/components/letter-of-credit/amendment";
+import { LetterTables } from "@/components/letter-of-credit/letter-tables";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { withChanges } from "@/framework/elements/api/display/sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { LetterOfCreditAmendment } from "@/records/trade-finance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls } from "@/resources/nls/view-letter-of-credit";
+
+const { labels, heading, resolution } = nls;
+
+type Resolution = keyof typeof resolution;
+
+interface Params {
+  lcId: string;
+  amendmentId: string;
+  /** What an approver decides on. */
+  data?: { lcId: string; amendmentId: string; customerAcceptanceStatus: Resolution };
+}
+
+const answerAmendment = ({ lcId, id, counterPartyName, newAmount }: LetterOfCreditAmendment, status: Resolution): Promise<Answer> =>
+  baseService.add(
+    {
+      url: "letterofcredits/{lcId}/amendments/{id}/acceptance",
+      data: JSON.stringify({ customerAcceptanceStatus: status, counterPartyName, newAmount }),
+    },
+    { lcId, id },
+  );
+
+/** What the confirm screen repeats. Where the letter of credit has no remarks, the amendment's narrative stands there. */
+function confirmed({ lcId, newAmount, narrative }: LetterOfCreditAmendment, { before }: Amended): SectionedRows {
+  const { remarks, counterPartyName } = before;
+  return [
+    { label: labels.lcNo, value: lcId },
+    { label: common.labels.amount, value: newAmount },
+    { label: details.labels.applicantName, value: counterPartyName },
+    { label: instructions.labels.remarks, value: remarks || narrative },
+    { label: details.amendments.narrative, value: remarks && narrative },
+  ];
+}
+
+/** An amendment of an export, which the customer accepts or rejects. */
+export default screen(
+  ({ params }: ComponentParams<Partial<Params>>) => {
+    const { lcId, amendmentId } = (params.data ?? params) as Params;
+    return viewModel({
+      decided: params.data?.customerAcceptanceStatus,
+      about: `amendment ${amendmentId} of ${lcId}`,
+      found: reading(async () => {
+        const amendment = await fetchAmendment(lcId, amendmentId);
+        return { amendment, amended: await readAmended(amendment) };
+      }),
+    });
+  },
+  (vm, dashboard) => (
+    <Loaded reading={vm.found}>
+      {({ amendment, amended }) => {
+        const { before, after, names } = amended;
+        const { lcId, id, customerAcceptanceStatus: answered } = amendment;
+        const about: SectionedRows = [
+          { heading: format(labels.lcNoWithAmendNo, { lcNumber: lcId, amendmentNumber: id }) },
+          { label: labels.resolution, value: vm.decided ?? answered, options: optionsOf(resolution) },
+          { label: details.labels.applicantName, value: before.counterPartyName },
+          { label: details.amendments.narrative, value: amendment.narrative },
+        ];
+        const [rows, earlier] = [
+          [...about, ...termRows(after, names)],
+          [...about, ...termRows(before, names)],
+        ];
+        const tables = (
+          <Compared before={<LetterTables lc={before} />}>
+            <LetterTables lc={after} />
+          </Compared>
+        );
+        if (vm.decided)
+          return (
+            <Review transactionName={heading.customerAcceptance} rows={rows} before={earlier}>
+              {tables}
+            </Review>
+          );
+        return (
+          <>
+            <Waiting about={vm.about} />
+            <RowSections rows={withChanges(rows, earlier)} />
+            {tables}
+            <Group mt="md">
+              {!answered &&
+                (["ACCEPT", "REJECT"] as const).map((status) => (
+                  <ConfirmAction
+                    key={status}
+                    size="md"
+                    variant={status === "ACCEPT" ? "filled" : "default"}
+                    label={resolution[status]}
+                    transactionName={heading.customerAcceptance}
+                    inParts // the confirm screen repeats the same few rows while the answer waits
+                    confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
+                    onClick={() => answerAmendment(amendment, status)}
+                  />
+                ))}
+              <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+                {generic.common.back}
+              </Button>
+            </Group>
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: heading.exportLCAmendment, reads: "found" },
+);
