@@ -1,5 +1,5 @@
 import { compare } from "@/framework/base-models/money";
-import { type Collection, goodsTotal, type TradeBill } from "@/records/trade-finance";
+import { type Collection, type Discrepancy, goodsTotal, type TradeBill } from "@/records/trade-finance";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
@@ -139,14 +139,12 @@ export default by(
       {
         single: ({ billId }) => `discrepancies of ${billId}`,
         shows: ({ user, billId, body }) => {
-          const { lcRefNo, counterPartyName, amount, discrepancies } = billOf(user, billId);
-          const answer = (id: string) => body.discrepancyDTO.find((one: { id: string }) => one.id === id)?.resolution;
-          return {
-            lcRefNo,
-            counterPartyName,
-            amount,
-            discrepancyDTO: discrepancies.map((one) => ({ ...one, resolution: one.resolution ?? answer(one.id) })),
-          };
+          const { billType, lcRefNo, counterPartyName, amount, discrepancies } = billOf(user, billId);
+          const discrepancyDTO = body.discrepancyDTO.map((answer: Discrepancy) => ({
+            ...discrepancies.find(({ id }) => id === answer.id),
+            resolution: answer.resolution,
+          }));
+          return { billType, lcRefNo, counterPartyName, amount, discrepancyDTO };
         },
       },
     ),

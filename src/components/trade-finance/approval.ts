@@ -1,9 +1,16 @@
+import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { LetterOfCredit } from "@/records/trade-finance";
+import type { Collection, LetterOfCredit } from "@/records/trade-finance";
+
+/** Letters of credit and collections are the same task. Only a bill says how it's paid. */
+const isCollection = (data: Collection | LetterOfCredit): data is Collection => "paymentType" in data;
 
 export default {
   TF_N_CLC: {
-    review: "review-lc",
-    again: (dashboard, letterOfCreditDetails: LetterOfCredit) => dashboard.loadComponent("initiate-lc", { letterOfCreditDetails }),
+    review: (data: Collection | LetterOfCredit) => (isCollection(data) ? "review-collection" : "review-lc"),
+    again: (dashboard: DashboardContext, data: Collection | LetterOfCredit) =>
+      isCollection(data)
+        ? dashboard.loadComponent("initiate-collection", { collectionDetails: data })
+        : dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: data }),
   },
 } satisfies Reviews;

@@ -1,0 +1,137 @@
+import { observable, runInAction, toJS } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { viewModel } from "@/framework/screen";
+import type { Collection, TradeBeneficiary } from "@/records/trade-finance";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { applicantFor } from "../trade-finance/applicant";
+import { verifyBanks } from "../trade-finance/model";
+import { fetchLinkedLetter, fetchProduct, fetchProducts } from "./model";
+
+const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
+
+const newCollection = (currency: string): Collection => ({
+  partyId: { value: "", displayValue: "" },
+  branchId: "",
+  productId: "",
+  counterPartyName: "",
+  counterPartyAddress: noAddress(),
+  customerRefNo: "",
+  bankRefNo: "",
+  paymentType: "",
+  lcRefNo: "",
+  lcCustomer: null,
+  swiftId: "",
+  bankName: null,
+  bankAddress: null,
+  amount: { amount: null, currency },
+  maturityDate: "",
+  shipmentDetails: { source: "", loadingPort: "", destination: "", dischargePort: "", goodsCode: "", description: "" },
+  goods: [],
+  document: [],
+  instructions: [],
+  chargesBorneBy: "BYAPPLICANT",
+  remarks: "",
+  attachedDocuments: [],
+});
+
+/** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
+function filled(currency: string, saved: Partial<Collection>): Collection {
+  const empty = newCollection(currency);
+  const members = (Object.keys(empty) as (keyof Collection)[]).filter((name) => saved[name] != null);
+  const given = Object.fromEntries(members.map((name) => [name, saved[name]])) as Partial<Collection>;
+  return {
+    ...empty,
+    ...given,
+    counterPartyAddress: { ...empty.counterPartyAddress, ...given.counterPartyAddress },
+    amount: { ...empty.amount, ...given.amount },
+    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails },
+    goods: (given.goods ?? []).map((one) => ({ ...one, noOfUnits: one.noOfUnits ?? null, pricePerUnit: one.pricePerUnit ?? null })),
+  };
+}
+
+/** A bill that is to be collected, with what its fields need to know. */
+export function collectionApplication(currency: string, saved: Partial<Collection> = {}) {
+  const collection = observable(filled(currency, saved));
+  return viewModel({
+    collection,
+    known: applicantFor(collection),
+    /** Whether the bill is drawn under a letter of credit. */
+    linked: !!collection.lcRefNo,
+    collectingBank: null as Bank | null,
+    products: reading(fetchProducts),
+    product: reading(fetchProduct),
+
+    opened() {
+      this.known.opened();
+      if (!this.products.value) this.products.read();
+      this.readProduct();
+    },
+    /** Documents and instructions that the product doesn't know can't be given. */
+    async readProduct() {
+      if (!collection.productId) return;
+      await this.product.read(collection.productId);
+      const { value } = this.product;
+      if (value?.id !== collection.productId) return;
+      runInAction(() => {
+        collection.document = collection.document.filter(({ name }) => value.documents.some((offered) => offered.name === name));
+        collection.instructions = collection.instructions.filter(({ id }) => value.instructions.some((offered) => offered.id === id));
+      });
+    },
+    takeBeneficiary({ name, address, swiftId }: TradeBeneficiary) {
+      const { line1, line2, line3, country } = address;
+      collection.counterPartyName = name;
+      collection.counterPartyAddress = { line1, line2: line2 ?? "", line3: line3 ?? "", country: country ?? "" };
+      collection.swiftId = swiftId ?? "";
+      this.collectingBank = null;
+    },
+    /** What is wrong with the number of the letter of credit, if the bank doesn't know it. */
+    async checkLetter(lcNumber: string) {
+      try {
+        const { partyId } = await fetchLinkedLetter(lcNumber.trim());
+        if (collection.lcRefNo === lcNumber) runInAction(() => Object.assign(collection, { lcCustomer: partyId }));
+        return "";
+      } catch (error) {
+        if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return errors.bills.invalidLcNumber;
+        throw error;
+      }
+    },
+    /** Whether the bank knows what a draft names. If not, the user is told. */
+    async verify() {
+      const { lcRefNo, swiftId } = collection;
+      const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));
+      if (wrong) showMessages(null, [wrong]);
+      return !wrong && (!swiftId || (await verifyBanks([swiftId])));
+    },
+  });
+}
+
+export type CollectionApplication = ReturnType<typeof collectionApplication>;
+
+/** What is sent of an application: only what its present choices call for. */
+export function recordOf(
+  application: Pick<CollectionApplication, "collection" | "linked" | "collectingBank"> & {
+    product: { value?: { multiGoodsSupported: boolean } | null };
+  },
+): Collection {
+  const { linked, collectingBank, product } = application;
+  const collection = toJS(application.collection);
+  const { swiftId, goods, shipmentDetails } = collection;
+  const { goodsCode: code, description } = shipmentDetails;
+  const bank = swiftId ? collectingBank : null;
+  const { line1 = "", line2, line3, country } = bank?.branchAddress ?? {};
+  return {
+    ...collection,
+    lcRefNo: (linked && collection.lcRefNo?.trim()) || null,
+    lcCustomer: linked && collection.lcRefNo ? collection.lcCustomer : null,
+    swiftId: swiftId || null,
+    bankName: bank?.name ?? null,
+    bankAddress: bank && { line1, line2, line3, country },
+    goods:
+      product.value?.multiGoodsSupported === false
+        ? [{ code, description, noOfUnits: null, pricePerUnit: null }].filter((one) => one.code)
+        : goods,
+  };
+}

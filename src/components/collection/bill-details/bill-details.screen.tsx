@@ -1,0 +1,80 @@
+import { compare, decimalsOf } from "@/framework/base-models/money";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screenOf } from "@/framework/screen";
+import { type Collection, type Goods, goodsTotal } from "@/records/trade-finance";
+import { nls } from "@/resources/nls/shipment-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { fetchGoodsTypes, GoodsField, GoodsType } from "../../trade-finance/goods-field";
+import { tradeCurrencies } from "../../trade-finance/license-fields";
+import { swift } from "../../trade-finance/swift";
+import type { CollectionApplication } from "../application";
+import { nls as texts } from "../initiate-collection.texts";
+
+const { labels } = nls;
+const { shipmentDetails: messages, lcDetails } = errors;
+
+/** Two places travel in one field of 65 characters, with a comma between them. */
+const isTooLong = (one: string, other: string) => !!one && !!other && one.length + other.length > 64;
+
+type Place = "source" | "loadingPort" | "destination" | "dischargePort";
+
+/** How much the drawee owes and until when, and for what. */
+export default screenOf<CollectionApplication>((application) => {
+  const { collection, known, product } = application;
+  const { amount, shipmentDetails: shipment } = collection;
+  const types = useReading(fetchGoodsTypes);
+  const place = (member: Place, label: string, message: string, rule?: () => string | false) => (
+    <TextField label={label} validator={swift.of("X", message)} maxLength={65} rule={rule} {...field(shipment, member)} />
+  );
+  /** Only a letter of credit says what the goods have to come to. */
+  const differs = (goods: readonly Goods[]) =>
+    application.linked &&
+    goods.length > 0 &&
+    compare(goodsTotal(goods, amount.currency), amount.amount ?? 0, amount.currency) !== 0 &&
+    messages.invalidBillUnderLcGoodsAmount;
+  return (
+    <>
+      <FormSection>
+        <AmountInput
+          label={labels.billAmount}
+          required
+          min={0}
+          precision={decimalsOf(amount.currency)}
+          currency={field(amount, "currency")}
+          {...tradeCurrencies}
+          rule={(value) => (value! <= 0 && lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && lcDetails.lcAmountError)}
+          {...field(amount, "amount")}
+        />
+        <DateField label={labels.maturityDate} required min={known.today.value ?? undefined} {...field(collection, "maturityDate")} />
+      </FormSection>
+      <FormSection heading={texts.heading.shipmentDetails}>
+        {place("source", labels.shipmentFrom, messages.invalidShipmentFrom)}
+        {place(
+          "loadingPort",
+          labels.portOfLoading,
+          messages.invalidLoadingPort,
+          () => isTooLong(shipment.source, shipment.loadingPort) && errors.messages.sourceLenValidation,
+        )}
+        {place("destination", labels.shipmentTo, messages.invalidShipmentTo)}
+        {place(
+          "dischargePort",
+          labels.portOfDischarge,
+          messages.invalidDischargePort,
+          () => isTooLong(shipment.destination, shipment.dischargePort) && errors.messages.destinationLenValidation,
+        )}
+      </FormSection>
+      <FormSection heading={labels.goods}>
+        {product.value?.multiGoodsSupported ? (
+          <GoodsField currency={amount.currency} rule={differs} {...field(collection as Pick<Collection, "goods">, "goods")} />
+        ) : (
+          <GoodsType code={field(shipment, "goodsCode")} description={field(shipment, "description")} options={types.value} />
+        )}
+      </FormSection>
+    </>
+  );
+});

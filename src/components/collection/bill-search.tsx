@@ -1,0 +1,58 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { Screen } from "@/framework/screen";
+import { nls as shipment } from "@/resources/nls/shipment-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as letters } from "@/resources/nls/view-letter-of-credit";
+import { AmountFields, contractSearch, contractStatuses } from "../trade-finance/contract-search";
+import { nls as collection } from "./initiate-collection.texts";
+import { type BillCriteria, type Direction, downloadBills, type ListedBill, searchBills } from "./model";
+import { nls } from "./view-bills.texts";
+
+const { draweeName, drawerName, lcNumber } = collection.labels;
+
+/** The bills of one direction: those that the company pays, or those that it is paid. */
+export const billSearch = (billType: Direction, { heading, table }: Record<"heading" | "table", string>): Screen => {
+  const [own, other] = billType === "Import" ? [draweeName, drawerName] : [drawerName, draweeName];
+  return contractSearch<BillCriteria, ListedBill>({
+    heading,
+    label: table,
+    criteria: () => ({
+      id: "",
+      lcRefNo: "",
+      customerName: "",
+      counterPartyName: "",
+      contractStatus: "",
+      fromAmount: null,
+      toAmount: null,
+    }),
+    search: (criteria) => searchBills({ billType, ...criteria }),
+    download: (criteria) => downloadBills({ billType, ...criteria }),
+    fields: (criteria) => (
+      <>
+        <TextField label={nls.labels.billNo} {...field(criteria, "id")} />
+        <TextField label={other} {...field(criteria, "counterPartyName")} />
+      </>
+    ),
+    more: (criteria) => (
+      <>
+        <TextField label={lcNumber} {...field(criteria, "lcRefNo")} />
+        <TextField label={own} {...field(criteria, "customerName")} />
+        <SelectField label={common.labels.status} options={contractStatuses} {...field(criteria, "contractStatus")} />
+        <AmountFields criteria={criteria} />
+      </>
+    ),
+    order: { key: "maturityDate", descending: true },
+    columns: [
+      { key: "id", label: nls.labels.billNo },
+      { key: "counterPartyName", label: other },
+      { key: "amount", label: shipment.labels.billAmount },
+      { key: "lcRefNo", label: lcNumber },
+      { key: "receivedDate", label: letters.bills.dateReceived },
+      { key: "maturityDate", label: shipment.labels.maturityDate },
+      { key: "contractStatus", label: common.labels.status, options: contractStatuses },
+    ],
+    onOpen: ({ id }, dashboard) => dashboard.loadComponent("view-bills", { id }),
+  });
+};

@@ -1,0 +1,103 @@
+import { bills } from "@sandbox/trade/data/contracts";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const pick = async (group: string, name: string) =>
+  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
+const step = async (name: string) => userEvent.click(await screen.findByRole("button", { name: new RegExp(name) }));
+
+test("a bill under a letter of credit is collected for what its goods are worth", async () => {
+  await open("list-collection", { as: "maker" });
+  await press("Sheets for New York");
+  await pick("LC Linkage", "Yes");
+  await enter("LC Number", "1003XLC00000");
+  await press("Review");
+  expect(await screen.findByText("Enter Valid LC Number")).toBeVisible();
+  await enter("LC Number", "1003ELC00017");
+
+  await step("Bill Details");
+  await enter("Shipment From", "C".repeat(30));
+  await enter("Port of Loading", "P".repeat(35));
+  await enter("Bill Amount", "1000.10");
+  await press("Review");
+  expect(await screen.findByText(/65 is permissible with comma separated values for Port of Loading/)).toBeVisible();
+  expect(await screen.findByText("Total goods amount should be equal to Bill Amount")).toBeVisible();
+  await enter("Port of Loading", "P".repeat(34));
+  await enter("Bill Amount", "1000");
+
+  await step("Instructions");
+  await tick(/Select .*non acceptance/);
+  await step("Attachments");
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("POST bills")).toEqual([
+    expect.objectContaining({
+      state: "INITIATED",
+      lcRefNo: "1003ELC00017",
+      bankName: expect.stringContaining("Hudson"),
+      amount: { amount: 1000, currency: "USD" },
+      instructions: [expect.objectContaining({ id: "PROTEST_PAYMENT" }), expect.objectContaining({ id: "PROTEST_ACCEPTANCE" })],
+    }),
+  ]);
+
+  await openNewestRequest();
+  expect((await screen.findByText("Drawee Name")).nextSibling).toHaveTextContent("Hudson Home Stores");
+  expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("Bed linen");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+
+  bank.moveOn(2);
+  cleanup();
+  await open("export-bills", { as: "viewer" });
+  const row = (await screen.findByText("$ 1,000.00")).closest("tr")!;
+  expect(row).toHaveTextContent("1003ELC00017");
+  await userEvent.click(within(row).getByRole("button"));
+  expect(await screen.findByText("View Bill Details")).toBeVisible();
+});
+
+test("a draft names no letter of credit that the bank doesn't know", async () => {
+  await open("list-collection", { as: "maker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
+  await press("Second container");
+  await pick("LC Linkage", "Yes");
+  await enter("LC Number", "1003XLC00000");
+  await press("Save As Draft");
+  await waitFor(() => expect(screen.getAllByText("Enter Valid LC Number").length).toBeGreaterThan(0));
+  expect(bank.sent("PUT bills/{id}")).toEqual([]);
+});
+
+test("the discrepancies of a bill are accepted or rejected, all at once and only once", async () => {
+  await open("bill-discrepancies", { as: "maker" });
+  await press("1003IBC00051");
+  const answers = await screen.findAllByRole("radiogroup", { name: "Resolution" });
+  expect(answers).toHaveLength(2);
+  await userEvent.click(within(answers[0]!).getByRole("radio", { name: "Accept" }));
+  await press("Initiate");
+  expect(screen.queryByText("Customer Acceptance")).toBeNull();
+  await userEvent.click(within(answers[1]!).getByRole("radio", { name: "Reject" }));
+  await press("Initiate");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  await openNewestRequest();
+  const table = await screen.findByRole("table", { name: "Discrepancies Table" });
+  expect(table).toHaveTextContent("Two days late");
+  expect(table).toHaveTextContent("Reject");
+  await press("Approve");
+  await waitFor(() =>
+    expect(bills.find(({ id }) => id === "1003IBC00051")!.discrepancies).toMatchObject([
+      { resolution: "ACCEPT" },
+      { resolution: "REJECT" },
+    ]),
+  );
+  cleanup();
+  await open("bill-discrepancies", { as: "maker" });
+  await press("1003IBC00051");
+  expect(await screen.findByText("View Bill Details")).toBeVisible();
+});

@@ -1,0 +1,28 @@
+import { Table } from "@/framework/elements/api/display/table";
+import type { Discrepancy } from "@/records/trade-finance";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { nls as acceptance } from "../customer-acceptance/view-discrepancies.texts";
+import { nls } from "./view-bills.texts";
+
+const { labels } = acceptance;
+const resolutions = { ACCEPT: labels.accept, REJECT: labels.reject };
+
+/** What the bank finds wrong with a bill's documents, and what the customer has said to it. */
+export const DiscrepanciesTable = ({ discrepancies }: { discrepancies: readonly Discrepancy[] }) => (
+  <Table
+    label={nls.labels.discrepancyTable}
+    rows={discrepancies}
+    empty={errors.messages.noDiscrepancies}
+    columns={[
+      { label: labels.srNo, key: "id" },
+      { label: common.labels.description, key: "description" },
+      { label: labels.notes, key: "notes" },
+      {
+        label: labels.resolution,
+        key: "resolution",
+        value: ({ resolution }) => (resolution ? resolutions[resolution] : labels.notresolved),
+      },
+    ]}
+  />
+);

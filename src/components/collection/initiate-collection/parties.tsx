@@ -1,0 +1,90 @@
+import { observer } from "mobx-react-lite";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AddressFields } from "../../trade-finance/address-fields";
+import { ApplicantFields } from "../../trade-finance/applicant";
+import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
+import { plain, swift } from "../../trade-finance/swift";
+import type { CollectionApplication } from "../application";
+import { nls } from "../initiate-collection.texts";
+import { paymentTypes } from "../rows";
+
+const { labels } = nls;
+const messages = errors.bills;
+
+/** Who draws the bill on whom, through which bank, and under which letter of credit. */
+export const CollectionParties = observer(({ application }: { application: CollectionApplication }) => {
+  const { collection, known, products } = application;
+  return (
+    <>
+      <ApplicantFields record={collection} known={known} heading={labels.drawerDetails} name={labels.drawerName} />
+      <FormSection heading={labels.paymentDetails}>
+        <SelectField
+          label={details.labels.product}
+          required
+          options={products.value?.map(({ id, name }) => ({ value: id, label: name }))}
+          source={products}
+          {...field(collection, "productId", application.readProduct)}
+        />
+        <RadioField label={labels.paymentType} options={paymentTypes} {...field(collection, "paymentType")} />
+        {known.today.value && <ReadOnly label={details.labels.dateOfApplication} value={known.today.value} />}
+      </FormSection>
+      <FormSection heading={labels.lcDetails}>
+        <YesNo label={labels.lcLinkage} {...field(application, "linked")}>
+          <TextField
+            label={labels.lcNumber}
+            required={messages.invalidLcNumber}
+            maxLength={35}
+            check={application.checkLetter}
+            value={() => collection.lcRefNo ?? ""}
+            onChange={(number) => {
+              collection.lcRefNo = number;
+            }}
+          />
+        </YesNo>
+      </FormSection>
+      <FormSection heading={labels.draweeDetails}>
+        <BeneficiaryChoice label={labels.draweeDetails} use="COLLECTIONS" onChoose={application.takeBeneficiary} />
+        <TextField
+          label={labels.draweeName}
+          required
+          validator={plain(messages.invalidDraweeName)}
+          maxLength={35}
+          {...field(collection, "counterPartyName")}
+        />
+        <AddressFields address={collection.counterPartyAddress} required />
+      </FormSection>
+      <FormSection heading={labels.collectingBankDetails}>
+        <BankCode
+          network="SWIFT"
+          label={labels.swiftCode}
+          value={() => collection.swiftId ?? ""}
+          onChange={(code) => {
+            collection.swiftId = code;
+          }}
+          bank={field(application, "collectingBank")}
+        />
+        <TextField
+          label={labels.customerRefNo}
+          validator={swift.of("X", messages.invalidCustRefNumber)}
+          maxLength={16}
+          {...field(collection, "customerRefNo")}
+        />
+        <TextField
+          label={labels.bankRefNo}
+          validator={swift.of("X", messages.invalidBankRefNumber)}
+          maxLength={16}
+          {...field(collection, "bankRefNo")}
+        />
+      </FormSection>
+    </>
+  );
+});

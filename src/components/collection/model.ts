@@ -1,0 +1,94 @@
+import type { Money } from "@/framework/base-models/money";
+import { type Answer, QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
+import type { Terms } from "../trade-finance/contract";
+import type { AmountCriteria } from "../trade-finance/contract-search";
+import { ifKnown, type Names, readNames } from "../trade-finance/model";
+import { shelf } from "../trade-finance/shelf";
+
+export async function fetchProducts(): Promise<readonly Pick<CollectionProduct, "id" | "name">[]> {
+  const answer: { billProductDTOs?: CollectionProduct[] } = await baseService.fetch({ url: "products/bills" });
+  return answer.billProductDTOs ?? [];
+}
+
+export async function fetchProduct(productId: string): Promise<CollectionProduct> {
+  const answer: { billProductDTO: CollectionProduct } = await baseService.fetch({ url: "products/bills/{productId}" }, { productId });
+  return answer.billProductDTO;
+}
+
+/** The letter of credit under which a bill is drawn, with its party. Whoever asks says himself that there is none. */
+export async function fetchLinkedLetter(lcNumber: string): Promise<{ id: string; partyId: Identifier }> {
+  const answer: { letterOfCredit: { id: string; partyId: Identifier } } = await baseService.fetch(
+    { url: "letterofcredits/{lcNumber}", showMessage: false },
+    { lcNumber },
+  );
+  return answer.letterOfCredit;
+}
+
+/** The templates and drafts of collections. */
+export const collections = shelf<Collection>("bills", { many: "billDTOs", one: "bill", key: "id" });
+
+/** Asks the bank to collect a bill. */
+export const initiateCollection = (record: Collection): Promise<Answer<{ bill?: { id: string } }>> =>
+  baseService.add({ url: "bills", data: JSON.stringify({ ...record, state: "INITIATED", visibility: "PRIVATE" }) });
+
+export interface CollectionNames extends Names {
+  product?: string;
+}
+
+export async function readCollectionNames({ partyId, branchId, productId, swiftId }: Collection): Promise<CollectionNames> {
+  const [names, product] = await Promise.all([
+    readNames(partyId.value!, branchId, [swiftId]),
+    ifKnown(productId && fetchProduct(productId)),
+  ]);
+  return { ...names, product: product?.name };
+}
+
+/** A bill as lists tell of it. */
+export interface ListedBill {
+  id: string;
+  billType: Direction;
+  lcRefNo?: string;
+  customerName: string;
+  counterPartyName: string;
+  amount: Money;
+  receivedDate: string;
+  maturityDate: string;
+  contractStatus: ContractStatus;
+  /** Whether the bank waits for the customer's answer. */
+  discrepancyStatus: "NONE" | "OPEN" | "RESOLVED";
+}
+
+export type Direction = TradeBill["billType"];
+
+export interface BillCriteria extends AmountCriteria {
+  id: string;
+  lcRefNo: string;
+  customerName: string;
+  counterPartyName: string;
+  contractStatus: string;
+}
+
+type Wanted = Partial<BillCriteria> & { billType?: Direction; discrepancyStatus?: readonly string[] };
+
+const asked = (wanted: Wanted) =>
+  new QueryPairs(
+    Object.entries(wanted).flatMap(([name, value]) =>
+      [value].flat().flatMap((one) => (one ? [[name, one as string | number] as const] : [])),
+    ),
+  );
+
+export async function searchBills(wanted: Wanted): Promise<readonly ListedBill[]> {
+  const answer: { billDTOs?: ListedBill[] } = await baseService.fetch({ url: "bills?{criteria}" }, { criteria: asked(wanted) });
+  return answer.billDTOs ?? [];
+}
+
+export const downloadBills = (wanted: Wanted): Promise<void> =>
+  baseService.downloadFile({ url: "bills?{criteria}&media=application/pdf" }, { criteria: asked(wanted) });
+
+export async function fetchBill(id: string): Promise<Terms<TradeBill>> {
+  const answer: { bill: Terms<TradeBill> } = await baseService.fetch({ url: "bills/{id}" }, { id });
+  return answer.bill;
+}

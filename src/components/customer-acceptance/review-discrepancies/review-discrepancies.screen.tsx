@@ -1,0 +1,30 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { Discrepancy } from "@/records/trade-finance";
+import { DiscrepanciesTable } from "../../collection/discrepancies-table";
+import { billRows, type DiscrepantBill } from "../bill-rows";
+import { initiateCustomerAcceptance } from "../model";
+import { nls } from "../view-discrepancies.texts";
+
+interface Answered extends DiscrepantBill {
+  discrepancyDTO: readonly Discrepancy[];
+}
+
+const { heading } = nls;
+
+/** The customer's answers to the discrepancies of a bill. */
+export default screen(
+  ({ params }: ComponentParams<{ data: Answered; mode?: "approval" }>) => params,
+  ({ data }) => (
+    <Review
+      transactionName={heading.customerAcceptance}
+      rows={billRows(data)}
+      onConfirm={() => initiateCustomerAcceptance(data.billId, data.discrepancyDTO)}
+    >
+      <PageSection heading={heading.discrepancyDetails}>
+        <DiscrepanciesTable discrepancies={data.discrepancyDTO} />
+      </PageSection>
+    </Review>
+  ),
+);

@@ -1,0 +1,79 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Discrepancy, TradeBill } from "@/records/trade-finance";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { fetchBill } from "../../collection/model";
+import type { Terms } from "../../trade-finance/contract";
+import { billRows, type DiscrepantBill } from "../bill-rows";
+import { nls } from "../view-discrepancies.texts";
+
+const { labels } = nls;
+
+const resolutions = [
+  { value: "ACCEPT", label: labels.accept },
+  { value: "REJECT", label: labels.reject },
+] as const;
+
+const aboutOf = ({ id, billType, lcRefNo, counterPartyName, amount }: Terms<TradeBill>): DiscrepantBill => ({
+  billId: id,
+  billType,
+  lcRefNo,
+  counterPartyName,
+  amount,
+});
+
+/** Each discrepancy of a bill is accepted or rejected, and all answers go to the bank together. */
+export default screen(
+  ({ params: { id }, dashboard }: ComponentParams<{ id: string }>) =>
+    viewModel({
+      id,
+      bill: reading(() => fetchBill(id)),
+      /** By the discrepancies' numbers. */
+      answers: observable.map<string, Discrepancy["resolution"]>(),
+      review() {
+        const bill = this.bill.value!;
+        const discrepancyDTO = bill.discrepancies
+          .filter(({ resolution }) => !resolution)
+          .map((one) => ({ ...one, resolution: this.answers.get(one.id) }));
+        return dashboard.loadComponent("review-discrepancies", { data: { ...aboutOf(bill), discrepancyDTO } }, this);
+      },
+    }),
+  (vm, dashboard) => (
+    <Loaded reading={vm.bill}>
+      {(bill) => (
+        <FormPage submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
+          <Waiting about={`discrepancies of ${bill.id}`} />
+          <RowSections rows={billRows(aboutOf(bill))} />
+          {bill.discrepancies
+            .filter(({ resolution }) => !resolution)
+            .map(({ id: number, description, notes }) => (
+              <FormSection key={number} heading={`${labels.srNo} ${number}`}>
+                <Rows
+                  rows={[
+                    { label: common.labels.description, value: description },
+                    { label: labels.notes, value: notes },
+                  ]}
+                />
+                <RadioField
+                  label={labels.resolution}
+                  options={resolutions}
+                  value={() => vm.answers.get(number)}
+                  onChange={(answer) => vm.answers.set(number, answer)}
+                />
+              </FormSection>
+            ))}
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: ({ id }) => format(labels.billNumber, { billNumber: id }), reads: "bill" },
+);
