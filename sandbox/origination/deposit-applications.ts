@@ -12,6 +12,8 @@ const tenure = { "years?": "number", "months?": "number", "days?": "number" } as
 interface Simulation {
   simulationId: string;
   annualEquivalentRate: number;
+  /** For which it was reckoned. */
+  terms: object;
 }
 
 const product = () => one(depositProducts, "TD01", "productId");
@@ -52,7 +54,7 @@ export default ofSubmission([
       checkTerms(product(), wanted.requestedAmount as Amount, end);
       const rate = rateFor(product(), today(), end);
       const yearly = wanted.frequency === "MATURITY" ? 100 * ((1 + rate / 400) ** 4 - 1) : rate;
-      const simulation = { simulationId: digits(10), annualEquivalentRate: Math.round(yearly * 100) / 100 };
+      const simulation = { simulationId: digits(10), annualEquivalentRate: Math.round(yearly * 100) / 100, terms: wanted };
       keepRecords(submission, "depositApplications", [...simulationsOf(submission), simulation]);
       return { simulationId: simulation.simulationId };
     },
@@ -77,7 +79,7 @@ export default ofSubmission([
     },
   ),
   get("submissions/{submissionId}/depositApplications/{simulationId}", ({ submissionId, simulationId, visit }) => {
-    const { annualEquivalentRate } = one(simulationsOf(submissionOf(visit, submissionId)), simulationId, "simulationId");
-    return { accountConfigDTO: { maturityInformationDTO: { annualEquivalentRate } } };
+    const { annualEquivalentRate, terms } = one(simulationsOf(submissionOf(visit, submissionId)), simulationId, "simulationId");
+    return { accountConfigDTO: { termDepositApplicationRequirementDTO: terms, maturityInformationDTO: { annualEquivalentRate } } };
   }),
 ]);

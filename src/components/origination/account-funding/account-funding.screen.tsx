@@ -12,7 +12,7 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import { step } from "../step";
 import { CardFields } from "./card-fields";
 import { changeTerms, DepositFields, percentOf } from "./deposit-fields";
-import { fetchFrequencies } from "./deposits";
+import { fetchFrequencies, termsIn } from "./deposits";
 import { changeSource, type Funding, hasTerms, isCard, isDeposit, newFunding, type Settings, sourcesFor } from "./funding";
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
@@ -24,8 +24,10 @@ export default step({
     formats: fetchCardFormats,
     payouts: async (about) => (hasTerms(about) ? ((await fetchFrequencies(about.submissionId, 0, { years: 1 })).frequencies ?? []) : []),
   },
+  basis: (about) => hasTerms(about) && termsIn(about.application),
   start: newFunding,
   read: fetchFunding,
+  complete: ({ deposit }, about) => !hasTerms(about) || !!deposit.simulationId,
   fields: (funding, about, { formats }) => {
     const { fundingType, initialAmount } = funding;
     const { currency } = initialAmount;

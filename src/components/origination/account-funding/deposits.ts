@@ -1,7 +1,8 @@
 import { runInAction } from "mobx";
+import type { Money } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Requirements } from "../application";
+import type { Application, Requirements } from "../application";
 import type { Asking, Funding } from "./funding";
 
 const url = "submissions/{submissionId}/depositApplications";
@@ -15,11 +16,34 @@ export async function fetchFrequencies(submissionId: string, amount: number, { y
   return answer;
 }
 
-/** What a deposit yields in a year. */
-export async function fetchRate(submissionId: string, simulationId: string): Promise<number | null> {
-  const { accountConfigDTO }: { accountConfigDTO?: { maturityInformationDTO?: { annualEquivalentRate: number } } } =
-    await baseService.fetch({ url: `${url}/{simulationId}` }, { submissionId, simulationId });
-  return accountConfigDTO?.maturityInformationDTO?.annualEquivalentRate ?? null;
+interface Terms {
+  requestedAmount: Money;
+  requestedTenure: { years: number; months: number; days: number };
+  frequency: string;
+}
+
+interface Reckoning {
+  accountConfigDTO?: { termDepositApplicationRequirementDTO?: Terms; maturityInformationDTO?: { annualEquivalentRate: number } };
+}
+
+const fetchReckoning = (submissionId: string, simulationId: string): Promise<Reckoning> =>
+  baseService.fetch({ url: `${url}/{simulationId}` }, { submissionId, simulationId });
+
+const wordingOf = ({ requestedAmount, requestedTenure, frequency }: Partial<Terms>): string =>
+  JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, ...tenureParts(requestedTenure), frequency]);
+
+const tenureParts = ({ years = 0, months = 0, days = 0 }: Partial<Terms["requestedTenure"]> = {}) => [years, months, days];
+
+/** What was settled of a deposit up to now. */
+export const termsIn = ({ requirements }: Application): string => wordingOf((requirements ?? {}) as Partial<Terms>);
+
+/** What the bank has reckoned for a deposit, if its terms are still the same. */
+export async function fetchRate(simulationId: string, { application, submissionId }: Asking): Promise<number | undefined> {
+  const { accountConfigDTO: { termDepositApplicationRequirementDTO: terms, maturityInformationDTO } = {} } = await fetchReckoning(
+    submissionId,
+    simulationId,
+  );
+  return terms && wordingOf(terms) === termsIn(application) ? maturityInformationDTO?.annualEquivalentRate : undefined;
 }
 
 const termsOf = ({ initialAmount, deposit: { tenure, frequency } }: Funding) => ({
@@ -43,7 +67,8 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     offerId: offer?.offerId,
   });
   const { simulationId }: { simulationId: string } = await baseService.add({ url, data, repeatable: true }, { submissionId });
-  const interestRate = await fetchRate(submissionId, simulationId);
+  const { accountConfigDTO } = await fetchReckoning(submissionId, simulationId);
+  const interestRate = accountConfigDTO?.maturityInformationDTO?.annualEquivalentRate ?? null;
   if (JSON.stringify(terms) === JSON.stringify(termsOf(funding)))
     runInAction(() => Object.assign(funding.deposit, { simulationId, interestRate }));
 }
@@ -55,6 +80,10 @@ export async function saveTerms(funding: Funding, { application, submissionId }:
     { submissionId },
   );
   runInAction(() => {
-    application.requirements = loanApplicationRequirementDTO;
+    const { requestedAmount, requestedTenure } = loanApplicationRequirementDTO;
+    Object.assign(application, {
+      requirements: loanApplicationRequirementDTO,
+      revised: [requestedAmount!.amount, ...Object.values(requestedTenure!)],
+    });
   });
 }

@@ -43,14 +43,14 @@ export async function fetchFunding(about: Asking): Promise<Partial<Funding> | un
   if (!accountFunding) return undefined;
   const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = accountFunding;
   const empty = newFunding(about);
-  const simulationId = tdRequirements?.simulationId ?? "";
-  const interestRate = simulationId ? await fetchRate(about.submissionId, simulationId) : null;
+  const reckoned = tdRequirements?.simulationId ?? "";
+  const interestRate = reckoned ? await fetchRate(reckoned, about) : undefined;
   return {
     fundingType,
     account: (selectedLinkedAccount as Account | undefined) ?? null,
-    initialAmount: txnAmount ?? empty.initialAmount,
+    initialAmount: (!hasTerms(about) && txnAmount) || empty.initialAmount,
     held: cardDetails?.aanNumber ?? "",
-    deposit: { ...empty.deposit, simulationId, interestRate },
+    deposit: interestRate === undefined ? { ...empty.deposit, frequency: "" } : { ...empty.deposit, simulationId: reckoned, interestRate },
   };
 }
 

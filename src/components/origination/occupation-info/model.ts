@@ -23,8 +23,9 @@ export async function fetchJobTypes(): Promise<JobType[]> {
   }));
 }
 
-function jobOf({ employerAddress, ...record }: JobRecord, about: Asking): Job {
+function jobOf({ employerAddress, ...held }: JobRecord, about: Asking): Job {
   const job = newJob(about);
+  const record = held.employerName === about.settings.noEmployer ? { ...held, employerName: "" } : held;
   const { postalCode = "", ...address } = employerAddress ?? {};
   return { ...job, ...record, employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode } };
 }

@@ -3,8 +3,17 @@ import alpha from "@/lzn/alpha/texts/origination";
 const licence = { label: "Driver's License Number", invalid: "Please enter a valid Driver's License Number" };
 
 export default {
-  "expense-info": alpha["expense-info"],
-  "card-balance-transfer": alpha["card-balance-transfer"],
+  "assets-info": { assetInfoDisclaimer1: "" },
+  "expense-info": { ...alpha["expense-info"], exenseInfoDisclaimer1: "" },
+  "liabilities-info": { liabilityInfoDisclaimer1: "" },
+  "occupation-info": { employerName: "Company Name or Employer" },
+  "income-info": {
+    allIncome: "Incomes",
+    incomeType: "Source of Income",
+    incomeInfoDisclaimer1:
+      "Income from alimony, child support, or separate maintenance income need not be revealed if you do not wish to have it considered as a basis for repaying this obligation. Please make sure you capture other types of income including salary and hourly wages, overtime, bonuses, public assistance, disability, pension, interest, dividends, self-employment, commission, rental pay, social security, and retirement pay. Note: Proof of income may be required.",
+    messages: { incomeType: "Please select a valid source of income" },
+  },
   "primary-registration": {
     countryOfCitizenship: "Citizenship",
     citizenshipRequirement:

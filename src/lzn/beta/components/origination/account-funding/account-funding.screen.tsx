@@ -1,0 +1,1 @@
+export { default } from "@/lzn/alpha/components/origination/account-funding/account-funding.screen";

@@ -1,0 +1,65 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "beta" });
+
+test("an employment is told by type, status and employer; who has none needs no other name", async () => {
+  const { application, step, done } = await openStep("occupation-info");
+  await choose("Employment Type", "Full Time");
+  await choose("Employment Status", "Permanent");
+  await enter("Company Name or Employer", "Deccan Tools");
+  expect(screen.queryByRole("textbox", { name: "Designation" })).toBeNull();
+  await choose("Employment Type", "Others");
+  await choose("Employment Status", "Student");
+  expect(screen.queryByRole("textbox", { name: "Company Name or Employer" })).toBeNull();
+  await enter("Start Date", "01/08/2012");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`)).toMatchObject([
+    { employmentDTOs: [{ type: "OTHERS", status: "STU", employerName: "Not_Applicable", startDate: "2012-08-01" }] },
+  ]);
+  await step.entered.read();
+  expect(screen.queryByText(/Not_Applicable/)).toBeNull();
+});
+
+test("an income is stated once, and counts as net, too", async () => {
+  const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
+  await enter("Gross Income", "70000");
+  expect(screen.queryByRole("textbox", { name: "Net Income" })).toBeNull();
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/financialProfile/incomes/1`;
+  expect(bank.sent(`PUT ${address}`)).toMatchObject([
+    { incomeDetailsDTO: { grossAmount: { amount: 70000 }, netAmount: { amount: 70000 } } },
+  ]);
+});
+
+test("a deposit's amount and term, once changed, ask for another payout and another reckoning", async () => {
+  const { application, journey } = await openStages(["requirements", "account-funding", "review"], { as: "retail", product: "PGTD1" });
+  await enter("Amount", "50000");
+  await enter("Years", "2");
+  await press("Continue");
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await choose("Interest Payout Frequency", "At Maturity");
+  expect(await screen.findByText("7.29%")).toBeVisible();
+  await press("Continue");
+  await press("Click here to edit requirements");
+  await enter("Years", "5");
+  await press("Continue");
+
+  await waitFor(() => expect(journey.at).toBe(1));
+  expect(await screen.findByRole("combobox", { name: "Interest Payout Frequency" })).toHaveValue("");
+  expect(screen.queryByText("7.29%")).toBeNull();
+  await choose("Interest Payout Frequency", "Quarterly");
+  expect(await screen.findByText("6.75%")).toBeVisible();
+  await press("Continue");
+  expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
+  expect(within(screen.getByRole("region", { name: "account-funding" })).getByText("6.75%")).toBeVisible();
+  expect(application.requirements).toMatchObject({ requestedTenure: { years: 5 }, frequency: "QUARTERLY" });
+});

@@ -1,0 +1,1 @@
+export { default } from "@/lzn/alpha/components/origination/vehicle-info/vehicle-info.screen";
