@@ -14,8 +14,8 @@ const codes: Record<AccountType, RegExp> = {
   TRD: /^(NM|TD)_(?!F_(OTD|CRT_RD)$|M_)/,
   LON: /^LN_|^TD_F_CLDD$/,
   LER: /^LM_|^CH_N_(ASR|S[IO]O|SWIN)/,
-  VER: /^VA_|^CH_N_ASR$|^PC_F_SELF$/,
-  VRA: /^VA_|^CH_N_ASR$|^PC_F_SELF$/,
+  VER: /^VAM|^CH_N_ASR$|^PC_F_SELF$/,
+  VRA: /^VAM|^CH_N_ASR$|^PC_F_SELF$/,
 };
 
 export const accountTypes = Object.keys(codes) as AccountType[];
@@ -75,6 +75,8 @@ export const managed = stored((): [AccountType, number: string][] => [
   ["LER", "100300009002"],
   ["LER", "100300009003"],
   ["VER", "100300009001"],
+  ["VER", "100300009002"],
+  ["VER", "100300009003"],
 ]);
 
 /** Accounts at other banks that take part in the liquidity management, too. */
@@ -94,12 +96,25 @@ export const externalAccounts = stored((): ListedAccount[] =>
 );
 
 export const virtualAccounts = stored((): ListedAccount[] =>
-  ["Northern Retail", "Harbour Exports"].map((payer, at) => ({
+  [
+    ["VA9001001", "Collections, Northern Retail", "INR"],
+    ["VA9001002", "Collections, Harbour Exports", "INR"],
+    ["VA9001003", "Travel Expenses", "INR"],
+    ["VA9001004", "Shops, Pool", "INR"],
+    ["VA9001005", "Shop, Pune", "INR"],
+    ["VA9001006", "Shop, Nagpur", "INR"],
+    ["VA9001007", "Stall, Pune Station", "INR"],
+    ["VA9001008", "Reserve", "INR"],
+    ["VA9001009", "Reserve, Fairs", "INR"],
+    ["VA9002001", "Salaries, North", "INR"],
+    ["VA9003001", "Buyers, United States", "USD"],
+    ["VA9003002", "Fairs Abroad", "USD"],
+  ].map(([number, displayName, currencyCode]) => ({
     accountType: "VRA",
-    accountNumber: identifier(`VA900100${at + 1}`),
+    accountNumber: { value: number!, displayValue: number! },
     ownerId: parties.company.id.value,
-    displayName: `Collections, ${payer}`,
-    currencyCode: "INR",
+    displayName: displayName!,
+    currencyCode: currencyCode!,
     accountStatus: "ACTIVE",
   })),
 );

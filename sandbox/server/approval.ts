@@ -229,7 +229,7 @@ const lists: [RegExp, string][] = [
   [/^FX/, "FOREX_DEAL"],
   [/^LM/, "LIQUIDITY_MANAGEMENT"],
   [/^CF/, "CREDIT_FACILITY"],
-  [/^(TD|RD|LN|CC|CH)_F/, "ACCOUNT_FINANCIAL"],
+  [/^(TD|RD|LN|CC|CH|VAMA)_F/, "ACCOUNT_FINANCIAL"],
   [/^(TD|RD|LN|CC|CH|NM|SR)_/, "ACCOUNT_NON_FINANCIAL"],
 ];
 

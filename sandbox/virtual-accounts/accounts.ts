@@ -1,0 +1,198 @@
+import { sumOf, totalsOf } from "@/framework/base-models/money";
+import { virtualAccounts } from "../data/account-access";
+import type { User } from "../data/users";
+import { now, today } from "../server/clock";
+import { enumeration } from "../server/lookup";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, type Task, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { customerOf, listed, node } from "./data/customers";
+import { structureWith } from "./data/structures";
+import {
+  balanceOn,
+  details,
+  entities,
+  entries,
+  realAccountOf,
+  realAccountsOf,
+  virtualAccountOf,
+  virtualAccountsOf,
+} from "./data/virtual-accounts";
+
+const products = { REMIT: "Remittances", EXPENSE: "Expenses", POOL: "Pooling" };
+
+const takes = {
+  virtualAccountNo: "text",
+  virtualAccountName: "text",
+  virtualEntityId: "text",
+  currency: "text",
+  product: oneOf("REMIT", "EXPENSE", "POOL"),
+  frequency: oneOf("daily", "weekly", "monthly", "quarterly", "halfYearly", "yearly"),
+  "realAccountNo?": "text",
+} as const;
+
+interface Sent {
+  virtualEntityId: string;
+  currency: string;
+  realAccountNo?: string;
+}
+
+/** Refuses an account of an entity that isn't there, or on a real account that can't hold its money. */
+function check(user: User, taskCode: string, { virtualEntityId, currency, realAccountNo }: Sent): void {
+  const entity = entities.find((one) => one.virtualEntityId === virtualEntityId && one.realCustomerNo === user.party.id.value);
+  if (entity?.recordStat !== "active") refuse("PERN_VAM_0030", "There is no such virtual entity, or it is closed.");
+  if (realAccountNo && realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
+    refuse("PERN_VAM_0031", `The real account isn't kept in ${currency}.`);
+}
+
+function openOne(user: User, number: string, taskCode: string) {
+  const account = virtualAccountOf(user, number, taskCode);
+  if (account.status === "closed") refuse("PERN_VAM_0032", "This virtual account is closed.");
+  return { account, listedAccount: virtualAccounts.find(({ accountNumber }) => accountNumber.value === number)! };
+}
+
+const alone: Pick<Task, "single"> = { single: ({ number }) => `virtual account ${number}` };
+
+/** Either name is in use for how an account is linked. */
+const found = (user: User, query: URLSearchParams) => {
+  customerOf(user, query);
+  return where(
+    virtualAccountsOf(user),
+    query,
+    "virtualAccountNo~",
+    "virtualAccountName~",
+    "virtualEntityId",
+    "virtualEntityName~",
+    "currency",
+    "status",
+    "product",
+    "realAccountNo",
+    "realAccLinkage",
+    { realAcclinkage: ({ realAccLinkage }, wanted) => realAccLinkage === wanted },
+  );
+};
+
+export default [
+  enumeration("virtualAccountProduct", products),
+
+  get("accounts/vamAccounts", ({ user, query }) => ({
+    accounts: realAccountsOf(user, query.get("taskCode")).map((account) => ({
+      realAccountNo: account.id,
+      accountName: account.accountNickname ?? account.productDTO.name,
+      branchCode: account.branchCode,
+      currency: account.currencyCode,
+      availableBalance: account.availableBalance,
+    })),
+  })),
+
+  get("virtualAccounts", ({ user, query }) => listed(found(user, query), query)),
+  get("virtualAccounts/summary", ({ user, query }) => listed(found(user, query), query)),
+  get("virtualAccounts/{number}", ({ user, number }) => node(virtualAccountOf(user, number))),
+  get("virtualAccounts/balance", ({ user, query }) => {
+    const { virtualAccountNo, availableBal, currency } = virtualAccountOf(user, query.get("virtualAccountNo") ?? "");
+    if (query.get("virtualAccountCcy") !== currency) refuse("PERN_VAM_0033", `The virtual account is kept in ${currency}.`);
+    return node({ virtualAccountNo, availableBal, virtualAccountCcy: currency });
+  }),
+  get("virtualAccounts/currencyPosition", ({ user, query }) => {
+    const accounts = found(user, query);
+    const totals = totalsOf(accounts.map(({ availableBal: amount, currency }) => ({ amount, currency })));
+    return listed(
+      totals.map(({ amount, currency }) => ({
+        currency,
+        numberOfVirtualAccounts: accounts.filter((account) => account.currency === currency).length,
+        availableBal: amount,
+      })),
+      query,
+    );
+  }),
+  /** What accounts held at the end of each month of a period, and on its last day. */
+  post(
+    "virtualAccounts/valueDatedBalances",
+    { virtualAccounts: listOf({ virtualAccountNo: "text", virtualAccountCcy: "text" }), fromDate: "date", toDate: "date" },
+    ({ user, body: { virtualAccounts: asked, fromDate, toDate } }) => {
+      const last = [toDate, today()].toSorted()[0]!;
+      const dates: string[] = [];
+      for (let at = new Date(`${fromDate.slice(0, 7)}-01T00:00Z`); at.toISOString().slice(0, 10) <= last; ) {
+        at = new Date(Date.UTC(at.getUTCFullYear(), at.getUTCMonth() + 1, 1));
+        const end = new Date(at.getTime() - 86_400_000).toISOString().slice(0, 10);
+        dates.push([end, last].toSorted()[0]!);
+      }
+      return node(
+        asked.map(({ virtualAccountNo }) => {
+          const { currency } = virtualAccountOf(user, virtualAccountNo);
+          const balances = [...new Set(dates)].map((valueDate) => ({
+            valueDate,
+            availableBal: balanceOn(virtualAccountNo, currency, valueDate),
+          }));
+          return { virtualAccountNo, currency, balances };
+        }),
+      );
+    },
+  ),
+  get("virtualAccounts/{number}/transactions", ({ user, query, number }) => {
+    const { currency } = virtualAccountOf(user, number);
+    const [from, to] = [query.get("fromDate") || "0", query.get("toDate") || "9"];
+    const rows = entries
+      .filter((entry) => entry.virtualAccountNo === number && entry.date.slice(0, 10) >= from && entry.date.slice(0, 10) <= to)
+      .map(({ date, description, referenceNumber, amount }) => ({
+        date,
+        description,
+        referenceNumber,
+        amount: { amount: Math.abs(amount), currency },
+        transactionType: amount < 0 ? "D" : "C",
+      }))
+      .toReversed();
+    const shown = where(rows, query, "transactionType", "referenceNumber~");
+    return query.has("media") ? { transactions: shown } : node(shown);
+  }),
+
+  task(
+    "VAMA_M_CVA",
+    "Create Virtual Account",
+    post("virtualAccounts", takes, ({ user, body }) => {
+      const { virtualAccountNo, virtualAccountName, currency, realAccountNo = "", ...more } = body;
+      if (virtualAccounts.some(({ accountNumber }) => accountNumber.value === virtualAccountNo))
+        refuse("PERN_VAM_0034", `There is a virtual account ${virtualAccountNo} already.`);
+      check(user, "VAMA_M_CVA", body);
+      virtualAccounts.push({
+        accountType: "VRA",
+        accountNumber: { value: virtualAccountNo, displayValue: virtualAccountNo },
+        ownerId: user.party.id.value,
+        displayName: virtualAccountName,
+        currencyCode: currency,
+        accountStatus: "ACTIVE",
+      });
+      details[virtualAccountNo] = { ...more, realAccountNo, creationDate: now().toISOString() };
+    }),
+    { single: ({ body }) => `virtual account ${body.virtualAccountNo}`, shows: () => ({ isNew: true }) },
+  ),
+  task(
+    "VAMA_M_UVA",
+    "Modify Virtual Account",
+    put("virtualAccounts/{number}", takes, ({ user, number, body }) => {
+      const { account, listedAccount } = openOne(user, number, "VAMA_M_UVA");
+      const { virtualEntityId, product, frequency, realAccountNo = "" } = body;
+      check(user, "VAMA_M_UVA", body);
+      if (body.currency !== account.currency) refuse("PERN_VAM_0035", "An account keeps its currency.");
+      if (realAccountNo !== (account.realAccountNo?.value ?? "")) {
+        if (account.structureCode) refuse("PERN_VAM_0036", "The structure of this account says which real account serves it.");
+        if (account.availableBal) refuse("PERN_VAM_0037", "Move the money out of this account before you link it elsewhere.");
+      }
+      listedAccount.displayName = body.virtualAccountName;
+      Object.assign(details[number]!, { virtualEntityId, product, frequency, realAccountNo });
+    }),
+    { ...alone, shows: ({ user, number, body }) => ({ ...virtualAccountOf(user as User, number), realAccountNo: "", ...body }) },
+  ),
+  task(
+    "VAMA_M_DVA",
+    "Delete Virtual Account",
+    remove("virtualAccounts/{number}", ({ user, number }) => {
+      const { account, listedAccount } = openOne(user, number, "VAMA_M_DVA");
+      if (structureWith(number)) refuse("PERN_VAM_0038", "Take this account out of its structure first.");
+      if (sumOf([account.availableBal], account.currency)) refuse("PERN_VAM_0039", "Move the money out of this account first.");
+      listedAccount.accountStatus = "CLOSED";
+    }),
+    { ...alone, shows: ({ user, number }) => ({ ...virtualAccountOf(user as User, number), status: "closed", isDeletion: true }) },
+  ),
+];

@@ -1,0 +1,104 @@
+import type { User } from "../data/users";
+import { now } from "../server/clock";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { customerOf, listed, node } from "./data/customers";
+import { entities, ofEntity, toldEntity } from "./data/virtual-accounts";
+
+const takes = {
+  virtualEntityId: "text",
+  virtualEntityName: "text",
+  entityType: oneOf("corporate", "individual"),
+  identificationType: oneOf("taxID", "nationalId", "passport", "ssn"),
+  identificationNumber: "text",
+  "taxIdentificationNumber?": "text",
+  kycRequired: "flag",
+  "kycStatus?": oneOf("verified", "yetToVerify", "expired"),
+  "kycReference?": "text",
+  "lastKycDate?": "date",
+  statementPreference: oneOf("consolidated", "accountLevel"),
+  frequency: oneOf("daily", "weekly", "monthly", "quarterly", "halfYearly", "yearly"),
+  "dueOn?": "date",
+  "mobile?": "text",
+  "email?": "text",
+} as const;
+
+/** What a form may leave empty. */
+const blank = {
+  taxIdentificationNumber: "",
+  kycStatus: "",
+  kycReference: "",
+  lastKycDate: "",
+  dueOn: "",
+  mobile: "",
+  email: "",
+};
+
+const ownOf = (customer: string) => entities.filter(({ realCustomerNo }) => realCustomerNo === customer);
+
+const entityOf = (user: User, id: string) =>
+  ownOf(user.party.id.value).find(({ virtualEntityId }) => virtualEntityId === id) ??
+  refuse("PERN_VAM_0010", `You have no virtual entity "${id}".`, 404);
+
+function openOne(user: User, id: string) {
+  const entity = entityOf(user, id);
+  if (entity.recordStat === "closed") refuse("PERN_VAM_0011", "This virtual entity is closed.");
+  return entity;
+}
+
+export default [
+  get("virtualEntities", ({ user, query }) =>
+    listed(where(ownOf(customerOf(user, query)).map(toldEntity), query, "virtualEntityId~", "virtualEntityName~", "recordStat"), query),
+  ),
+  get("virtualEntities/summary", ({ user, query }) =>
+    node(
+      ownOf(customerOf(user, query))
+        .filter(({ recordStat }) => recordStat === "active")
+        .map(toldEntity)
+        .map(({ virtualEntityId, virtualEntityName, mappedVirtualAccounts }) => ({
+          virtualEntityId,
+          virtualEntityName,
+          mappedVirtualAccounts,
+        })),
+    ),
+  ),
+  get("virtualEntities/{id}", ({ user, id }) => node(toldEntity(entityOf(user, id)))),
+  task(
+    "VAME_M_CVE",
+    "Create Virtual Entity",
+    post("virtualEntities", takes, ({ user, body }) => {
+      if (entities.some(({ virtualEntityId }) => virtualEntityId === body.virtualEntityId))
+        refuse("PERN_VAM_0012", `There is a virtual entity "${body.virtualEntityId}" already.`);
+      const realCustomerNo = user.party.id.value;
+      entities.push({ ...blank, ...body, realCustomerNo, recordStat: "active", creationDate: now().toISOString() });
+    }),
+    { single: ({ body }) => `virtual entity ${body.virtualEntityId}`, shows: () => ({ isNew: true }) },
+  ),
+  task(
+    "VAME_M_UVE",
+    "Modify Virtual Entity",
+    put("virtualEntities/{id}", takes, ({ user, id, body }) => {
+      Object.assign(openOne(user, id), { ...blank, ...body, virtualEntityId: id });
+    }),
+    {
+      single: ({ id }) => `virtual entity ${id}`,
+      shows: ({ user, id, body }) => ({ ...toldEntity(entityOf(user as User, id)), ...blank, ...body }),
+    },
+  ),
+  task(
+    "VAME_M_DVE",
+    "Delete Virtual Entity",
+    remove("virtualEntities/{id}", ({ user, id }) => {
+      const entity = openOne(user, id);
+      if (ofEntity(id).some(({ accountStatus }) => accountStatus !== "CLOSED"))
+        refuse("PERN_VAM_0013", "Delete the virtual accounts of this entity first.");
+      entity.recordStat = "closed";
+    }),
+    {
+      single: ({ id }) => `virtual entity ${id}`,
+      shows: ({ user, id }) => ({ ...toldEntity(entityOf(user as User, id)), recordStat: "closed", isDeletion: true }),
+    },
+  ),
+];

@@ -1,0 +1,105 @@
+import type { StoredGroup } from "@/components/virtual-account/groups";
+import { accounts } from "../data/accounts";
+import type { User } from "../data/users";
+import { now } from "../server/clock";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, type Task, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { customerOf, listed, node } from "./data/customers";
+import { type Group, groups, structures } from "./data/structures";
+import { realAccountOf } from "./data/virtual-accounts";
+
+const takes = {
+  accountGroupId: "text",
+  accountGroupName: "text",
+  defaultCurrency: "text",
+  accounts: listOf({ currency: "text", realAccountNo: "text" }),
+} as const;
+
+const told = (group: Group): StoredGroup => ({
+  ...group,
+  accounts: group.accounts.map(({ currency, realAccountNo }) => {
+    const { id, availableBalance } = accounts.find((account) => account.id.value === realAccountNo)!;
+    return { currency, realAccountNo: id, availableBalance };
+  }),
+});
+
+const ownOf = (customer: string) => groups.filter(({ realCustomerNo }) => realCustomerNo === customer).map(told);
+
+const toldOne = (user: User, id: string) =>
+  ownOf(user.party.id.value).find(({ accountGroupId }) => accountGroupId === id) ??
+  refuse("PERN_VAM_0050", "You have no such virtual multi-currency account.", 404);
+
+function openOne(user: User, id: string): Group {
+  if (toldOne(user, id).recordStat === "closed") refuse("PERN_VAM_0051", "This virtual multi-currency account is closed.");
+  return groups.find(({ accountGroupId }) => accountGroupId === id)!;
+}
+
+function check(user: User, taskCode: string, sent: Pick<Group, "defaultCurrency" | "accounts">): void {
+  const currencies = sent.accounts.map(({ currency }) => currency);
+  if (!currencies.length) refuse("PERN_VAM_0052", "A group needs at least one account.");
+  if (new Set(currencies).size < currencies.length) refuse("PERN_VAM_0053", "A group has one account for each currency.");
+  if (!currencies.includes(sent.defaultCurrency)) refuse("PERN_VAM_0054", "The default currency must be that of one of the accounts.");
+  for (const { currency, realAccountNo } of sent.accounts)
+    if (realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
+      refuse("PERN_VAM_0031", `The real account isn't kept in ${currency}.`);
+}
+
+const served = (id: string) => structures.filter(({ accountGroupId, status }) => accountGroupId === id && status !== "close");
+
+const alone: Pick<Task, "single"> = { single: ({ id }) => `multi-currency account ${id}` };
+
+export default [
+  get("multiccyaccountgroups", ({ user, query }) =>
+    listed(
+      where(ownOf(customerOf(user, query)), query, {
+        text: ({ accountGroupId, accountGroupName }, wanted) =>
+          `${accountGroupId} ${accountGroupName}`.toLowerCase().includes(wanted.toLowerCase()),
+      }),
+      query,
+    ),
+  ),
+  get("multiccyaccountgroups/{id}", ({ user, id }) => node(toldOne(user, id))),
+  task(
+    "VAMMC_M_CMCA",
+    "Create Virtual Multi-Currency Account",
+    post("multiccyaccountgroups", takes, ({ user, body }) => {
+      if (groups.some(({ accountGroupId }) => accountGroupId === body.accountGroupId))
+        refuse("PERN_VAM_0055", `There is an account ${body.accountGroupId} already.`);
+      check(user, "VAMMC_M_CMCA", body);
+      groups.push({ ...body, realCustomerNo: user.party.id.value, recordStat: "active", creationDate: now().toISOString() });
+    }),
+    { single: ({ body }) => `multi-currency account ${body.accountGroupId}`, shows: () => ({ isNew: true }) },
+  ),
+  task(
+    "VAMMC_M_UMCA",
+    "Modify Virtual Multi-Currency Account",
+    put("multiccyaccountgroups/{id}", takes, ({ user, id, body }) => {
+      const group = openOne(user, id);
+      check(user, "VAMMC_M_UMCA", body);
+      const isKept = group.accounts.every((known) => body.accounts.some(({ realAccountNo }) => realAccountNo === known.realAccountNo));
+      if (!isKept && served(id).length) refuse("PERN_VAM_0056", "A structure needs the accounts of this group.");
+      Object.assign(group, { ...body, accountGroupId: id });
+    }),
+    { ...alone, shows: ({ user, id, body }) => ({ ...toldOne(user as User, id), ...body }) },
+  ),
+  task(
+    "VAMMC_M_DMCA",
+    "Delete Virtual Multi-Currency Account",
+    remove("multiccyaccountgroups/{id}", ({ user, id }) => {
+      const group = openOne(user, id);
+      if (served(id).length) refuse("PERN_VAM_0057", "A structure needs this virtual multi-currency account.");
+      group.recordStat = "closed";
+    }),
+    {
+      ...alone,
+      shows: ({ user, id, query }) => ({
+        ...toldOne(user as User, id),
+        recordStat: "closed",
+        isDeletion: true,
+        remarks: query.get("remarks"),
+      }),
+    },
+  ),
+];

@@ -1,0 +1,143 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export type Linkage = "linkToRealAcc" | "linkToStructure" | "unmappedVirtualAcc";
+
+export interface VirtualAccount {
+  virtualAccountNo: string;
+  virtualAccountName: string;
+  virtualEntityId: string;
+  currency: string;
+  /** What it's for. */
+  product: string;
+  /** Of its statement. */
+  frequency: string;
+  /** The real account that holds its money. */
+  realAccountNo: string;
+}
+
+/** With what the bank knows of it. */
+export interface StoredVirtualAccount extends Omit<VirtualAccount, "realAccountNo"> {
+  realCustomerNo: string;
+  virtualEntityName: string;
+  entityType: "corporate" | "individual";
+  status: "open" | "active" | "closed";
+  creationDate: string;
+  availableBal: number;
+  realAccLinkage: Linkage;
+  realAccountNo?: Identifier;
+  structureCode?: string;
+}
+
+export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtualAccount, "availableBal" | "currency">): Amount => ({
+  amount,
+  currency,
+});
+
+/** A real account that can hold the money of virtual ones. */
+export interface RealAccount {
+  realAccountNo: Identifier;
+  accountName: string;
+  branchCode: string;
+  currency: string;
+  availableBalance: Amount;
+}
+
+export async function fetchRealAccounts(taskCode = ""): Promise<RealAccount[]> {
+  const { accounts = [] }: { accounts?: RealAccount[] } = await baseService.fetchWidget(
+    { url: "accounts/vamAccounts?taskCode={taskCode}" },
+    { taskCode },
+  );
+  return accounts;
+}
+
+export const realAccountOptions = async (taskCode?: string) =>
+  (await fetchRealAccounts(taskCode)).map(({ realAccountNo, accountName, currency }) => ({
+    value: realAccountNo.value,
+    label: `${realAccountNo.displayValue} ${accountName}`,
+    currency,
+  }));
+
+export interface AccountSearch {
+  virtualAccountNo: string;
+  virtualAccountName: string;
+  virtualEntityId: string;
+  virtualEntityName: string;
+  realAccLinkage: string;
+  status: string;
+}
+
+export const anyAccount = (): AccountSearch => ({
+  virtualAccountNo: "",
+  virtualAccountName: "",
+  virtualEntityId: "",
+  virtualEntityName: "",
+  realAccLinkage: "",
+  status: "",
+});
+
+const filters = Object.keys(anyAccount())
+  .map((name) => `${name}={${name}}`)
+  .join("&") as `{${keyof AccountSearch}}`;
+
+export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
+  const { jsonNode }: { jsonNode: { data?: StoredVirtualAccount[] } } = await baseService.fetch(
+    { url: `virtualAccounts/summary?${filters}`, apiType: "extended" },
+    { ...criteria },
+  );
+  return jsonNode.data ?? [];
+}
+
+export async function fetchVirtualAccount(virtualAccountNo: string): Promise<StoredVirtualAccount> {
+  const { jsonNode }: { jsonNode: { data: StoredVirtualAccount } } = await baseService.fetch(
+    { url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" },
+    { virtualAccountNo },
+  );
+  return jsonNode.data;
+}
+
+export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Promise<Answer> {
+  const { virtualAccountNo } = account;
+  const data = JSON.stringify(account);
+  return isNew
+    ? baseService.add({ url: "virtualAccounts", apiType: "extended", data })
+    : baseService.update({ url: "virtualAccounts/{virtualAccountNo}", apiType: "extended", data }, { virtualAccountNo });
+}
+
+export const deleteVirtualAccount = (virtualAccountNo: string): Promise<Answer> =>
+  baseService.remove({ url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" }, { virtualAccountNo });
+
+export interface StatementEntry {
+  date: string;
+  description: string;
+  referenceNumber: string;
+  amount: Amount;
+  transactionType: "D" | "C";
+}
+
+export interface StatementSearch {
+  virtualAccountNo: string;
+  /** Debits, credits or, without a code, both. */
+  transactionType: string;
+  fromDate: string;
+  toDate: string;
+  referenceNumber: string;
+}
+
+const statement =
+  "virtualAccounts/{virtualAccountNo}/transactions?transactionType={transactionType}&fromDate={fromDate}&toDate={toDate}&referenceNumber={referenceNumber}";
+
+export async function fetchStatement(criteria: StatementSearch): Promise<StatementEntry[]> {
+  const { jsonNode }: { jsonNode: { data?: StatementEntry[] } } = await baseService.fetch(
+    { url: statement, apiType: "extended" },
+    { ...criteria },
+  );
+  return jsonNode.data ?? [];
+}
+
+const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
+
+export const downloadStatement = (medium: keyof typeof media, criteria: StatementSearch): Promise<unknown> =>
+  baseService.downloadFile({ url: `${statement}&${media[medium]}`, apiType: "extended" }, { ...criteria });

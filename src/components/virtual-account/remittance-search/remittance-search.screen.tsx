@@ -1,0 +1,41 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { nls } from "../remittance-search.texts";
+import { rangeOf } from "../remitter-ranges";
+import { searchRemitterIds } from "../remitters";
+
+export default searchScreen({
+  heading: nls.title,
+  above: (
+    <PageSection>
+      <p>{nls.helpInfo}</p>
+    </PageSection>
+  ),
+  criteria: () => ({ remitterListId: "", remitterListName: "", remitterId: "" }),
+  search: searchRemitterIds,
+  atLeastOne: nls.searchErrorMessage,
+  fields: (criteria) => (
+    <>
+      <TextField label={nls.searchRemittanceListID} {...field(criteria, "remitterListId")} />
+      <TextField label={nls.searchRemittanceListName} {...field(criteria, "remitterListName")} />
+      <TextField label={nls.searchRemittanceID} {...field(criteria, "remitterId")} />
+    </>
+  ),
+  label: nls.tableHeader,
+  columns: [
+    { key: "ids", label: nls.remittanceID, value: rangeOf },
+    { key: "list", label: nls.remittanceListIDName, value: ({ remitterListId, remitterListName }) => [remitterListName, remitterListId] },
+    { key: "validFrom", label: nls.validFrom },
+    { key: "validTo", label: nls.validTo },
+    { key: "status", label: nls.status, options: optionsOf(nls, ["active", "close", "inactive"]) },
+  ],
+  onOpen: ({ id }, dashboard) => {
+    dashboard.loadComponent("remittance-view", { id });
+  },
+  onCreate: (dashboard) => {
+    dashboard.loadComponent("virtual-identifiers-create");
+  },
+});

@@ -1,0 +1,61 @@
+import { mayOpen } from "@/framework/component";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { nls as search } from "../remittance-search.texts";
+import { rangeOf } from "../remitter-ranges";
+import { changeRemitterId, deleteRemitterId, fetchRemitterId, type StoredRemitterId } from "../remitters";
+import { nls } from "../virtual-entity-remittance.texts";
+
+const statuses = optionsOf(search, ["active", "close", "inactive"]);
+
+/** One remitter ID, or a range of them. */
+export default maintenance({
+  names: ({ status }: StoredRemitterId) => ({ EDIT: status === "close" ? undefined : nls.modification, VIEW: nls.pageHeader }),
+  read:
+    ({ id }: { id: string }) =>
+    () =>
+      fetchRemitterId(id),
+  isNew: () => false,
+  fields: (entry) => (
+    <FormSection heading={rangeOf(entry)}>
+      <Waiting about={`remitter ID ${entry.id}`} />
+      <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
+      <DateField
+        label={nls.validTo}
+        required
+        rule={(to) => entry.validFrom > to && nls.dateValidityErrorMessage}
+        {...field(entry, "validTo")}
+      />
+      <TextField label={nls.reconcilationInformation} maxLength={80} {...field(entry, "reconciliationInformation")} />
+      <TextField label={nls.additionalInfo} maxLength={80} {...field(entry, "additionalInformation")} />
+      <RadioField label={search.status} options={optionsOf(search, ["active", "inactive"])} {...field(entry, "status")} />
+    </FormSection>
+  ),
+  rows: (entry) => [
+    { label: nls.remitterId, value: rangeOf(entry) },
+    { label: nls.remittanceListId, value: entry.remitterListId },
+    { label: nls.remitterListName, value: entry.remitterListName },
+    { label: nls.custId, value: entry.realCustomerNo },
+    { label: search.status, value: entry.status, options: statuses },
+    { label: nls.validFrom, value: entry.validFrom },
+    { label: nls.validTo, value: entry.validTo },
+    { label: nls.reconcilationInformation, value: entry.reconciliationInformation },
+    { label: nls.additionalInfo, value: entry.additionalInformation },
+  ],
+  actions: ({ id, status }) => [
+    status !== "close" &&
+      mayOpen("virtual-identifiers-create") && {
+        label: nls.delete,
+        question: nls.askForDelete,
+        transactionName: nls.deletion,
+        onClick: () => deleteRemitterId(id),
+      },
+  ],
+  send: changeRemitterId,
+});

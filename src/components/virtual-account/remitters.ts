@@ -1,0 +1,81 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What payers name in place of an account. Money that comes for it goes to a real account. */
+export interface RemitterId {
+  remitterId: string;
+  /** The last one of a range that begins with `remitterId`. */
+  remitterIdTo: string;
+  validFrom: string;
+  validTo: string;
+  reconciliationInformation: string;
+  additionalInformation: string;
+}
+
+export interface StoredRemitterId extends RemitterId {
+  id: string;
+  realCustomerNo: string;
+  remitterListId: string;
+  remitterListName: string;
+  status: "active" | "close" | "inactive";
+}
+
+export interface RemitterList {
+  remitterListId: string;
+  remitterListName: string;
+}
+
+export interface RemitterSearch {
+  remitterListId: string;
+  remitterListName: string;
+  remitterId: string;
+}
+
+export async function searchRemitterIds(criteria: RemitterSearch): Promise<StoredRemitterId[]> {
+  const { jsonNode }: { jsonNode: { data?: StoredRemitterId[] } } = await baseService.fetch(
+    {
+      url: "virtualIdentifiers?remitterListId={remitterListId}&remitterListName={remitterListName}&remitterId={remitterId}",
+      apiType: "extended",
+    },
+    { ...criteria },
+  );
+  return jsonNode.data ?? [];
+}
+
+export async function fetchRemitterId(id: string): Promise<StoredRemitterId> {
+  const { jsonNode }: { jsonNode: { data: StoredRemitterId } } = await baseService.fetch(
+    { url: "virtualIdentifiers/{id}", apiType: "extended" },
+    { id },
+  );
+  return jsonNode.data;
+}
+
+/** The lists to which the user may add. */
+export async function fetchRemitterLists(): Promise<RemitterList[]> {
+  const { jsonNode }: { jsonNode: { data?: RemitterList[] } } = await baseService.fetch({
+    url: "virtualIdentifiers/lists",
+    apiType: "extended",
+  });
+  return jsonNode.data ?? [];
+}
+
+export interface NewRemitterIds {
+  remitterListId: string;
+  remitterIds: RemitterId[];
+}
+
+export const createRemitterIds = (data: NewRemitterIds): Promise<Answer> =>
+  baseService.add({ url: "virtualIdentifiers", apiType: "extended", data: JSON.stringify(data) });
+
+export const changeRemitterId = ({ id, validFrom, validTo, reconciliationInformation, additionalInformation, status }: StoredRemitterId) =>
+  baseService.update<Answer, "virtualIdentifiers/{id}">(
+    {
+      url: "virtualIdentifiers/{id}",
+      apiType: "extended",
+      data: JSON.stringify({ validFrom, validTo, reconciliationInformation, additionalInformation, status }),
+    },
+    { id },
+  );
+
+export const deleteRemitterId = (id: string): Promise<Answer> =>
+  baseService.remove({ url: "virtualIdentifiers/{id}", apiType: "extended" }, { id });

@@ -1,0 +1,86 @@
+import { cleanup, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { isRange, overlap } from "./remitter-ranges";
+
+const row = (name: RegExp) => screen.findByRole("row", { name });
+
+test("an entity is created, and can't be deleted as long as it has accounts", async () => {
+  await open("virtual-entity-create", { as: "director" });
+  await enter("Virtual Entity ID", "ENT2001");
+  await enter("Entity Name", "Sample Textiles, Online");
+  await choose("Identification Type", "Tax ID");
+  await enter("Identification Number", "AAACS2001K");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText(/successful/i);
+  expect(bank.sent("POST virtualEntities").at(-1)).toMatchObject({
+    virtualEntityId: "ENT2001",
+    kycRequired: false,
+    frequency: "monthly",
+  });
+  cleanup();
+
+  await open("virtual-entity-create", { as: "director", params: { virtualEntityId: "ENT1001" } });
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Delete the virtual accounts of this entity first.");
+});
+
+test("an approver sees what changes of an entity, and that one is to be closed", async () => {
+  await open("virtual-entity-search", { as: "maker" });
+  await press("Search");
+  expect(await row(/Exports/)).toHaveTextContent("ENT1002");
+  await userEvent.click(within(await row(/Exports/)).getByRole("button", { name: /Exports/ }));
+  await press("Edit");
+  await enter("Email", "exports@example.com");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByText("exports@example.com")).toBeVisible();
+  expect(screen.queryByText("Closed")).toBeNull();
+});
+
+test("remitter IDs are created side by side, none of them twice, also within a range", async () => {
+  await open("virtual-identifiers-create", { as: "maker" });
+  await choose("Remitter List ID", "RML01");
+  await press("Review");
+  await screen.findByText("You must create at least one Remitter ID to proceed.");
+  for (const [first, last] of [
+    ["EAST001", "EAST020"],
+    ["EAST020", ""],
+  ]) {
+    await press("Add Remitter ID");
+    await enter("Remitter ID", first!);
+    if (last) await enter("Range", last);
+    await enter("Valid From", "01/01/2040");
+    await userEvent.tab();
+    await enter("Valid To", "01/01/2040");
+    await userEvent.tab();
+    await press("Done");
+  }
+  await press("Review");
+  await screen.findByText("You cannot create duplicate Remitter ID");
+});
+
+test.each([
+  ["SHOP001", "SHOP050", true],
+  ["SHOP050", "SHOP001", false],
+  ["SHOP001", "STALL050", false],
+  ["SHOP", "SHOP9", false],
+])("%s to %s is a range: %s", (remitterId, remitterIdTo, expected) => {
+  expect(isRange({ remitterId, remitterIdTo })).toBe(expected);
+});
+
+test.each([
+  [["A001", "A010"], ["A010", ""], true],
+  [["A001", "A010"], ["a005", "A007"], true],
+  [["A001", "A010"], ["A011", "A020"], false],
+  [["A001", "A010"], ["B005", ""], false],
+  [["NORTH", ""], ["North", ""], true],
+] as const)("%j and %j share an ID: %s", ([remitterId, remitterIdTo], [otherId, otherTo], expected) => {
+  expect(overlap({ remitterId, remitterIdTo }, { remitterId: otherId, remitterIdTo: otherTo })).toBe(expected);
+});

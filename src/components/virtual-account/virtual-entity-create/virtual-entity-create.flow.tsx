@@ -1,0 +1,145 @@
+import { mayOpen } from "@/framework/component";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { deleteEntity, fetchEntity, type StoredEntity, saveEntity, type VirtualEntity } from "../entities";
+import { nls as details } from "../virtual-entity-identification-details.texts";
+import { nls } from "../virtual-entity-search.texts";
+
+interface Entity extends VirtualEntity, Partial<Omit<StoredEntity, keyof VirtualEntity>> {
+  isNew?: boolean;
+  /** The request to delete it is reviewed. */
+  isDeletion?: boolean;
+}
+
+const entityTypes = optionsOf(nls, ["corporate", "individual"]);
+const identificationTypes = optionsOf(details, ["taxID", "nationalId", "passport", "ssn"]);
+const kycStatuses = optionsOf(details, ["verified", "yetToVerify", "expired"]);
+const statementPreferences = optionsOf(details, ["consolidated", "accountLevel"]);
+const frequencies = optionsOf(details, ["daily", "weekly", "monthly", "quarterly", "halfYearly", "yearly"]);
+const statuses = optionsOf(nls, ["active", "closed"]);
+
+/** What is sent of an entity: what its form has, and nothing of a check that isn't required. */
+function sentOf({ kycRequired, kycStatus, kycReference, lastKycDate, ...entity }: Entity): VirtualEntity {
+  const { isNew, isDeletion, realCustomerNo, recordStat, creationDate, availableBalances, mappedVirtualAccounts, ...entered } = entity;
+  const check = kycRequired ? { kycStatus, kycReference, lastKycDate } : { kycStatus: "", kycReference: "", lastKycDate: "" };
+  return { ...entered, kycRequired, ...check };
+}
+
+export default maintenance({
+  names: ({ recordStat, isDeletion }: Entity) => ({
+    CREATE: details.creation,
+    EDIT: isDeletion ? details.deletion : recordStat === "closed" ? undefined : details.modification,
+    VIEW: nls.title,
+  }),
+  read: ({ virtualEntityId }: { virtualEntityId?: string }) => virtualEntityId && (() => fetchEntity(virtualEntityId)),
+  create: (): Entity => ({
+    virtualEntityId: "",
+    virtualEntityName: "",
+    entityType: "corporate",
+    identificationType: "",
+    identificationNumber: "",
+    taxIdentificationNumber: "",
+    kycRequired: false,
+    kycStatus: "",
+    kycReference: "",
+    lastKycDate: "",
+    statementPreference: "consolidated",
+    frequency: "monthly",
+    dueOn: "",
+    mobile: "",
+    email: "",
+    isNew: true,
+  }),
+  isNew: ({ isNew }) => !!isNew,
+  fields: (entity) => (
+    <>
+      {!entity.isNew && <Waiting about={`virtual entity ${entity.virtualEntityId}`} />}
+      <FormSection>
+        <TextField
+          label={nls.entityID}
+          required
+          maxLength={20}
+          disabled={!entity.isNew}
+          validator="ALPHANUMERIC"
+          {...field(entity, "virtualEntityId")}
+        />
+        <TextField label={nls.entityName} required maxLength={80} {...field(entity, "virtualEntityName")} />
+        <RadioField label={nls.entityType} options={entityTypes} {...field(entity, "entityType")} />
+      </FormSection>
+      <FormSection heading={details.identification}>
+        <SelectField
+          label={details.identificationType}
+          required
+          placeholder={details.placeholder}
+          options={identificationTypes}
+          {...field(entity, "identificationType")}
+        />
+        <TextField label={details.identificationNumber} required maxLength={30} {...field(entity, "identificationNumber")} />
+        <TextField label={details.taxIdentificationNumber} maxLength={30} {...field(entity, "taxIdentificationNumber")} />
+        <YesNo label={details.KYCRequired} {...field(entity, "kycRequired")}>
+          <SelectField
+            label={details.kycStatus}
+            required
+            placeholder={details.placeholder}
+            options={kycStatuses}
+            {...field(entity, "kycStatus")}
+          />
+          <TextField label={details.kycReference} maxLength={30} {...field(entity, "kycReference")} />
+          <DateField label={details.lastKYCDate} max={new Date()} {...field(entity, "lastKycDate")} />
+        </YesNo>
+      </FormSection>
+      <FormSection heading={details.preferences}>
+        <RadioField label={details.statementPreferences} options={statementPreferences} {...field(entity, "statementPreference")} />
+        <SelectField label={details.frequency} required options={frequencies} {...field(entity, "frequency")} />
+        <DateField label={details.dueOn} {...field(entity, "dueOn")} />
+        <TextField label={details.mobile} inputMode="tel" validator="MOBILE_NO" {...field(entity, "mobile")} />
+        <TextField label={details.email} inputMode="email" validator="EMAIL" {...field(entity, "email")} />
+      </FormSection>
+    </>
+  ),
+  rows: (entity) => [
+    { label: nls.entityID, value: entity.virtualEntityId },
+    { label: nls.entityName, value: entity.virtualEntityName },
+    { label: nls.entityType, value: entity.entityType, options: entityTypes },
+    { label: nls.status, value: entity.recordStat, options: statuses },
+    { label: nls.creationDate, value: entity.creationDate },
+    { label: nls.mappedVirtualAccounts, value: entity.mappedVirtualAccounts },
+    { label: nls.availableBalance, value: entity.availableBalances },
+    { heading: details.identification },
+    { label: details.identificationType, value: entity.identificationType, options: identificationTypes },
+    { label: details.identificationNumber, value: entity.identificationNumber },
+    { label: details.taxIdentificationNumber, value: entity.taxIdentificationNumber || details.na },
+    { label: details.KYCRequired, value: entity.kycRequired ? details.yes : details.no },
+    ...(entity.kycRequired
+      ? [
+          { label: details.kycStatus, value: entity.kycStatus, options: kycStatuses },
+          { label: details.kycReference, value: entity.kycReference },
+          { label: details.lastKYCDate, value: entity.lastKycDate },
+        ]
+      : []),
+    { heading: details.preferences },
+    { label: details.statementPreferences, value: entity.statementPreference, options: statementPreferences },
+    { label: details.frequency, value: entity.frequency, options: frequencies },
+    { label: details.dueOn, value: entity.dueOn },
+    { label: details.mobile, value: entity.mobile },
+    { label: details.email, value: entity.email },
+  ],
+  actions: ({ virtualEntityId, recordStat }) => [
+    recordStat === "active" &&
+      mayOpen("virtual-entity-create") && {
+        label: nls.delete,
+        question: details.askForDelete,
+        transactionName: details.deletion,
+        onClick: () => deleteEntity(virtualEntityId),
+      },
+  ],
+  send: (entity) => saveEntity(sentOf(entity), !!entity.isNew),
+});

@@ -1,0 +1,20 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { nls } from "../virtual-entity-search.texts";
+import { Ways } from "../ways";
+
+/** What virtual entities are for, and the ways to them. */
+export default screen(
+  () => ({}),
+  () => (
+    <PageSection caption={nls.infoPanelText} heading={nls.title}>
+      <Ways
+        ways={[
+          { title: nls.listOfEntities, opens: "virtual-entity-search" },
+          { title: nls.createNewEntity, opens: "virtual-entity-create" },
+        ]}
+      />
+    </PageSection>
+  ),
+  { heading: nls.title },
+);

@@ -1,0 +1,128 @@
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Table } from "@/framework/elements/api/display/table";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isRange, overlap, rangeOf } from "../remitter-ranges";
+import { createRemitterIds, fetchRemitterLists, type NewRemitterIds, type RemitterId } from "../remitters";
+import { nls } from "../virtual-entity-remittance.texts";
+
+/** As many as the bank takes in one request. */
+const most = 10;
+
+const clash = (entries: readonly RemitterId[]) => entries.some((one, at) => entries.slice(at + 1).some((other) => overlap(one, other)));
+
+interface Request extends NewRemitterIds {
+  remitterListName?: string;
+}
+
+export default flow({
+  transactionName: nls.pageHeader,
+  lists: { lists: fetchRemitterLists },
+  start: () => ({ remitterListId: "", remitterIds: [] as RemitterId[] }),
+  fields: (entered, _, { lists }) => (
+    <Loaded reading={lists} needed>
+      {(known) =>
+        known.length ? (
+          <FormSection heading={nls.sectionHeader}>
+            <SelectField
+              label={nls.listId}
+              required
+              placeholder={nls.listIdPlaceholder}
+              options={known.map(({ remitterListId, remitterListName }) => ({
+                value: remitterListId,
+                label: `${remitterListId} ${remitterListName}`,
+              }))}
+              {...field(entered, "remitterListId")}
+            />
+            <RowsField
+              label={nls.pageHeader}
+              add={nls.addId}
+              required={nls.validityMessage}
+              most={most}
+              help={format(nls.errorMsg, { value: most })}
+              rule={(entries) => clash(entries) && nls.duplicateErrorMessage}
+              create={(): RemitterId => ({
+                remitterId: "",
+                remitterIdTo: "",
+                validFrom: "",
+                validTo: "",
+                reconciliationInformation: "",
+                additionalInformation: "",
+              })}
+              summary={rangeOf}
+              {...field(entered, "remitterIds")}
+            >
+              {(entry) => (
+                <>
+                  <TextField
+                    label={nls.remitterId}
+                    required
+                    maxLength={20}
+                    placeholder={nls.remIdPlaceholder}
+                    validator="ALPHANUMERIC"
+                    {...field(entry, "remitterId")}
+                  />
+                  <TextField
+                    label={nls.range}
+                    help={nls.rangeHelp}
+                    maxLength={20}
+                    validator="ALPHANUMERIC"
+                    rule={() => !isRange(entry) && nls.noRange}
+                    {...field(entry, "remitterIdTo")}
+                  />
+                  <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
+                  <DateField
+                    label={nls.validTo}
+                    required
+                    rule={(to) => entry.validFrom > to && nls.dateValidityErrorMessage}
+                    {...field(entry, "validTo")}
+                  />
+                  <TextField
+                    label={nls.reconcilationInformation}
+                    maxLength={80}
+                    placeholder={nls.reconcilationInformationPlaceholder}
+                    {...field(entry, "reconciliationInformation")}
+                  />
+                  <TextField label={nls.additionalInfo} maxLength={80} {...field(entry, "additionalInformation")} />
+                </>
+              )}
+            </RowsField>
+          </FormSection>
+        ) : (
+          <EmptyState title={nls.noData} />
+        )
+      }
+    </Loaded>
+  ),
+  request: ({ remitterListId, remitterIds }): Request => ({ remitterListId, remitterIds }),
+  banner: ({ remitterIds }) => (remitterIds.length > 1 ? nls.bannerMessageMultiple : nls.bannerMessageSingle),
+  rows: ({ remitterListId }, { lists }) => [
+    { label: nls.remittanceListId, value: remitterListId },
+    { label: nls.remInfoName, value: lists.find((list) => list.remitterListId === remitterListId)?.remitterListName },
+  ],
+  details: ({ remitterIds }) => (
+    <Table
+      label={nls.pageHeader}
+      rows={remitterIds}
+      columns={[
+        { key: "ids", label: nls.remitterId, value: rangeOf },
+        { key: "validFrom", label: nls.validFrom },
+        { key: "validTo", label: nls.validTo },
+        { key: "reconciliationInformation", label: nls.reconcilationInformation },
+        { key: "additionalInformation", label: nls.additionalInfo },
+      ]}
+    />
+  ),
+  send: ({ remitterListId, remitterIds }) => createRemitterIds({ remitterListId, remitterIds }),
+  confirmation: {
+    successMessage: nls.successMessage,
+    actions: [{ label: nls.remittanceActionCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-identifiers-create") }],
+  },
+});

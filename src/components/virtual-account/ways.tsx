@@ -1,0 +1,17 @@
+import { mayOpen, useDashboard } from "@/framework/component";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import type { ScreenName } from "@/framework/screen";
+
+/** The ways on from a screen that begins a topic: those that the user may take. */
+export function Ways({ ways }: { ways: readonly { title: string; opens: ScreenName }[] }) {
+  const dashboard = useDashboard();
+  return (
+    <CardGrid>
+      {ways
+        .filter(({ opens }) => mayOpen(opens))
+        .map(({ title, opens }) => (
+          <Card key={opens} title={title} onClick={() => dashboard.loadNamed(opens)} />
+        ))}
+    </CardGrid>
+  );
+}
