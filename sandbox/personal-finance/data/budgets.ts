@@ -1,0 +1,49 @@
+import { local } from "../../data/market";
+import { parties } from "../../data/parties";
+import { later } from "../../deposits/data/deposit-interest";
+import { today } from "../../server/clock";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+export interface Budget {
+  budgetId: string;
+  /** Counts the changes: a change of an older version is refused. */
+  versionId: number;
+  partyId: string;
+  categoryId: string;
+  amount: Amount;
+  frequency: "Monthly";
+  /** For one month, or for several from one that the customer names. */
+  periodicity: "Once" | "Custom";
+  startDate: string;
+  endDate: string;
+}
+
+/** First and last day of so many months, from the one in which a day falls. */
+export function periodFrom(day: string, months: number) {
+  const startDate = `${day.slice(0, 7)}-01`;
+  return { startDate, endDate: later(startDate, { months, days: -1 }) };
+}
+
+export const budgets = stored((): Budget[] => [
+  {
+    budgetId: "700001",
+    versionId: 1,
+    partyId: parties.asha.id.value,
+    categoryId: "SC01",
+    amount: local(20_000),
+    frequency: "Monthly",
+    periodicity: "Once",
+    ...periodFrom(today(), 1),
+  },
+  {
+    budgetId: "700002",
+    versionId: 1,
+    partyId: parties.asha.id.value,
+    categoryId: "SC02",
+    amount: local(12_000),
+    frequency: "Monthly",
+    periodicity: "Custom",
+    ...periodFrom(later(`${today().slice(0, 7)}-01`, { months: -2 }), 3),
+  },
+]);

@@ -1,0 +1,94 @@
+import { rounded } from "@/framework/base-models/money";
+import { local } from "../../data/market";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** Interest for amounts up to the slab's: each rate holds for terms up to its own. */
+interface Slab {
+  amount: Amount;
+  interestSlabRateList: { term: { months: number }; rate: number }[];
+}
+
+export interface GoalProduct {
+  productId: string;
+  productName: string;
+  productType: string;
+  goalAmountParameters: [
+    { currency: string; minAmount: Amount; maxAmount: { amount: number | null; currency: string }; interestRate: { slabs: Slab[] } },
+  ];
+  goalTenureParameter: { minTenure: { years: number }; maxTenure: { years: number } };
+  goalFacilityParameter: { isTopupAllowed: boolean; isPartialRedeemAllowed: boolean };
+  /** What can be taken out at once, where the goal goes on. */
+  partialRedeemParameter?: { minAmount: Amount; maxAmount: Amount };
+}
+
+const slab = (amount: number, ...rates: [months: number, rate: number][]): Slab => ({
+  amount: local(amount),
+  interestSlabRateList: rates.map(([months, rate]) => ({ term: { months }, rate })),
+});
+
+function product(
+  productId: string,
+  productName: string,
+  [least, most]: [number, number?],
+  [minYears, maxYears]: [number, number],
+  [isTopupAllowed, isPartialRedeemAllowed]: [boolean, boolean],
+  slabs: Slab[],
+): GoalProduct {
+  const minAmount = local(least);
+  const { currency } = minAmount;
+  return {
+    productId,
+    productName,
+    productType: "GOAL",
+    goalAmountParameters: [{ currency, minAmount, maxAmount: most ? local(most) : { amount: null, currency }, interestRate: { slabs } }],
+    goalTenureParameter: { minTenure: { years: minYears }, maxTenure: { years: maxYears } },
+    goalFacilityParameter: { isTopupAllowed, isPartialRedeemAllowed },
+    partialRedeemParameter: isPartialRedeemAllowed ? { minAmount: local(500), maxAmount: local(50_000) } : undefined,
+  };
+}
+
+export const goalProducts = stored(() => [
+  product(
+    "GL01",
+    "Dream Saver",
+    [10_000, 1_000_000],
+    [0, 5],
+    [true, true],
+    [slab(100_000, [6, 4.5], [18, 5], [24, 5.5], [60, 6]), slab(1_000_000, [6, 5], [18, 5.5], [24, 6], [60, 6.5])],
+  ),
+  product("GL02", "Home Builder", [100_000], [1, 10], [true, false], [slab(5_000_000, [12, 6], [60, 6.75], [120, 7.25])]),
+]);
+
+/** The yearly rate for an amount and a term, in per cent. What is above the last slab or beyond its longest term bears that one's. */
+export function rateOfGoal({ goalAmountParameters: [{ interestRate }] }: GoalProduct, amount: number, months: number): number {
+  const { slabs } = interestRate;
+  const { interestSlabRateList: rates } = slabs.find((one) => amount <= one.amount.amount) ?? slabs.at(-1)!;
+  return (rates.find(({ term }) => months <= term.months) ?? rates.at(-1)!).rate;
+}
+
+/** Refuses an amount or a term that the product isn't for. */
+export function checkGoal(
+  { goalAmountParameters: [{ minAmount, maxAmount }], goalTenureParameter: { minTenure, maxTenure } }: GoalProduct,
+  { amount, currency }: Amount,
+  months: number,
+): void {
+  if (currency !== minAmount.currency) refuse("PERN_GOL_0001", `Goals are kept in ${minAmount.currency}.`);
+  if (amount < minAmount.amount || (maxAmount.amount && amount > maxAmount.amount))
+    refuse("PERN_GOL_0002", "This category isn't for a goal of this amount.");
+  if (months < 1 || months < minTenure.years * 12 || months > maxTenure.years * 12 + 11)
+    refuse("PERN_GOL_0003", "This category isn't for a goal of this tenure.");
+}
+
+export const periodsAYear = { Weekly: 52, Monthly: 12, Quarterly: 4 };
+export type GoalFrequency = keyof typeof periodsAYear;
+
+/** What to set aside in each period, so that it reaches the goal with its interest and that of what is there already. */
+export function contributionTo(target: number, saved: number, months: number, frequency: GoalFrequency, rate: number) {
+  const periods = Math.max(1, Math.floor((months * periodsAYear[frequency]) / 12));
+  const interest = rate / 100 / periodsAYear[frequency];
+  const growth = (1 + interest) ** periods;
+  const contribution = rounded(Math.max(0, ((target - saved * growth) * interest) / (growth - 1)));
+  return { contribution, interest: rounded(Math.max(0, target - saved - contribution * periods)) };
+}

@@ -1,0 +1,238 @@
+import { rounded, sumOf } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Account, accountOf, accounts } from "../../data/accounts";
+import { months } from "../../data/dates";
+import { book, pay } from "../../data/ledger";
+import { local } from "../../data/market";
+import { identifier, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { later } from "../../deposits/data/deposit-interest";
+import { type Frequency, isDueOn } from "../../payments/data/schedule";
+import { daily, today } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { Refusal, refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { seed, stored } from "../../server/state";
+import { goalCategories } from "./goal-categories";
+import { type GoalFrequency, goalProducts, rateOfGoal } from "./goal-products";
+
+/** What feeds a goal by itself. */
+export interface PayIn {
+  frequency: GoalFrequency;
+  contributionAmount: Amount;
+  debitAccount: Identifier;
+  startDate: string;
+  endDate: string;
+}
+
+/** Where a goal's money goes in the end: to an own account, another one at this bank, or one elsewhere. */
+export type PayOut =
+  | { mode: "Self"; selfAccountId: Identifier }
+  | { mode: "Internal"; accountId: Identifier; branch: string }
+  | { mode: "Domestic"; accountId: Identifier; accountName: string; network: string; bankCode: string };
+
+export interface Goal {
+  id: string;
+  partyId: string;
+  goalName: string;
+  categoryId: string;
+  subCategoryId: string | null;
+  productId: string;
+  status: "ACTIVE" | "CLOSED";
+  openingDate: string;
+  targetAmount: Amount;
+  tenure: { year: number; month: number; date: string };
+  payinDetails: PayIn | null;
+  payoutDetails: PayOut;
+  /** The customer's own picture; otherwise the category's stands for the goal. */
+  contentId: { value: string } | null;
+  closingDate?: string;
+}
+
+export interface GoalEntry {
+  key: { transactionReferenceNumber: string };
+  goalId: string;
+  date: string;
+  description: string;
+  transactionType: "C" | "D";
+  amount: Amount;
+}
+
+/** A goal's money isn't on an account that can be chosen anywhere: goals have books of their own. */
+export const goalEntries = stored((): GoalEntry[] => []);
+
+export const entriesOf = ({ id }: Goal): GoalEntry[] => goalEntries.filter(({ goalId }) => goalId === id);
+
+export const balanceOf = (goal: Goal): number =>
+  sumOf(entriesOf(goal).map(({ transactionType, amount }) => (transactionType === "C" ? amount.amount : -amount.amount)));
+
+export function enter(goal: Goal, amount: number, description: string, date = today()): void {
+  goalEntries.push({
+    key: { transactionReferenceNumber: digits(14) },
+    goalId: goal.id,
+    date,
+    description,
+    transactionType: amount < 0 ? "D" : "C",
+    amount: { amount: rounded(Math.abs(amount)), currency: goal.targetAmount.currency },
+  });
+}
+
+/** Moves money from an account into a goal. */
+export function payInto(goal: Goal, account: Account, amount: Amount, description: string): void {
+  if (!(amount.amount > 0)) refuse("PERN_GOL_0010", "Please enter a valid amount");
+  pay(account, amount, `Goal ${goal.goalName}`);
+  enter(goal, amount.amount, description);
+}
+
+/** Takes money out of a goal; without an account it leaves the bank. */
+export function payFrom(goal: Goal, account: Account | undefined, amount: number, description: string): void {
+  enter(goal, -amount, description);
+  if (account) book(account, amount, `Goal ${goal.goalName}`);
+}
+
+export function close(goal: Goal): void {
+  Object.assign(goal, { status: "CLOSED", closingDate: today(), payinDetails: null });
+}
+
+export const productOf = ({ productId }: Pick<Goal, "productId">) => one(goalProducts, productId, "productId");
+
+/** A goal of the user's own. */
+export const goalOf = (user: User, id: string): Goal =>
+  one(
+    goals.filter(({ partyId }) => partyId === user.party.id.value),
+    id,
+  );
+
+export function activeGoal(user: User, id: string): Goal {
+  const goal = goalOf(user, id);
+  if (goal.status !== "ACTIVE") refuse("PERN_GOL_0011", "This goal is closed.");
+  return goal;
+}
+
+/** A goal as its owner reads it. */
+export function shownGoal(goal: Goal) {
+  const { goalFacilityParameter, partialRedeemParameter } = productOf(goal);
+  const category = one(goalCategories, goal.categoryId, "categoryId");
+  const { partyId: _, ...record } = goal;
+  const { currency } = goal.targetAmount;
+  const withdrawn = goalEntries.findLast(({ goalId, transactionType }) => goalId === goal.id && transactionType === "D");
+  return {
+    ...record,
+    contentId: goal.contentId ?? category.contentId,
+    categoryName: category.categoryName,
+    subCategoryName: category.subCategories?.find(({ categoryId }) => categoryId === goal.subCategoryId)?.categoryName ?? null,
+    currentAmount: { amount: balanceOf(goal), currency },
+    productMin: partialRedeemParameter?.minAmount.amount ?? null,
+    productMax: partialRedeemParameter?.maxAmount.amount ?? null,
+    ...goalFacilityParameter,
+    finalAmount: goal.status === "CLOSED" ? withdrawn?.amount : undefined,
+  };
+}
+
+/** The account of this bank that a closed goal's money goes to. */
+const payoutAccount = ({ payoutDetails }: Goal): Account | undefined =>
+  payoutDetails.mode === "Domestic"
+    ? undefined
+    : accounts.find(({ id }) => id.value === (payoutDetails.mode === "Self" ? payoutDetails.selfAccountId : payoutDetails.accountId).value);
+
+/** An account that a goal can be paid out to, whoever holds it. */
+export function checkTarget(user: User, payout: PayOut): void {
+  if (payout.mode === "Self") accountOf(user, payout.selfAccountId.value, "CSA", local(0).currency);
+  if (payout.mode !== "Internal") return;
+  const account = accounts.find(({ id, type, status }) => id.value === payout.accountId.value && type === "CSA" && status === "ACTIVE");
+  if (account?.branchCode !== payout.branch) refuse("PERN_GOL_0012", "This branch has no such account.");
+  if (account.currencyCode !== local(0).currency) refuse("PERN_GOL_0013", "This account is kept in another currency.");
+}
+
+const frequencies: Record<GoalFrequency, Frequency> = { Weekly: "30", Monthly: "50", Quarterly: "70" };
+
+const monthsOf = ({ tenure }: Goal) => tenure.year * 12 + tenure.month;
+
+/** Feeds the goals, adds a month's interest on the day on which each was opened, and pays out those that end. */
+daily(() => {
+  for (const goal of goals.filter(({ status }) => status === "ACTIVE")) {
+    const { payinDetails, openingDate, tenure } = goal;
+    if (payinDetails && isDueOn({ ...payinDetails, frequency: frequencies[payinDetails.frequency] }, today())) {
+      const account = accounts.find(({ id }) => id.value === payinDetails.debitAccount.value);
+      try {
+        if (account) payInto(goal, account, payinDetails.contributionAmount, "Standing instruction");
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error; // an account that doesn't suffice is asked again the next time
+      }
+    }
+    if (today() > openingDate && isDueOn({ startDate: openingDate, frequency: "50" }, today())) {
+      const rate = rateOfGoal(productOf(goal), goal.targetAmount.amount, monthsOf(goal));
+      const interest = rounded((balanceOf(goal) * rate) / 1200);
+      if (interest) enter(goal, interest, "Interest");
+    }
+    if (today() < tenure.date) continue;
+    const balance = balanceOf(goal);
+    if (balance) payFrom(goal, payoutAccount(goal), balance, "Paid out at maturity");
+    close(goal);
+  }
+});
+
+const savings = identifier("100100004121");
+
+function sample(
+  id: string,
+  goalName: string,
+  categoryId: string,
+  target: number,
+  opened: number,
+  term: number,
+  more: Partial<Goal> = {},
+): Goal {
+  const openingDate = months(-opened).slice(0, 10);
+  return {
+    id,
+    partyId: parties.asha.id.value,
+    goalName,
+    categoryId,
+    subCategoryId: null,
+    productId: one(goalCategories, categoryId, "categoryId").productId,
+    status: "ACTIVE",
+    openingDate,
+    targetAmount: local(target),
+    tenure: { year: Math.floor(term / 12), month: term % 12, date: later(openingDate, { months: term }) },
+    payinDetails: null,
+    payoutDetails: { mode: "Self", selfAccountId: savings },
+    contentId: null,
+    ...more,
+  };
+}
+
+/** One that is fed monthly, one that is reached, one of which nothing can be taken before its end, and one that was closed. */
+export const goals = stored((): Goal[] => [
+  sample("3000000001", "Our first car", "GC02", 400_000, 8, 24, {
+    payinDetails: {
+      frequency: "Monthly",
+      contributionAmount: local(15_000),
+      debitAccount: savings,
+      startDate: months(-7).slice(0, 10),
+      endDate: months(15).slice(0, 10),
+    },
+  }),
+  sample("3000000002", "Silver wedding", "GC04", 60_000, 11, 14),
+  sample("3000000003", "A house by the lake", "GC01", 2_500_000, 5, 96),
+  sample("3000000004", "Week in the mountains", "GC03", 50_000, 15, 12, {
+    subCategoryId: "GC0302",
+    status: "CLOSED",
+    closingDate: months(-3).slice(0, 10),
+  }),
+]);
+
+seed(() => {
+  const [car, wedding, house, mountains] = goals as [Goal, Goal, Goal, Goal];
+  const book = (goal: Goal, monthsAgo: number, rupees: number, description: string) =>
+    enter(goal, Math.sign(rupees) * local(Math.abs(rupees)).amount, description, months(-monthsAgo).slice(0, 10));
+  book(car, 8, 40_000, "First contribution");
+  for (let month = 7; month > 0; month--) book(car, month, 15_000, "Standing instruction");
+  book(wedding, 11, 45_000, "First contribution");
+  book(wedding, 4, 15_000, "Top up");
+  book(house, 5, 300_000, "First contribution");
+  book(mountains, 15, 50_000, "First contribution");
+  book(mountains, 3, 2_500, "Interest");
+  book(mountains, 3, -52_500, "Paid out at maturity");
+});

@@ -1,0 +1,94 @@
+import { parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+export interface SpendSubCategory {
+  categoryId: string;
+  code: string;
+  name: string;
+  description: string;
+}
+
+export interface SpendCategory extends SpendSubCategory {
+  /** The customer whose own it is; none for the bank's. */
+  partyId?: string;
+  subCategoryList: SpendSubCategory[];
+}
+
+const entry = (categoryId: string, name: string, code = name.toUpperCase().replace(/\W+/g, "_")) => ({
+  categoryId,
+  code,
+  name,
+  description: name,
+});
+
+const category = (categoryId: string, name: string, ...subs: string[]): SpendCategory => ({
+  ...entry(categoryId, name),
+  subCategoryList: subs.map((sub, at) => entry(`${categoryId}${at + 1}`, sub)),
+});
+
+export const spendCategories = stored((): SpendCategory[] => [
+  category("SC01", "Food", "Groceries", "Restaurants"),
+  category("SC02", "Bills", "Electricity", "Phone and Internet"),
+  category("SC03", "Home", "Rent"),
+  category("SC04", "Education"),
+  category("SC05", "Loans and Savings", "Instalments"),
+  category("SC06", "Cash"),
+  {
+    ...entry("UC01", "Gifts", "Gifts_U"),
+    partyId: parties.asha.id.value,
+    subCategoryList: [entry("UC011", "Birthdays", "Birthdays")],
+  },
+]);
+
+/** What the words of an entry say it was for. What no rule knows has no category. */
+const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
+  [/groceries/i, "SC01", "SC011"],
+  [/restaurant/i, "SC01", "SC012"],
+  [/electricity/i, "SC02", "SC021"],
+  [/mobile|broadband/i, "SC02", "SC022"],
+  [/^rent$/i, "SC03", "SC031"],
+  [/school/i, "SC04"],
+  [/instalment/i, "SC05", "SC051"],
+  [/ATM/, "SC06"],
+];
+
+export function sorted(description: string): { categoryId?: string; subcategoryId?: string } {
+  const [, categoryId, subcategoryId] = rules.find(([words]) => words.test(description)) ?? [];
+  return { categoryId, subcategoryId };
+}
+
+/** The bank's categories and the customer's own. */
+export const categoriesFor = ({ party }: Pick<User, "party">): SpendCategory[] =>
+  spendCategories.filter(({ partyId }) => !partyId || partyId === party.id.value);
+
+interface Sent {
+  code: string;
+  name: string;
+  description?: string;
+  subCategoryList?: { categoryId?: string; code: string; name: string; description?: string }[];
+}
+
+/** A category as it arrived, refused if its names or codes can't be told from those that `among` has. */
+export function checkedCategory(sent: Sent, among: SpendCategory[], own?: SpendCategory): Omit<SpendCategory, "partyId"> {
+  const { code, name, description = name, subCategoryList = [] } = sent;
+  for (const text of [name, ...subCategoryList.map((sub) => sub.name)])
+    if (!text.trim() || text.length > 40) refuse("PERN_SPC_0001", "Names of categories have 1 to 40 characters.");
+  const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+  const others = among.filter((other) => other !== own);
+  if (others.some((other) => same(other.name, name))) refuse("PERN_SPC_0002", "There is a category of this name.");
+  if (others.some((other) => same(other.code, code))) refuse("PERN_SPC_0003", "There is a category with this code.");
+  if (new Set(subCategoryList.map((sub) => sub.name.trim().toLowerCase())).size < subCategoryList.length)
+    refuse("PERN_SPC_0004", "Two sub categories have the same name.");
+  return {
+    categoryId: own?.categoryId ?? digits(6),
+    ...{ code, name, description },
+    subCategoryList: subCategoryList.map((sub) => {
+      const known = own?.subCategoryList.find(({ categoryId }) => categoryId === sub.categoryId);
+      if (sub.categoryId && !known) refuse("PERN_COM_0404", `There is no record "${sub.categoryId}".`, 404);
+      return { categoryId: known?.categoryId ?? digits(6), code: sub.code, name: sub.name, description: sub.description ?? sub.name };
+    }),
+  };
+}

@@ -1,0 +1,98 @@
+import { contents } from "../data/contents";
+import { today } from "../server/clock";
+import { digits } from "../server/digits";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, type Shaped } from "../server/shape";
+import { type GoalCategory, goalCategories, statusOf } from "./data/goal-categories";
+import { goalProducts } from "./data/goal-products";
+
+const takes = {
+  categoryCode: "text",
+  categoryName: "text",
+  productId: "text",
+  expiryDate: "date",
+  "categoryId?": "text",
+  "parentCategory?": "text",
+  contentId: { value: "text" },
+  "status?": "text",
+  "subCategories?": listOf({
+    categoryCode: "text",
+    categoryName: "text",
+    expiryDate: "date",
+    "categoryId?": "text",
+    "parentCategory?": "text",
+  }),
+} as const;
+
+type Sent = Shaped<typeof takes>;
+
+const shown = (category: GoalCategory) => {
+  const { productName, productType } = one(goalProducts, category.productId, "productId");
+  return { ...category, productName, productType, status: statusOf(category) };
+};
+
+/** A code stands for one category, or one of its parts. */
+function check({ categoryCode, subCategories = [], productId, contentId, expiryDate }: Sent, own?: GoalCategory): void {
+  one(goalProducts, productId, "productId");
+  one(contents, contentId.value, "contentId");
+  const taken = new Set(
+    goalCategories
+      .filter((other) => other !== own)
+      .flatMap((other) => [other, ...(other.subCategories ?? [])].map((entry) => entry.categoryCode)),
+  );
+  for (const code of [categoryCode, ...subCategories.map((sub) => sub.categoryCode)]) {
+    if (taken.has(code)) refuse("PERN_GOL_0040", `The code ${code} is in use.`);
+    taken.add(code);
+  }
+  for (const date of [expiryDate, ...subCategories.map((sub) => sub.expiryDate)])
+    if (date.slice(0, 10) < today() && !own) refuse("PERN_GOL_0041", "A category can't expire before it is offered.");
+}
+
+const kept = ({ categoryCode, categoryName, productId, expiryDate, contentId, subCategories }: Sent, categoryId: string): GoalCategory => ({
+  categoryId,
+  categoryCode,
+  categoryName,
+  productId,
+  expiryDate: expiryDate.slice(0, 10),
+  contentId: { value: contentId.value },
+  subCategories:
+    subCategories?.map((sub) => ({
+      categoryId: sub.categoryId ?? digits(6),
+      categoryCode: sub.categoryCode,
+      categoryName: sub.categoryName,
+      expiryDate: sub.expiryDate.slice(0, 10),
+      parentCategory: categoryId,
+    })) ?? null,
+});
+
+export default [
+  by("anyone", [
+    get("goals/categories", ({ query }) => ({
+      goalCategories: where(goalCategories.map(shown), query, "categoryName~", "categoryCode~", "status"),
+    })),
+    get("goals/categories/{categoryId}", ({ categoryId }) => ({
+      goalCategoryDetails: shown(one(goalCategories, categoryId, "categoryId")),
+    })),
+  ]),
+  by(
+    ["ADMIN"],
+    task("CH_M_GCT", "Goal Category Maintenance", [
+      post("goals/categories", takes, ({ body }) => {
+        check(body);
+        const category = kept(body, digits(6));
+        goalCategories.push(category);
+        return { categoryId: category.categoryId };
+      }),
+      put("goals/categories/{categoryId}", takes, ({ categoryId, body }) => {
+        const category = one(goalCategories, categoryId, "categoryId");
+        check(body, category);
+        const before = category.contentId?.value;
+        Object.assign(category, kept(body, categoryId));
+        const picture = contents.findIndex(({ contentId }) => contentId.value === before);
+        if (before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
+      }),
+    ]),
+  ),
+];

@@ -1,0 +1,65 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { book } from "../data/ledger";
+import { users } from "../data/users";
+import { moveOn, today } from "../server/clock";
+import { one } from "../server/records";
+import { reset } from "../server/state";
+import { contributionTo, goalProducts, rateOfGoal } from "./data/goal-products";
+import { balanceOf, goals } from "./data/goals";
+import { recategorise, spendsOf, split, summaryOf, takeIn } from "./data/spends";
+
+const bank = createBank();
+beforeEach(reset);
+
+const asha = () => one(users, "retail", "userName");
+const savings = () => accounts.find(({ id }) => id.value === "100100004121")!;
+
+test("a contribution is what reaches the goal with the slab's interest", () => {
+  const saver = one(goalProducts, "GL01", "productId");
+  expect([
+    rateOfGoal(saver, 100_000, 6),
+    rateOfGoal(saver, 100_000, 7),
+    rateOfGoal(saver, 100_001, 24),
+    rateOfGoal(saver, 2_000_000, 99),
+  ]).toEqual([4.5, 5, 6, 6.5]);
+  // 100,000 in a year at 5 per cent, of which 10,000 are there: 7,288.01 a month.
+  expect(contributionTo(100_000, 10_000, 12, "Monthly", 5)).toEqual({ contribution: 7288.01, interest: 2543.88 });
+  expect(contributionTo(10_000, 10_000, 12, "Monthly", 5).contribution).toBe(0);
+});
+
+test("a standing instruction feeds a goal each month, and the goal pays out in the end", async () => {
+  const car = goals[0]!;
+  expect(balanceOf(car)).toBe(145_000);
+  car.payinDetails!.startDate = car.openingDate;
+  car.tenure.date = new Date(Date.now() + 40 * 86_400_000).toISOString().slice(0, 10);
+  const before = savings().currentBalance.amount;
+  moveOn(41);
+  await bank.browser("retail")("/pern/v1/me");
+  expect(car).toMatchObject({ status: "CLOSED", payinDetails: null });
+  expect(balanceOf(car)).toBe(0);
+  // What was in it comes back with its interest; what the standing instruction took has come back, too.
+  expect(savings().currentBalance.amount).toBeGreaterThan(before + 145_000);
+});
+
+test("a spend counts in the category that its customer gives it, whole or in parts", () => {
+  const user = asha();
+  book(savings(), -1000, "Groceries");
+  const period = { from: today(), to: today() };
+  const before = summaryOf(user, period).find(({ categoryId }) => categoryId === "SC01")?.totalSpent ?? 0;
+  takeIn(user);
+  const [spend] = spendsOf(user);
+  const sums = () => Object.fromEntries(summaryOf(user, period).map((row) => [row.categoryName, row.totalSpent]));
+  expect(sums().Food).toBe(before + 1000);
+
+  const part = (amount: number, categoryId?: string) => ({ categoryId, transactionAmount: { amount, currency: "INR" } });
+  expect(() => split(user, spend!.transactionReferenceId, [part(600, "SC01"), part(399.99, "UC01")])).toThrow("add up");
+  split(user, spend!.transactionReferenceId, [part(600, "SC01"), part(400, "UC01")]);
+  expect(sums()).toMatchObject({ Food: before + 600, Gifts: 400 });
+
+  const [, gift] = spendsOf(user)[0]!.splitTransactions!;
+  recategorise(user, spend!.transactionReferenceId, { categoryId: "SC04" }, gift!.splitId);
+  expect(sums()).toMatchObject({ Food: before + 600, Education: 400 });
+  expect(sums().Gifts).toBeUndefined();
+});
