@@ -2,7 +2,6 @@ import { sumOf, totalsOf } from "@/framework/base-models/money";
 import { virtualAccounts } from "../data/account-access";
 import type { User } from "../data/users";
 import { now, today } from "../server/clock";
-import { enumeration } from "../server/lookup";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, type Task, task } from "../server/resource";
@@ -19,8 +18,6 @@ import {
   virtualAccountOf,
   virtualAccountsOf,
 } from "./data/virtual-accounts";
-
-const products = { REMIT: "Remittances", EXPENSE: "Expenses", POOL: "Pooling" };
 
 const takes = {
   virtualAccountNo: "text",
@@ -74,8 +71,6 @@ const found = (user: User, query: URLSearchParams) => {
 };
 
 export default [
-  enumeration("virtualAccountProduct", products),
-
   get("accounts/vamAccounts", ({ user, query }) => ({
     accounts: realAccountsOf(user, query.get("taskCode")).map((account) => ({
       realAccountNo: account.id,

@@ -17,7 +17,7 @@ export function isRange(entry: Ids): boolean {
 }
 
 /** Whether two entries share an ID. */
-export function overlap(one: RemitterId, other: Ids): boolean {
+export function overlap(one: Ids, other: Ids): boolean {
   const [a, b] = [boundsOf(one), boundsOf(other)];
   return a.letters === b.letters && a.length === b.length && a.first <= b.last && b.first <= a.last;
 }

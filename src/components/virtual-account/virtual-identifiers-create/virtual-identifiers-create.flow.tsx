@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -96,7 +96,9 @@ export default flow({
             </RowsField>
           </FormSection>
         ) : (
-          <EmptyState title={nls.noData} />
+          <EmptyState title={nls.noData}>
+            <Missing />
+          </EmptyState>
         )
       }
     </Loaded>

@@ -30,7 +30,8 @@ export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton
   );
 }) as <T>(props: Props<T>) => ReactNode;
 
-function Missing() {
+/** The form around it can't be sent. */
+export function Missing(): ReactNode {
   const form = useContext(Tracker);
   const id = useId();
   useLayoutEffect(() => form?.add({ id, check: () => false, clear() {} }), [form, id]);

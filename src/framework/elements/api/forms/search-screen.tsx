@@ -12,6 +12,8 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   heading: string | ((params: Params) => string);
   /** What stands above the fields. */
   above?: ReactNode;
+  /** A note under what was found. */
+  below?: ReactNode;
   /** What the fields begin with. */
   criteria: (params: Params) => Criteria;
   search: (criteria: Criteria) => Promise<readonly Row[]>;
@@ -30,6 +32,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
 export const searchScreen = <Params extends object, Criteria extends object, Row extends object, Lists extends object = object>({
   heading,
   above,
+  below,
   criteria: begin,
   search,
   lists: calls,
@@ -65,6 +68,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
         >
           {fields(criteria, lists)}
         </SearchPage>
+        {found.value && below}
       </>
     ),
     { heading: ({ params }) => (typeof heading === "function" ? heading(params) : heading) },

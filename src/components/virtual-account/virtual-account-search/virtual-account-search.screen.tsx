@@ -1,0 +1,74 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { type AccountSearch, anyAccount, balanceOf, searchAccounts } from "../accounts";
+import { nls } from "../virtual-account-search.texts";
+
+const statuses = optionsOf(nls, ["open", "active", "closed"]);
+const linkages = optionsOf(nls, ["linkToRealAcc", "linkToStructure", "unmappedVirtualAcc"]);
+
+/** The fields that most searches don't need are shown on demand, and as long as one of them says something. */
+const MoreFields = observer(({ criteria }: { criteria: AccountSearch }) => {
+  const [asked, ask] = useState(false);
+  const { virtualEntityId, virtualEntityName, realAccLinkage, status } = criteria;
+  const shown = asked || !!(virtualEntityId || virtualEntityName || realAccLinkage || status);
+  return (
+    <>
+      {shown && (
+        <>
+          <TextField label={nls.searchEntityID} {...field(criteria, "virtualEntityId")} />
+          <TextField label={nls.searchEntityName} {...field(criteria, "virtualEntityName")} />
+          <SelectField
+            label={nls.virtaulAccountLinkage}
+            placeholder={nls.filterPlaceholder}
+            options={linkages}
+            {...field(criteria, "realAccLinkage")}
+          />
+          <SelectField label={nls.status} placeholder={nls.filterPlaceholder} options={statuses} {...field(criteria, "status")} />
+        </>
+      )}
+      <Button variant="subtle" w="fit-content" onClick={() => ask(!shown)}>
+        {shown ? nls.hideMoreSearch : nls.showMoreSearch}
+      </Button>
+    </>
+  );
+});
+
+export default searchScreen({
+  heading: nls.title,
+  criteria: anyAccount,
+  search: searchAccounts,
+  fields: (criteria) => (
+    <>
+      <TextField label={nls.searchAccountNumber} {...field(criteria, "virtualAccountNo")} />
+      <TextField label={nls.searchAccountName} {...field(criteria, "virtualAccountName")} />
+      <MoreFields criteria={criteria} />
+    </>
+  ),
+  label: nls.listOfAccounts,
+  columns: [
+    {
+      key: "account",
+      label: nls.accountNumName,
+      value: ({ virtualAccountNo, virtualAccountName }) => [virtualAccountName, virtualAccountNo],
+    },
+    { key: "entity", label: nls.entityIdAndName, value: ({ virtualEntityId, virtualEntityName }) => [virtualEntityName, virtualEntityId] },
+    { key: "linkage", label: nls.virtaulAccountLinkage, value: ({ realAccLinkage }) => nls[realAccLinkage] },
+    { key: "status", label: nls.status, options: statuses },
+    { key: "creationDate", label: nls.creationDate },
+    { key: "balance", label: nls.availableBalance, value: balanceOf },
+  ],
+  below: <Disclaimer>{nls.disclaimer}</Disclaimer>,
+  onOpen: ({ virtualAccountNo }, dashboard) => {
+    dashboard.loadComponent("virtual-account", { virtualAccountNo });
+  },
+  onCreate: (dashboard) => {
+    dashboard.loadComponent("virtual-account");
+  },
+});

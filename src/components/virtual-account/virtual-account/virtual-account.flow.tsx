@@ -1,0 +1,92 @@
+import { mayOpen } from "@/framework/component";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { balanceOf, deleteVirtualAccount, fetchVirtualAccount, saveVirtualAccount, type VirtualAccount } from "../accounts";
+import { fetchEntity } from "../entities";
+import { RealAccountText } from "../real-account-text";
+import { nls } from "../virtual-account-search.texts";
+import { nls as statement } from "../virtual-account-statement/texts";
+import { nls as details } from "../virtual-entity-identification-details.texts";
+import { nls as entities } from "../virtual-entity-search.texts";
+import { AccountFields, type EditedAccount, frequencies, products } from "./account-fields";
+
+async function readAccount(virtualAccountNo: string): Promise<EditedAccount> {
+  const account = await fetchVirtualAccount(virtualAccountNo);
+  return { ...account, realAccountNo: account.realAccountNo?.value ?? "" };
+}
+
+const sentOf = (account: EditedAccount): VirtualAccount => {
+  const { virtualAccountNo, virtualAccountName, virtualEntityId, currency, product, frequency, realAccountNo } = account;
+  return { virtualAccountNo, virtualAccountName, virtualEntityId, currency, product, frequency, realAccountNo };
+};
+
+export default maintenance({
+  names: ({ status, isDeletion }: EditedAccount) => ({
+    CREATE: nls.creation,
+    EDIT: isDeletion ? nls.deletion : status === "closed" ? undefined : nls.modification,
+    VIEW: nls.title,
+  }),
+  read: ({ virtualAccountNo }: { virtualAccountNo?: string }) => virtualAccountNo && (() => readAccount(virtualAccountNo)),
+  create: (): EditedAccount => ({
+    virtualAccountNo: "",
+    virtualAccountName: "",
+    virtualEntityId: "",
+    currency: "",
+    product: "",
+    frequency: "monthly",
+    realAccountNo: "",
+    isNew: true,
+  }),
+  isNew: ({ isNew }) => !!isNew,
+  /** Only the entity's ID was sent. */
+  async kept(stored) {
+    const { virtualEntityName, entityType } = await fetchEntity(stored.virtualEntityId);
+    const real = stored.realAccountNo as unknown as string | { value: string } | undefined;
+    return { ...stored, virtualEntityName, entityType, realAccountNo: typeof real === "object" ? real.value : (real ?? "") };
+  },
+  fields: (account) => (
+    <>
+      {!account.isNew && <Waiting about={`virtual account ${account.virtualAccountNo}`} />}
+      <AccountFields account={account} />
+    </>
+  ),
+  rows: (account) => [
+    { heading: nls.entityInformation },
+    { label: nls.searchEntityName, value: account.virtualEntityName },
+    { label: nls.searchEntityID, value: account.virtualEntityId },
+    { label: nls.entityType, value: account.entityType && entities[account.entityType] },
+    { heading: nls.otherDetails },
+    { label: nls.searchAccountNumber, value: account.virtualAccountNo },
+    { label: nls.searchAccountName, value: account.virtualAccountName },
+    { label: nls.currency, value: account.currency },
+    { label: nls.product, value: account.product, options: products },
+    { label: nls.status, value: account.status, options: optionsOf(nls, ["open", "active", "closed"]) },
+    { label: nls.creationDate, value: account.creationDate },
+    {
+      label: nls.availableBalance,
+      value: account.availableBal !== undefined && balanceOf({ availableBal: account.availableBal, currency: account.currency }),
+    },
+    { heading: nls.virtaulAccountLinkage },
+    { label: nls.realAccNum, value: account.realAccountNo ? <RealAccountText number={account.realAccountNo} /> : nls.unmappedVirtualAcc },
+    { label: nls.StructureCode, value: account.structureCode },
+    { heading: nls.preferences },
+    { label: details.frequency, value: account.frequency, options: frequencies },
+  ],
+  actions: ({ virtualAccountNo, status }, dashboard) => [
+    {
+      label: statement.title,
+      onClick: () => {
+        dashboard.loadComponent("virtual-account-statement", { virtualAccountNo });
+      },
+    },
+    status !== "closed" &&
+      mayOpen("virtual-account") && {
+        label: nls.delete,
+        question: nls.askForDelete,
+        transactionName: nls.deletion,
+        onClick: () => deleteVirtualAccount(virtualAccountNo),
+      },
+  ],
+  send: (account) => saveVirtualAccount(sentOf(account), !!account.isNew),
+});

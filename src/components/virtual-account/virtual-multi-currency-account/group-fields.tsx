@@ -1,0 +1,95 @@
+import { observer } from "mobx-react-lite";
+import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { realAccountOptions } from "../accounts";
+import type { AccountGroup, StoredGroup } from "../groups";
+import { nls } from "./texts";
+
+/** What the form edits, with what the bank knows of a group that is there already. */
+export interface EditedGroup extends AccountGroup, Partial<Pick<StoredGroup, "recordStat" | "creationDate">> {
+  isNew?: boolean;
+  isDeletion?: boolean;
+}
+
+export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
+  const real = useReading(() => realAccountOptions(group.isNew ? "VAMMC_M_CMCA" : "VAMMC_M_UMCA"));
+  return (
+    <Loaded reading={real} needed>
+      {(accounts) =>
+        accounts.length ? (
+          <>
+            <FormSection>
+              <TextField
+                label={nls.virtualMultiCurrencyAccountId}
+                required
+                maxLength={20}
+                disabled={!group.isNew}
+                placeholder={nls.virtualMultiCurrencyAccountIdPlaceholder}
+                validator="ALPHANUMERIC"
+                {...field(group, "accountGroupId")}
+              />
+              <TextField
+                label={nls.virtualMultiCurrencyAccountName}
+                required
+                maxLength={80}
+                placeholder={nls.virtualMultiCurrencyAccountNamePlaceholder}
+                {...field(group, "accountGroupName")}
+              />
+            </FormSection>
+            <FormSection heading={nls.virtualMultiCurrencyAccountGroup} help={nls.selectCurrencyAndAccount}>
+              <RowsField
+                label={nls.virtualMultiCurrencyAccountGroup}
+                headed
+                required={nls.validityMessage}
+                unique={({ currency }) => currency}
+                create={() => ({ currency: "", realAccountNo: "" })}
+                summary={({ currency, realAccountNo }) =>
+                  `${currency} ${accounts.find(({ value }) => value === realAccountNo)?.label ?? realAccountNo}`
+                }
+                {...field(group, "accounts")}
+              >
+                {(row) => (
+                  <>
+                    <SelectField
+                      label={nls.selectCurrency}
+                      required
+                      options={[...new Set(accounts.map(({ currency }) => currency))].map((code) => ({ value: code, label: code }))}
+                      {...field(row, "currency", () => {
+                        row.realAccountNo = "";
+                      })}
+                    />
+                    <SelectField
+                      label={nls.selectAccount}
+                      required
+                      disabled={!row.currency}
+                      options={accounts.filter(({ currency }) => currency === row.currency)}
+                      {...field(row, "realAccountNo")}
+                    />
+                  </>
+                )}
+              </RowsField>
+              {group.accounts.length > 0 && (
+                <SelectField
+                  label={nls.defaultCurrency}
+                  required
+                  options={group.accounts.map(({ currency }) => ({ value: currency, label: currency }))}
+                  {...field(group, "defaultCurrency")}
+                />
+              )}
+            </FormSection>
+          </>
+        ) : (
+          <EmptyState title={nls.noRealAccountMessage}>
+            <Missing />
+          </EmptyState>
+        )
+      }
+    </Loaded>
+  );
+});

@@ -1,0 +1,101 @@
+import { observer } from "mobx-react-lite";
+import { mayOpen } from "@/framework/component";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { fetchRealAccounts } from "../accounts";
+import { type AccountGroup, deleteGroup, fetchGroup, saveGroup } from "../groups";
+import { nls as search } from "../virtual-multi-currency-account-search.texts";
+import { type EditedGroup, GroupFields } from "./group-fields";
+import { nls } from "./texts";
+
+async function readGroup(accountGroupId: string): Promise<EditedGroup> {
+  const group = await fetchGroup(accountGroupId);
+  return { ...group, accounts: group.accounts.map(({ currency, realAccountNo }) => ({ currency, realAccountNo: realAccountNo.value })) };
+}
+
+const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }: EditedGroup): AccountGroup => ({
+  accountGroupId,
+  accountGroupName,
+  defaultCurrency,
+  accounts,
+});
+
+/** The accounts of a group, with what they hold. */
+const Accounts = observer(({ group }: { group: EditedGroup }) => {
+  const real = useReading(() => fetchRealAccounts()).value;
+  return (
+    <PageSection heading={search.balanceDetails}>
+      <Table
+        label={search.balanceDetails}
+        rows={
+          real &&
+          group.accounts.map(({ currency, realAccountNo }) => ({
+            currency,
+            account: real.find((account) => account.realAccountNo.value === realAccountNo),
+          }))
+        }
+        columns={[
+          { key: "currency", label: search.currency },
+          { key: "account", label: nls.selectAccount, value: ({ account }) => account && [account.realAccountNo, account.accountName] },
+          { key: "amount", label: search.amount, value: ({ account }) => account?.availableBalance },
+        ]}
+      />
+    </PageSection>
+  );
+});
+
+/** A group of real accounts under one virtual number. */
+export default maintenance({
+  names: ({ recordStat, isDeletion }: EditedGroup) => ({
+    CREATE: nls.creation,
+    EDIT: isDeletion ? search.deleteConfirm : recordStat === "closed" ? undefined : nls.modification,
+    VIEW: search.title,
+  }),
+  banner: ({ isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),
+  read: ({ accountGroupId }: { accountGroupId?: string }) => accountGroupId && (() => readGroup(accountGroupId)),
+  create: (): EditedGroup => ({ accountGroupId: "", accountGroupName: "", defaultCurrency: "", accounts: [], isNew: true }),
+  isNew: ({ isNew }) => !!isNew,
+  kept: (stored) => ({
+    ...stored,
+    accounts: stored.accounts.map(({ currency, realAccountNo }) => ({
+      currency,
+      realAccountNo: typeof realAccountNo === "string" ? realAccountNo : (realAccountNo as { value: string }).value,
+    })),
+  }),
+  fields: (group) => (
+    <>
+      {!group.isNew && <Waiting about={`multi-currency account ${group.accountGroupId}`} />}
+      <GroupFields group={group} />
+    </>
+  ),
+  rows: (group) => [
+    { label: search.virtualMCA, value: group.accountGroupId },
+    { label: search.virtualMCADesc, value: group.accountGroupName },
+    { label: search.status, value: group.recordStat, options: optionsOf(search, ["active", "closed"]) },
+    { label: search.creationDate, value: group.creationDate },
+    { label: search.defaultCurrency, value: group.defaultCurrency },
+  ],
+  details: (group) => <Accounts group={group} />,
+  actions: ({ accountGroupId, recordStat }) => [
+    recordStat === "active" &&
+      mayOpen("virtual-multi-currency-account") && {
+        label: search.delete,
+        heading: search.deleteConfirm,
+        question: search.askForDelete,
+        transactionName: search.deleteConfirm,
+        confirmation: { successMessage: search.confirmScreenDeleteMessage },
+        onClick: () => deleteGroup(accountGroupId, search.deleteRemarks),
+      },
+  ],
+  send: (group) => saveGroup(sentOf(group), !!group.isNew),
+  confirmation: (_, { isNew }) => ({
+    successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage,
+    actions: [
+      { label: nls.multiCurrencyAccountCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-multi-currency-account") },
+    ],
+  }),
+});
