@@ -47,6 +47,11 @@ test("an export tells what was drawn under it, and has another side that applies
       .getAllByRole("button")
       .map(({ textContent }) => textContent),
   ).toEqual(["View LC Details", "Amendments", "Bills", "Attached Documents", "Charges", "Swift Messages", "Advice", "Banks"]);
+
+  await section("Bills");
+  await press("Initiate Bill");
+  expect(await screen.findByDisplayValue("1003ELC00018")).toBeVisible();
+  expect(screen.getByDisplayValue("Seine Linen")).toBeVisible();
 });
 
 test("each section shows what the bank holds of a letter of credit", async () => {

@@ -3,7 +3,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
-import type { AttachedDocument, Guarantee, LetterOfCredit } from "@/records/trade-finance";
+import type { AttachedDocument, Collection, Guarantee, LetterOfCredit } from "@/records/trade-finance";
 
 export type ApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTEE";
 export type ApplicationStatus = "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
@@ -61,7 +61,7 @@ export interface FollowedApplication {
   tradeApplicationDTO: TradeApplicationEntry;
   letterOfCredit?: LetterOfCredit;
   bankGuarantee?: Guarantee;
-  bill?: object;
+  bill?: Collection;
 }
 
 export const fetchApplication = (id: string): Promise<FollowedApplication> => baseService.fetch({ url: "tradeApplications/{id}" }, { id });

@@ -73,7 +73,7 @@ export interface Kept extends Record<SavedState, Saved | null> {
 }
 
 /** A template of somebody else is only begun with. */
-export function keptOf<Form extends TradeApplication>({ idOf }: Pick<Shelf<Form>, "idOf">, form?: Form): Kept {
+export function keptOf<Form extends TradeApplication>({ idOf }: Pick<Shelf<Form>, "idOf">, form?: Partial<Form>): Kept {
   const { state, name = "", visibility, currentUser } = form ?? {};
   const id = form && idOf(form);
   const own = id && currentUser && state && state !== "INITIATED" ? { id, name, visibility } : null;

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -53,6 +53,18 @@ test("what the bank has decided is told, with all that was sent", async () => {
   await press("Proforma invoice.txt");
   await waitFor(() => expect(saved).toHaveBeenCalled());
   expect(bank.calls.at(-1)?.address).toMatch(/transactionType=LC/);
+});
+
+test("drafts of guarantees and collections open in their own forms", async () => {
+  for (const [draft, form] of [
+    ["Port works", "initiate-guarantee"],
+    ["Second container", "initiate-collection"],
+  ] as const) {
+    cleanup();
+    const dashboard = await open("trade-finance-application-tracker", { as: "maker" });
+    await press(draft);
+    await waitFor(() => expect(dashboard.entry).toMatchObject({ name: form }));
+  }
 });
 
 test("nobody follows the applications of others", async () => {

@@ -88,6 +88,7 @@ export const nls = bundle("view-letter-of-credit", {
     billAmount: "Bill Amount",
     viewLCBills: "View LC Bills",
     billTable: "Bill Table",
+    initiateBill: "Initiate Bill",
   },
   guarentee: {
     guaranteeRefNo: "Guarantee Reference No",

@@ -23,7 +23,7 @@ import { CollectionParties } from "./parties";
 
 interface Params {
   /** What it begins with: a template, a draft, or an application that was sent back. */
-  collectionDetails?: Collection;
+  collectionDetails?: Partial<Collection>;
 }
 
 const { heading } = nls;

@@ -9,7 +9,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { findComponent } from "@/framework/registry";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
@@ -71,15 +70,22 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
   );
 });
 
-/** Opens another contract, where its view is there. */
-function useOpening(name: string) {
-  const dashboard = useDashboard();
-  return findComponent(name) ? (id: string) => dashboard.loadNamed(name, { id }) : undefined;
-}
+/** What the collection of a bill begins with, where the bill is drawn under a letter of credit. */
+const billUnder = ({ id, partyId, branchId, counterPartyName, counterPartyAddress, issuingBankCode, amount }: ViewedLetter) => ({
+  state: "DRAFT" as const,
+  lcRefNo: id,
+  lcCustomer: partyId,
+  partyId,
+  branchId,
+  counterPartyName,
+  counterPartyAddress,
+  swiftId: issuingBankCode,
+  amount: { amount: null, currency: amount.currency },
+});
 
 export const BillsSection = observer(({ lc }: Props) => {
   const found = useReading(() => fetchBillsUnder(lc.id));
-  const open = useOpening("view-bills");
+  const dashboard = useDashboard();
   return (
     <PageSection heading={leftMenu.bills}>
       <Table<Terms<TradeBill>>
@@ -94,15 +100,20 @@ export const BillsSection = observer(({ lc }: Props) => {
           { label: nls.bills.billAmount, key: "amount" },
           { label: common.labels.status, key: "contractStatus", options: contractStatuses },
         ]}
-        onOpen={open && (({ id }) => open(id))}
+        onOpen={({ id }) => dashboard.loadComponent("view-bills", { id })}
       />
+      {lc.lcType === "Export" && (
+        <Button mt="md" onClick={() => dashboard.loadComponent("initiate-collection", { collectionDetails: billUnder(lc) })}>
+          {nls.bills.initiateBill}
+        </Button>
+      )}
     </PageSection>
   );
 });
 
 export const GuaranteesSection = observer(({ lc }: Props) => {
   const found = useReading(() => fetchGuaranteesUnder(lc.id));
-  const open = useOpening("view-bank-guarantee");
+  const dashboard = useDashboard();
   return (
     <PageSection heading={leftMenu.guarantee}>
       <Table<Terms<IssuedGuarantee>>
@@ -114,7 +125,7 @@ export const GuaranteesSection = observer(({ lc }: Props) => {
           { label: nls.guarentee.dateOfGuarantee, key: "issueDate" },
           { label: nls.guarentee.amount, key: "contractAmount" },
         ]}
-        onOpen={open && (({ bgId }) => open(bgId))}
+        onOpen={({ bgId }) => dashboard.loadComponent("view-bank-guarantee", { id: bgId })}
       />
     </PageSection>
   );

@@ -53,12 +53,12 @@ export default screen(
         this.read();
       },
       /** A draft is gone on with; whatever was sent is only looked at. */
-      async open({ id, type, status }: TradeApplicationEntry) {
+      async open({ id, status }: TradeApplicationEntry) {
         if (status !== "DRAFT") return dashboard.loadComponent("trade-finance-tracker-details", { id });
         const { letterOfCredit, bankGuarantee, bill } = await fetchApplication(id);
         if (letterOfCredit) return dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: letterOfCredit });
-        if (type === "BANK_GUARANTEE") return dashboard.loadNamed("initiate-guarantee", { guaranteeDetails: bankGuarantee });
-        await dashboard.loadNamed("initiate-collection", { collectionDetails: bill });
+        if (bankGuarantee) return dashboard.loadComponent("initiate-guarantee", { guaranteeDetails: bankGuarantee });
+        await dashboard.loadComponent("initiate-collection", { collectionDetails: bill });
       },
       async remove(draft: TradeApplicationEntry) {
         if (!(await deleteDraft(draft))) return;

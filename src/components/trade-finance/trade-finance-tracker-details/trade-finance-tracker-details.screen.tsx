@@ -6,7 +6,6 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
@@ -67,11 +66,11 @@ export default screen(
                   onClick={() => dashboard.loadComponent("view-trade-application-details", { letterOfCreditDetails: letterOfCredit })}
                 />
               )}
-              {bankGuarantee && findComponent("view-guarantee-application-details") && (
+              {bankGuarantee && (
                 <Card
                   title={labels.applicationDetails}
                   linkText={labels.viewApplication}
-                  onClick={() => dashboard.loadNamed("view-guarantee-application-details", { guaranteeDetails: bankGuarantee })}
+                  onClick={() => dashboard.loadComponent("view-guarantee-application-details", { guaranteeDetails: bankGuarantee })}
                 />
               )}
               <Card
