@@ -1,5 +1,6 @@
 import { get } from "../server/resource";
-import { ofSubmission, submissionOf } from "./data/submissions";
+import { paperFor } from "./data/documents";
+import { ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
 /** What applicants have to accept, by the class of the product. */
 const disclosures: Record<string, { disclosureCode: string; description: string }[]> = {
@@ -17,8 +18,27 @@ const disclosures: Record<string, { disclosureCode: string; description: string 
   ],
 };
 
+/** Where states of residence matter, each has a document of its own. */
+const papers = [
+  ["ACCOUNTAGREEMENT", "Account Agreement", "The terms on which the bank keeps the account, and its fees."],
+  ["ESIGNACTDISCLOSURE", "E-Sign Act Disclosure", "The bank sends its notices electronically. Paper copies can be asked for at any time."],
+  ["CONSUMERPRIVACYNOTICE", "Consumer Privacy Notice", "What the bank does with personal information, and with whom it shares it."],
+  ["TAXDISCLOSURE", "Tax Disclosure", "The bank reports the interest that it pays."],
+] as const;
+
+const papersFor = (submission: Submission) =>
+  Promise.all(
+    papers.map(async ([disclosureCode, title, description]) => ({
+      disclosureCode,
+      title,
+      description,
+      documentId: await paperFor(submission, disclosureCode, title, { description }),
+    })),
+  );
+
 export default ofSubmission([
-  get("submissions/{submissionId}/applicants/{applicantId}/disclosures", ({ submissionId, visit }) => ({
-    documentsList: disclosures[submissionOf(visit, submissionId).productClass] ?? [],
-  })),
+  get("submissions/{submissionId}/applicants/{applicantId}/disclosures", async ({ submissionId, visit }) => {
+    const submission = submissionOf(visit, submissionId);
+    return { documentsList: submission.state ? await papersFor(submission) : (disclosures[submission.productClass] ?? []) };
+  }),
 ]);

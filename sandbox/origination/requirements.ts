@@ -1,6 +1,6 @@
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
-import type { Amount } from "../server/shape";
+import { type Amount, listOf } from "../server/shape";
 import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposes } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
@@ -47,6 +47,8 @@ export default ofSubmission([
       "settlementRequired?": "flag",
       "purpose?": { "code?": "text" },
       "purposeType?": "text",
+      "promoCode?": "text",
+      "coApplicantsRelation?": listOf("text"),
       "frequency?": "text",
       "noOfCoApplicants?": "number",
       "productGroupCode?": "text",

@@ -79,6 +79,10 @@ export interface Application {
   plain?: boolean;
   /** The bank speaks of applicants where others speak of parties. */
   ofApplicants?: boolean;
+  /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */
+  consents?: readonly string[];
+  /** What was accepted, by applicant and kind. Nothing tells the bank: it takes no application without. */
+  accepted: Record<string, boolean>;
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;
@@ -222,6 +226,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     requirements: null,
     offer: handOff.selectedOfferId ? { offerId: handOff.selectedOfferId } : null,
     applicants: [],
+    accepted: {},
     userId: user?.partyId.value ?? "",
     submitted: false,
     applicationId: null,

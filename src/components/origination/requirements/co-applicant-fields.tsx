@@ -1,24 +1,36 @@
-import { Input, Stack } from "@mantine/core";
+import { Input, Stack, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { Component } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { sendCode } from "./model";
 import { nls } from "./texts";
-import { type Asking, type Customer, isAccount, newCustomer, type Wishes } from "./wishes";
+import { type Asking, type Customer, isAccount, isAsked, newCustomer, type Wishes } from "./wishes";
+
+interface Props {
+  wishes: Wishes;
+  about: Asking;
+  relations: Reading<readonly Enumerated[]>;
+}
 
 /** Whether somebody else applies, too. */
-export const CoApplicantFields = observer(({ wishes, about }: { wishes: Wishes; about: Asking }) => {
-  const another = field(wishes, "noOfCoApplicants", () => Object.assign(wishes.customer, newCustomer()));
+export const CoApplicantFields = observer(({ wishes, about, relations }: Props) => {
+  const another = field(wishes, "noOfCoApplicants", () => {
+    Object.assign(wishes.customer, newCustomer());
+    wishes.relation = "";
+  });
   const holders = [
     { value: 0, label: nls.individual },
     { value: 1, label: nls.joint },
@@ -29,6 +41,12 @@ export const CoApplicantFields = observer(({ wishes, about }: { wishes: Wishes; 
         <RadioField label={nls.accountType} options={holders} {...another} />
       ) : (
         <YesNo label={nls.coApplicant} yes={1} no={0} {...another} />
+      )}
+      {isAsked("relation", about) && wishes.noOfCoApplicants > 0 && (
+        <>
+          <Text>{nls.coAppConsent}</Text>
+          <SelectField label={nls.relation} options={relations} required {...field(wishes, "relation")} />
+        </>
       )}
       {about.settings.customers && wishes.noOfCoApplicants > 0 && <CustomerFields wishes={wishes} about={about} />}
     </>

@@ -4,6 +4,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { type Applicant, type Requirements, removeApplicant } from "../application";
+import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { type Asking, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
 
 export interface Purpose extends Enumerated {
@@ -62,8 +63,10 @@ export async function readWishes(about: Asking): Promise<Partial<Wishes> | undef
   const { requirements, applicants } = about.application;
   if (!requirements) return undefined;
   const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, purpose, noOfCoApplicants } = requirements;
+  const { coApplicantsRelation, promoCode } = requirements;
   const empty = newWishes(about);
   const partyId = customerAmong(applicants);
+  const { militaryDisclosureDTO } = isAsked("service", about) ? await fetchOtherDetails(about) : {};
   return {
     currency: requestedAmount?.currency ?? requirements.currency ?? empty.currency,
     amount: requestedAmount?.amount ?? null,
@@ -75,19 +78,23 @@ export async function readWishes(about: Asking): Promise<Partial<Wishes> | undef
     downPayment: downpaymentAmount?.amount || null,
     frequency: requirements.frequency ?? "",
     noOfCoApplicants: Number(noOfCoApplicants) || 0,
+    relation: coApplicantsRelation?.[0] ?? "",
+    promoCode: promoCode ?? "",
+    military: militaryDisclosureDTO ?? empty.military,
     customer: partyId ? { existing: true, userId: partyId, channels: [], partyId } : newCustomer(),
   };
 }
 
 /** Whether the bank has been told all that is asked. A dealer's offer, say, tells it some. */
 export const isComplete = (wishes: Wishes, about: Asking): boolean =>
-  isAccount(about) ||
-  !!(
-    wishes.amount &&
-    (monthsOf(wishes.tenure) || !isAsked("term", about)) &&
-    (wishes.purpose || !isAsked("purpose", about)) &&
-    (wishes.frequency || !isAsked("frequency", about))
-  );
+  (wishes.military.protected !== null || !isAsked("service", about)) &&
+  (isAccount(about) ||
+    !!(
+      wishes.amount &&
+      (monthsOf(wishes.tenure) || !isAsked("term", about)) &&
+      (wishes.purpose || !isAsked("purpose", about)) &&
+      (wishes.frequency || !isAsked("frequency", about))
+    ));
 
 function recordOf(wishes: Wishes, about: Asking): Requirements {
   const { currency, purpose, purposeType, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
@@ -112,6 +119,8 @@ function recordOf(wishes: Wishes, about: Asking): Requirements {
       downpaymentAmount: { amount: (paysDown && downPayment) || 0, currency },
     }),
     ...(frequency && { frequency }),
+    ...(isAsked("relation", about) && { coApplicantsRelation: wishes.relation ? [wishes.relation] : [] }),
+    ...(isAsked("promoCode", about) && { promoCode: wishes.promoCode }),
     noOfCoApplicants,
   };
 }
@@ -129,6 +138,7 @@ export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
     { url: "submissions/{submissionId}/loanApplications", data },
     about,
   );
+  if (isAsked("service", about)) await saveOtherDetails(about, { militaryDisclosureDTO: wishes.military });
   await changeCoApplicant(wishes, about);
   runInAction(() => {
     application.requirements = loanApplicationRequirementDTO;

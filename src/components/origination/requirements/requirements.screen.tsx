@@ -1,14 +1,16 @@
 import { format } from "@/framework/base-models/formatters";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
 import { CoApplicantFields } from "./co-applicant-fields";
 import { FrequencyField } from "./frequency-field";
@@ -27,68 +29,73 @@ export default step({
     currencies: fetchCurrencies,
     maxTerm: fetchMaxTerm,
     frequencies: () => enumeration("frequency"),
+    relations: async (about): Promise<readonly Enumerated[]> => (isAsked("relation", about) ? enumeration("coApplicantRelationship") : []),
   },
   basis: ({ application }) => application.revised,
   start: newWishes,
   read: readWishes,
   complete: isComplete,
-  fields: (wishes, about, { purposes, currencies, maxTerm }) => {
+  fields: (wishes, about, { purposes, currencies, maxTerm, relations }) => {
     const { currency } = wishes;
     const offered = (currencies.value ?? [currency]).map((code) => ({ code, description: code }));
     const price = wishes.purchasePrice;
     return (
-      <FormSection help={isLoan(about) && nls.loan.header}>
-        {isAccount(about) ? (
-          <SelectField label={nls.selectCurrency} options={offered} required={nls.messages.currency} {...field(wishes, "currency")} />
-        ) : (
-          <AmountInput
-            label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
-            {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
-            required
-            {...field(wishes, "amount")}
-          />
-        )}
-        {isAsked("term", about) && (
-          <TenureField
-            label={isLoan(about) ? nls.loan.term : generic.common.tenure}
-            parts={["years", "months"]}
-            max={maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined}
-            required={nls.messages.loanTenure}
-            {...field(wishes, "tenure")}
-          />
-        )}
-        {isAsked("purpose", about) && (
-          <SelectField
-            label={nls.loan.purpose}
-            options={purposes.value && purposeOptions(purposes.value)}
-            source={purposes}
-            required
-            {...field(wishes, "purpose", (chosen) => {
-              wishes.purposeType = purposes.value!.find(({ code }) => code === chosen)?.purposeType ?? "";
-            })}
-          />
-        )}
-        {isAsked("price", about) && (
-          <>
-            <AmountInput label={nls.loan.purchasePrice} currency={currency} required {...field(wishes, "purchasePrice")} />
-            <YesNo label={nls.loan.downPaymentRequired} {...field(wishes, "paysDown")}>
-              <AmountInput
-                label={nls.loan.downPaymentAmount}
-                currency={currency}
-                required
-                rule={(amount) => price !== null && amount! >= price && nls.loan.loanAmountError}
-                {...field(wishes, "downPayment")}
-              />
-            </YesNo>
-          </>
-        )}
-        {isAsked("frequency", about) && <FrequencyField wishes={wishes} about={about} />}
-        {isAsked("coApplicant", about) && <CoApplicantFields wishes={wishes} about={about} />}
-      </FormSection>
+      <>
+        <FormSection help={isLoan(about) && nls.loan.header}>
+          {isAccount(about) ? (
+            <SelectField label={nls.selectCurrency} options={offered} required={nls.messages.currency} {...field(wishes, "currency")} />
+          ) : (
+            <AmountInput
+              label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
+              {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
+              required
+              {...field(wishes, "amount")}
+            />
+          )}
+          {isAsked("term", about) && (
+            <TenureField
+              label={isLoan(about) ? nls.loan.term : generic.common.tenure}
+              parts={["years", "months"]}
+              max={maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined}
+              required={nls.messages.loanTenure}
+              {...field(wishes, "tenure")}
+            />
+          )}
+          {isAsked("purpose", about) && (
+            <SelectField
+              label={nls.loan.purpose}
+              options={purposes.value && purposeOptions(purposes.value)}
+              source={purposes}
+              required
+              {...field(wishes, "purpose", (chosen) => {
+                wishes.purposeType = purposes.value!.find(({ code }) => code === chosen)?.purposeType ?? "";
+              })}
+            />
+          )}
+          {isAsked("price", about) && (
+            <>
+              <AmountInput label={nls.loan.purchasePrice} currency={currency} required {...field(wishes, "purchasePrice")} />
+              <YesNo label={nls.loan.downPaymentRequired} {...field(wishes, "paysDown")}>
+                <AmountInput
+                  label={nls.loan.downPaymentAmount}
+                  currency={currency}
+                  required
+                  rule={(amount) => price !== null && amount! >= price && nls.loan.loanAmountError}
+                  {...field(wishes, "downPayment")}
+                />
+              </YesNo>
+            </>
+          )}
+          {isAsked("frequency", about) && <FrequencyField wishes={wishes} about={about} />}
+          {isAsked("promoCode", about) && <TextField label={nls.promoCode} maxLength={20} {...field(wishes, "promoCode")} />}
+          {isAsked("coApplicant", about) && <CoApplicantFields wishes={wishes} about={about} relations={relations} />}
+        </FormSection>
+        {isAsked("service", about) && <MilitaryStatusFields status={wishes.military} />}
+      </>
     );
   },
   save: saveWishes,
-  rows: (wishes, { purposes, frequencies }, about) => {
+  rows: (wishes, { purposes, frequencies, relations }, about) => {
     const { amount, currency, tenure, purpose, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
     const money = (amount: number | null) => amount !== null && { amount, currency };
     return [
@@ -102,7 +109,10 @@ export default step({
       isAccount(about)
         ? { label: nls.accountType, value: noOfCoApplicants ? nls.joint : nls.individual }
         : { label: nls.coApplicant, value: noOfCoApplicants ? generic.common.yes : generic.common.no },
+      { label: nls.relation, value: wishes.relation, options: relations },
       { label: nls.userIdOfCoApplicant, value: wishes.customer.partyId },
+      { label: nls.promoCode, value: wishes.promoCode },
+      ...militaryRows(wishes.military),
     ];
   },
 });

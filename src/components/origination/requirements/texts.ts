@@ -2,6 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("requirements", {
   coApplicant: "Would you like to add a co-applicant ?",
+  relation: "Specify relationship with primary applicant",
+  coAppConsent: "Note : You must have the co-applicant's consent to apply for joint credit",
   isExistingUser: "Is Co-applicant an existing user ?",
   verify: "Verify",
   userIdOfCoApplicant: "Co-applicant Customer ID",
@@ -20,6 +22,7 @@ export const nls = bundle("requirements", {
   individual: "Individual",
   joint: "Joint",
   frequency: "Repayment Frequency",
+  promoCode: "Promo Code",
   loan: {
     header: "Help us understand your loan requirements",
     loanAmount: "Loan Amount",

@@ -1,7 +1,8 @@
+import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import type { About } from "../step";
 
 /** What differs from product to product, and from market to market. */
-export type Question = "term" | "purpose" | "frequency" | "price" | "coApplicant";
+export type Question = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
 
 export interface Settings {
   /** What is asked, where the product has it. */
@@ -26,6 +27,10 @@ export interface Wishes {
   frequency: string;
   /** 1 where two apply together. */
   noOfCoApplicants: number;
+  /** What the co-applicant is to who began the application. */
+  relation: string;
+  promoCode: string;
+  military: MilitaryStatus;
   customer: Customer;
 }
 
@@ -51,6 +56,9 @@ export const newWishes = ({ application }: Asking): Wishes => ({
   downPayment: null,
   frequency: "",
   noOfCoApplicants: 0,
+  relation: "",
+  promoCode: "",
+  military: newMilitaryStatus(),
   customer: newCustomer(),
 });
 
@@ -65,7 +73,10 @@ export function isAsked(question: Question, about: Asking): boolean {
     purpose: isLoan(about),
     frequency: isLoan(about),
     price: isLoan(about) && about.application.productType.startsWith("AUTO"),
+    promoCode: true,
     coApplicant: true,
+    relation: true,
+    service: true,
   };
   return applies[question] && about.settings.asks.includes(question);
 }

@@ -1,20 +1,27 @@
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
-import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { type Applicant, type Application, coApplicant } from "../application";
 import { nls } from "./texts";
 
 /** What the bank has to tell an applicant, who says that he knows it. */
 export interface Disclosure {
   disclosureCode: string;
   description: string;
+  /** Where it is a document of its own. */
+  title?: string;
+  documentId?: Identifier;
 }
 
-async function fetchDisclosures(submissionId: string, applicantId: string): Promise<readonly Disclosure[]> {
+async function fetchDisclosures({ submissionId }: Application, { applicantId }: Applicant): Promise<readonly Disclosure[]> {
   const { documentsList = [] }: { documentsList?: readonly Disclosure[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applicants/{applicantId}/disclosures", selfLoader: true },
     { submissionId, applicantId },
@@ -22,27 +29,70 @@ async function fetchDisclosures(submissionId: string, applicantId: string): Prom
   return documentsList;
 }
 
-/** Without its consent an application isn't submitted. */
-export const Disclosures = observer((place: { submissionId: string; applicantId: string }) => {
-  const disclosures = useReading(() => fetchDisclosures(place.submissionId, place.applicantId));
-  const [accepted] = useState(() => observable.map<string, boolean>());
+/** Without these consents an application isn't submitted. */
+export const Disclosures = observer(({ application }: { application: Application }) => {
+  const { consents, applicants } = application;
+  const own = coApplicant(application);
+  const asked = own ? [own] : consents ? applicants : applicants.slice(0, 1);
+  const disclosures = useReading(() => fetchDisclosures(application, asked[0]!));
   return (
     <Loaded reading={disclosures} needed>
       {(all) =>
         all.length > 0 && (
-          <FormSection heading={nls.disclosuresAndConsents}>
-            {all.map(({ disclosureCode: code, description }) => (
-              <CheckField
-                key={code}
-                label={description}
-                required
-                value={() => accepted.get(code)}
-                onChange={(value) => accepted.set(code, value)}
-              />
+          <PageSection heading={nls.disclosuresAndConsents}>
+            {all.map((disclosure) => (
+              <div key={disclosure.disclosureCode}>
+                {disclosure.title && <Told disclosure={disclosure} />}
+                {asked.map((applicant) => (
+                  <Consent
+                    key={applicant.applicantId}
+                    application={application}
+                    applicant={applicant}
+                    disclosure={disclosure}
+                    required={!consents || consents.includes(disclosure.disclosureCode)}
+                  />
+                ))}
+              </div>
             ))}
-          </FormSection>
+          </PageSection>
         )
       }
     </Loaded>
+  );
+});
+
+const Told = ({ disclosure: { title = "", description, documentId } }: { disclosure: Disclosure }) => (
+  <>
+    <h4>{title}</h4>
+    <p>{description}</p>
+    {documentId && (
+      <CallButton variant="subtle" size="compact-md" onClick={() => downloadContent(documentId.value, { transactionType: "OR" })}>
+        {format(nls.readDisclosure, { title })}
+      </CallButton>
+    )}
+  </>
+);
+
+interface ConsentProps {
+  application: Application;
+  applicant: Applicant;
+  disclosure: Disclosure;
+  required: boolean;
+}
+
+/** It counts only as long as it is ticked. */
+const Consent = observer(({ application: { applicants, accepted }, applicant, disclosure, required }: ConsentProps) => {
+  const { disclosureCode, description, title } = disclosure;
+  const key = `${applicant.applicantId} ${disclosureCode}`;
+  const said = applicants.length > 1 ? nls.acceptedBy : nls.accepted;
+  return (
+    <CheckField
+      label={title ? format(said, { title, name: format(generic.common.name, applicant) }) : description}
+      required={required}
+      value={() => !!accepted[key]}
+      onChange={(isAccepted) => {
+        accepted[key] = isAccepted;
+      }}
+    />
   );
 });

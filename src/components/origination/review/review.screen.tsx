@@ -45,7 +45,6 @@ export default screen(
     const { onLater, ...ways } = waysOut(journey);
     const { application } = journey;
     const { offerName } = application.offer ?? {};
-    const applicant = coApplicant(application) ?? application.applicants[0];
     return (
       <Loaded reading={steps}>
         {(all) => (
@@ -64,7 +63,7 @@ export default screen(
             {all.map((step) => (
               <Reviewed key={`${step.stage.id} ${journey.headingOf(step)}`} journey={journey} step={step} />
             ))}
-            {applicant && !application.plain && <Disclosures submissionId={application.submissionId} applicantId={applicant.applicantId} />}
+            {(application.consents || !application.plain) && <Disclosures application={application} />}
           </FormPage>
         )}
       </Loaded>

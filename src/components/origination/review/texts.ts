@@ -5,5 +5,8 @@ export const nls = bundle("review", {
   /** A co-applicant only reads it. */
   beforeFinishing: "Please review your information. The primary applicant submits the application.",
   disclosuresAndConsents: "Disclosures and Consents",
+  readDisclosure: "Read the {title}",
+  accepted: "I have read the {title} and accept it.",
+  acceptedBy: "{name} has read the {title} and accepts it.",
   reviewEdit: "Click here to edit {title}",
 });

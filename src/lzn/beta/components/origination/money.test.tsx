@@ -44,6 +44,7 @@ test("a deposit's amount and term, once changed, ask for another payout and anot
   const { application, journey } = await openStages(["requirements", "account-funding", "review"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "50000");
   await enter("Years", "2");
+  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
   await press("Continue");
   await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
   await choose("Interest Payout Frequency", "At Maturity");

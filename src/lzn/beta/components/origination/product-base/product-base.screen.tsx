@@ -1,4 +1,10 @@
 import { journey } from "@/components/origination/journey";
 import { fromAddress } from "@/framework/screen";
 
-export default fromAddress({ context: /\w+/, regRefNo: /\w+/ }, journey({ flows: "alpha-flows", plain: true, ofApplicants: true }), true);
+const consents = ["ACCOUNTAGREEMENT", "ESIGNACTDISCLOSURE", "CONSUMERPRIVACYNOTICE"];
+
+export default fromAddress(
+  { context: /\w+/, regRefNo: /\w+/ },
+  journey({ flows: "alpha-flows", plain: true, ofApplicants: true, consents }),
+  true,
+);

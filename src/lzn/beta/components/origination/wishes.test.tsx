@@ -1,0 +1,46 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openReview, openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "beta" });
+
+test("who opens an account with somebody says what they are to each other, and whether he serves in the armed forces", async () => {
+  const { application, step, done } = await openStep("requirements", { as: "texan", product: "PGSAV1", given: { state: "TX" } });
+  await userEvent.click(await screen.findByRole("radio", { name: "Joint" }));
+  expect(screen.getByText(/must have the co-applicant's consent/)).toBeVisible();
+  await choose("Specify relationship with primary applicant", "Spouse");
+  await userEvent.click(within(screen.getByRole("radiogroup", { name: /existing user/ })).getByRole("radio", { name: "No" }));
+  await enter("Promo Code", "SPRING");
+  await press("Continue");
+  expect(await screen.findByText("Please choose an option.")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
+    { state: "TX", noOfCoApplicants: 1, coApplicantsRelation: ["SPOUSE"], promoCode: "SPRING" },
+  ]);
+  expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/otherDetails`)).toMatchObject([
+    { militaryDisclosureDTO: { protected: false } },
+  ]);
+});
+
+test("nothing is submitted before all have accepted what they must, and a consent can be taken back", async () => {
+  const consents = ["ACCOUNTAGREEMENT", "ESIGNACTDISCLOSURE", "CONSUMERPRIVACYNOTICE"];
+  const given = { state: "TX", consents, plain: true };
+  const { address } = await openReview({ as: "texan", product: "PGSAV1", applicants: ["Grace", "Vikas"], given });
+  const box = (name: string, title: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name} .*the ${title} and accepts`) });
+  await screen.findByRole("button", { name: "Read the Account Agreement" });
+  for (const title of ["Account Agreement", "E-Sign Act Disclosure", "Consumer Privacy Notice"])
+    for (const name of ["Grace", "Vikas"]) await userEvent.click(box(name, title));
+  const last = () => box("Vikas", "Consumer Privacy Notice");
+  await userEvent.click(last());
+  await press("Submit Application");
+  await waitFor(() => expect(last()).toHaveAccessibleDescription());
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  await userEvent.click(last());
+  await press("Submit Application");
+  await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
+});
