@@ -25,6 +25,8 @@ export interface Party {
     birthDate?: string;
     email: string;
     mobileNumber: string;
+    /** Whether the person holds a public office, or is close to somebody who does. */
+    pepStatus?: string;
   };
   addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
   /** The tax number comes first. */
@@ -46,7 +48,7 @@ function party(
   const email = `${name.toLowerCase().replace(/\W+/g, ".")}@example.com`;
   return {
     id: { value: number, displayValue: number },
-    personalDetails: { firstName, lastName: rest.join(" "), fullName: name, birthDate, email, mobileNumber },
+    personalDetails: { firstName, lastName: rest.join(" "), fullName: name, birthDate, email, mobileNumber, pepStatus: "No" },
     addresses: [
       { type: "RES", postalAddress: { ...address } },
       { type: "PST", postalAddress: { ...address } },

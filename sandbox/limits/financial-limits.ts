@@ -65,7 +65,7 @@ export default by(
     })),
     get("financialLimits/{limitId}", ({ user, limitId }) => ({ limitDTO: one(limits.filter(isKnownTo(user)), limitId, "limitId") })),
     by(
-      ["ADMIN", "CORPADMIN", "CORP"],
+      ["ADMIN", "CORPADMIN", "CORP", "RETAIL"],
       get("currency", () => ({
         currencyList: ["INR", ...Object.keys(rates)].map((code) => ({
           code,

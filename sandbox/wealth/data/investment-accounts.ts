@@ -1,9 +1,7 @@
 import type { InvestmentAccount } from "@/records/mutual-funds";
 import { identifier, type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import { digits } from "../../server/digits";
 import { one } from "../../server/records";
-import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 export interface KeptAccount extends InvestmentAccount {
@@ -37,14 +35,6 @@ export const investmentAccountsOf = (user: User): KeptAccount[] =>
 
 /** An account of the user, or a refusal. */
 export const investmentAccountOf = (user: User, number: string): KeptAccount => one(investmentAccountsOf(user), number, "accountId");
-
-export function newInvestmentAccount(user: User, nominees: string[]): KeptAccount {
-  if (investmentAccountsOf(user).length >= allowed.accounts)
-    refuse("PERN_WM_0001", "You already have maximum number of investment accounts allowed.");
-  const opened = account(user.party, `10016${digits(7)}`, { nominees });
-  investmentAccounts.push(opened);
-  return opened;
-}
 
 /** What customers read of an account in their lists. */
 export const shownAccount = ({ partyId, nominees, ...shown }: KeptAccount): InvestmentAccount => shown;

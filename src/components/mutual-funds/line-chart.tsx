@@ -3,13 +3,13 @@ import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import { type LinesProps, share } from "./lines";
 
 /** The drawing of `Lines`, which loads when it is first shown. */
-export default ({ groups, series }: LinesProps) => (
+export default ({ groups, series, told = share }: LinesProps) => (
   <LineChart
     h="14rem"
     data={groups.map((group, at) => ({ group, ...Object.fromEntries(series.map(({ name, values }) => [name, values[at]])) }))}
     dataKey="group"
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
-    valueFormatter={share}
+    valueFormatter={told}
     withDots={false}
     withLegend
     curveType="linear"

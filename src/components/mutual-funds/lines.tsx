@@ -7,15 +7,16 @@ export interface LinesProps {
   label: string;
   /** Along the axis. */
   groups: readonly string[];
-  /** Shares: 0.05 is told as 5%. */
   series: readonly { name: string; values: readonly number[] }[];
+  /** Words for a value. Without it they are shares: 0.05 is told as 5%. */
+  told?: (value: number) => string;
 }
 
 const Chart = later(() => import("./line-chart"), <Skeleton h="14rem" />);
 
 export const share = (value: number): string => formatNumber(value, "percent", 2);
 
-/** How shares went over time, as lines and, for those who can't see them, as a table. */
+/** How shares, or other values, went over time, as lines and, for those who can't see them, as a table. */
 export const Lines = (props: LinesProps) => (
   <div>
     <div aria-hidden>
@@ -38,7 +39,7 @@ export const Lines = (props: LinesProps) => (
             <tr key={group}>
               <th scope="row">{group}</th>
               {props.series.map(({ name, values }) => (
-                <td key={name}>{values[at] !== undefined && share(values[at])}</td>
+                <td key={name}>{values[at] !== undefined && (props.told ?? share)(values[at])}</td>
               ))}
             </tr>
           ))}

@@ -5,6 +5,7 @@ const {
   VITE_CROP_PORTAL: crops = "",
   VITE_MARKET_PORTAL: markets = "",
   VITE_GOVERNMENT_SHOP: governmentShop = "",
+  VITE_TAX_COMPLIANCE: taxCompliance = "",
 } = import.meta.env as Record<string, string | undefined>;
 
 const access = {
@@ -23,5 +24,7 @@ export const links = {
   marketPlace: `${markets}/web/`,
   businessLoans: `${services}/vuzi/ApplicationTraceCust.aspx?id=11&csrt=`,
   governmentShop: `${governmentShop}/`,
+  /** Where customers read whether they comply with foreign tax laws. */
+  taxCompliance: `${taxCompliance}/`,
   pointOfSale: `${services}/instantsbreg/`,
 };

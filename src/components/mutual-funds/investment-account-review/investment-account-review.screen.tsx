@@ -1,0 +1,42 @@
+import { Button } from "@mantine/core";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import { screenOf } from "@/framework/screen";
+import { createInvestmentAccount } from "../open-investment-account-train/model";
+import { sectionsOf } from "../open-investment-account-train/rows";
+import { nls as train } from "../open-investment-account-train/texts";
+import type { OpeningViewModel } from "../open-investment-account-train/view-model";
+import { nls } from "./texts";
+
+export default screenOf<OpeningViewModel>((vm) => (
+  <Review
+    transactionName={train.header}
+    banner={nls.banner}
+    rows={[]}
+    onConfirm={() => createInvestmentAccount(vm.openInvestmentAccountData)}
+    messages={nls.opened}
+    confirmation={({ investmentAccountDTO }) => ({
+      confirmScreenDetails: [{ label: nls.accountNumber, value: investmentAccountDTO?.accountId }],
+      actions: [
+        { label: nls.purchase, onClick: ({ dashboard }) => dashboard.loadNamed("purchase-mutual-fund-train") },
+        { label: nls.another, onClick: ({ dashboard }) => dashboard.loadComponent("open-investment-account-landing") },
+        { label: nls.wealthOverview, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+      ],
+    })}
+  >
+    {sectionsOf(vm).map(({ part, heading, rows }) => (
+      <PageSection
+        key={part}
+        heading={heading}
+        aside={
+          <Button variant="subtle" title={nls.editTitle} aria-label={`${nls.edit}: ${heading}`} onClick={() => vm.edit(part)}>
+            {nls.edit}
+          </Button>
+        }
+      >
+        <RowSections rows={rows} />
+      </PageSection>
+    ))}
+  </Review>
+));

@@ -1,0 +1,52 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { links } from "@/framework/constants/links";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { OutsideLink } from "@/framework/elements/api/links/link-screen";
+import { screen } from "@/framework/screen";
+import { fetchFundSettings, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { nls } from "./texts";
+
+/** How many accounts there are, and how many there may be. */
+async function fetchAllowance() {
+  const accounts = await fetchInvestmentAccounts();
+  const { accounts: allowed = 0, nominees } = await fetchFundSettings();
+  return { count: accounts.length, allowed, nominees };
+}
+
+export default screen(
+  () => ({ allowance: reading(fetchAllowance) }),
+  ({ allowance }, dashboard) => (
+    <Loaded reading={allowance}>
+      {({ count, allowed, nominees }) => (
+        <PageSection>
+          {count < allowed ? (
+            <>
+              <p>{nls.offer}</p>
+              <p>{nls.online}</p>
+              <p>
+                <strong>{nls.note}</strong> {nls.fatca}
+              </p>
+              <OutsideLink label={nls.checkFatca} address={links.taxCompliance} />
+              <Button onClick={() => dashboard.loadComponent("open-investment-account-train", { noOfNomineesAllowed: nominees })}>
+                {nls.open}
+              </Button>
+            </>
+          ) : (
+            <>
+              <p>{format(nls.maximum, { account: allowed })}</p>
+              <p>{nls.visit}</p>
+              <Button onClick={() => dashboard.switchModule("mutual-funds")}>{nls.wealthOverview}</Button>
+            </>
+          )}
+          <Button variant="subtle" onClick={() => dashboard.switchModule()}>
+            {nls.dashboard}
+          </Button>
+        </PageSection>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.header, reads: "allowance" },
+);

@@ -1,0 +1,133 @@
+import { Button } from "@mantine/core";
+import type { ReactNode } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { isName } from "../investor-name";
+import { AnyAmount, noAmount } from "./any-amount";
+import type { NewInvestmentAccount } from "./model";
+import { additionalRows } from "./rows";
+import { additional as texts } from "./texts";
+import { type AdditionalPart, additionalParts, type OpeningViewModel } from "./view-model";
+
+type Lists = NewInvestmentAccount["additionalDetails"];
+
+interface Page<Entry> {
+  create: () => Entry;
+  fields: (entry: Entry, vm: OpeningViewModel) => ReactNode;
+}
+
+const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
+  assets: {
+    create: () => ({ assetType: "", value: noAmount() }),
+    fields: (asset, vm) => (
+      <>
+        <SelectField label={texts.assets.type} required options={vm.assetTypes} {...field(asset, "assetType")} />
+        <AnyAmount label={texts.assets.value} required value={asset.value} />
+      </>
+    ),
+  },
+  liability: {
+    create: () => ({ liabilityType: "", totalAmount: noAmount(), balanceDue: noAmount(), repaymentFrequency: "" }),
+    fields: (liability, vm) => (
+      <>
+        <SelectField label={texts.liability.type} required options={vm.liabilityTypes} {...field(liability, "liabilityType")} />
+        <AnyAmount label={texts.liability.total} required value={liability.totalAmount} />
+        <AnyAmount label={texts.liability.due} required min={0} value={liability.balanceDue} />
+        <SelectField label={texts.liability.frequency} required options={vm.frequencies} {...field(liability, "repaymentFrequency")} />
+      </>
+    ),
+  },
+  investments: {
+    create: () => ({ investmentType: "", investmentDate: "", marketValue: noAmount() }),
+    fields: (investment, vm) => (
+      <>
+        <SelectField label={texts.investments.type} required options={vm.investmentTypes} {...field(investment, "investmentType")} />
+        <DateField label={texts.investments.date} required max={getDate()} {...field(investment, "investmentDate")} />
+        <AnyAmount label={texts.investments.value} required min={0} value={investment.marketValue} />
+      </>
+    ),
+  },
+  relatives: {
+    create: () => ({ relationship: "", name: "", age: null, dependent: "Yes" }),
+    fields: (relative, vm) => (
+      <>
+        <SelectField label={texts.relatives.type} required options={vm.relationships} {...field(relative, "relationship")} />
+        <TextField
+          label={texts.relatives.name}
+          required
+          maxLength={100}
+          rule={(name) => !isName(name) && texts.relatives.nameError}
+          {...field(relative, "name")}
+        />
+        <NumberField label={texts.relatives.age} required min={0} max={120} {...field(relative, "age")} />
+        <YesNo<"Yes" | "No"> label={texts.relatives.dependent} yes="Yes" no="No" {...field(relative, "dependent")} />
+      </>
+    ),
+  },
+};
+
+/** What the customer owns, owes and whom he cares for. Each of the four lists may stay empty. */
+export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: AdditionalPart }) {
+  const next = additionalParts[additionalParts.indexOf(part) + 1];
+  return (
+    <NavBar
+      label={texts.description}
+      options={additionalParts.map((id) => ({ id, label: texts[id].tab }))}
+      value={part}
+      onChange={vm.showAdditional}
+    >
+      <FormPage
+        key={part}
+        submit={texts.save}
+        onSubmit={() => (next ? vm.showAdditional(next) : vm.review())}
+        onBack={() => vm.showAdditional(null)}
+        more={
+          next && (
+            <Button variant="default" onClick={vm.review}>
+              {texts.review}
+            </Button>
+          )
+        }
+      >
+        <List vm={vm} part={part} />
+      </FormPage>
+    </NavBar>
+  );
+}
+
+function List<Part extends AdditionalPart>({ vm, part }: { vm: OpeningViewModel; part: Part }) {
+  type Entry = Lists[Part][number];
+  const { create, fields } = pages[part] as unknown as Page<Entry>;
+  const rowsOf = additionalRows[part] as (entry: Entry, vm: OpeningViewModel) => ReturnType<(typeof additionalRows)[Part]>;
+  const { header, entry, add } = texts[part];
+  return (
+    <PageSection heading={header} caption={part === "investments" ? texts.investments.help : undefined}>
+      <RowsField<Entry>
+        label={header}
+        headed
+        create={create}
+        add={add}
+        summary={(one, at) => (
+          <>
+            <h3>{format(entry, { index: at + 1 })}</h3>
+            <Rows rows={rowsOf(one, vm)} />
+          </>
+        )}
+        {...field(vm.openInvestmentAccountData.additionalDetails as Record<Part, Entry[]>, part)}
+      >
+        {(one) => fields(one, vm)}
+      </RowsField>
+    </PageSection>
+  );
+}

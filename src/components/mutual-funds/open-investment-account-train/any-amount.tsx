@@ -1,0 +1,26 @@
+import { localCurrency } from "@/framework/base-models/money";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import type { Currency } from "@/framework/elements/api/fields/currency-list";
+import { field } from "@/framework/elements/api/fields/field";
+import type { EnteredAmount } from "./model";
+
+interface Props {
+  label: string;
+  /** An observable record. */
+  value: EnteredAmount;
+  required?: boolean;
+  min?: number;
+}
+
+/** An amount in any currency that the bank knows. */
+export const AnyAmount = ({ value, ...props }: Props) => (
+  <AmountInput
+    currency={field(value, "currency")}
+    url="currency"
+    currencyParser={({ currencyList }: { currencyList?: Currency[] }) => ({ currencies: currencyList ?? [] })}
+    {...props}
+    {...field(value, "amount")}
+  />
+);
+
+export const noAmount = (): EnteredAmount => ({ amount: null, currency: localCurrency() });

@@ -1,0 +1,67 @@
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isName } from "../investor-name";
+import { AnyAmount } from "./any-amount";
+import { residencyRows } from "./rows";
+import { personal, fatca as texts } from "./texts";
+import type { OpeningViewModel } from "./view-model";
+
+export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
+  const { fatcaDetails } = vm.openInvestmentAccountData;
+  const residency = fatcaDetails.taxResidencyInfoDTO;
+  return (
+    <>
+      <FormSection>
+        <SelectField label={texts.addressType} required options={optionsOf(texts.addressTypes)} {...field(fatcaDetails, "addressType")} />
+        <SelectField label={texts.nationality} required options={optionsOf(texts.nationalities)} {...field(fatcaDetails, "nationality")} />
+        <SelectField label={texts.countryOfBirth} required options={vm.countries} {...field(fatcaDetails, "countryOfBirth")} />
+        <TextField label={texts.cityOfBirth} required maxLength={50} {...field(fatcaDetails, "cityOfBirth")} />
+        <TextField label={texts.pepStatus} readOnly help={texts.pepFixed} {...field(fatcaDetails, "pepStatus")} />
+        <AnyAmount label={texts.income} required min={0} value={fatcaDetails.grossAnnualIncome} />
+        <TextField label={texts.occupation} required maxLength={50} {...field(fatcaDetails, "occupation")} />
+        <TextField label={texts.source} required maxLength={50} {...field(fatcaDetails, "sourceOfWealth")} />
+        <TextField
+          label={texts.spouseName}
+          required
+          maxLength={100}
+          rule={(name) => !isName(name) && personal.spouseNameError}
+          {...field(fatcaDetails, "spouseName")}
+        />
+      </FormSection>
+      <PageSection heading={texts.residencies}>
+        <RowsField
+          label={texts.residencies}
+          headed
+          least={1}
+          begin={residency.nonDomesticTaxResidencyInfo.length ? -1 : 0}
+          create={() => ({ taxResidenceCountry: "", taxIdentifierType: "", taxIdentifier: "" })}
+          add={texts.add}
+          unique={({ taxResidenceCountry }) => taxResidenceCountry}
+          duplicate={texts.exists}
+          summary={(one, at) => (
+            <>
+              <h3>{format(texts.residency, { index: at + 1 })}</h3>
+              <Rows rows={residencyRows(one, vm)} />
+            </>
+          )}
+          {...field(residency, "nonDomesticTaxResidencyInfo")}
+        >
+          {(one) => (
+            <>
+              <SelectField label={texts.taxCountry} required options={vm.countries} {...field(one, "taxResidenceCountry")} />
+              <SelectField label={texts.document} required options={vm.documents} {...field(one, "taxIdentifierType")} />
+              <TextField label={texts.number} required maxLength={30} {...field(one, "taxIdentifier")} />
+            </>
+          )}
+        </RowsField>
+      </PageSection>
+    </>
+  );
+}

@@ -1,0 +1,143 @@
+import { toJS } from "mobx";
+import { localCurrency } from "@/framework/base-models/money";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** An amount while it is entered. */
+export interface EnteredAmount {
+  amount: number | null;
+  currency: string;
+}
+
+export interface NewNominee {
+  nomineeName: string;
+  relation: string;
+  dateOfBirth: string;
+  taxId: string;
+  sharePercentage: number | null;
+}
+
+export interface TaxResidency {
+  taxResidenceCountry: string;
+  taxIdentifierType: string;
+  taxIdentifier: string;
+}
+
+export interface Asset {
+  assetType: string;
+  value: EnteredAmount;
+}
+
+export interface Liability {
+  liabilityType: string;
+  totalAmount: EnteredAmount;
+  balanceDue: EnteredAmount;
+  repaymentFrequency: string;
+}
+
+export interface Investment {
+  investmentType: string;
+  investmentDate: string;
+  marketValue: EnteredAmount;
+}
+
+export interface Relative {
+  relationship: string;
+  name: string;
+  age: number | null;
+  dependent: "Yes" | "No";
+}
+
+const address = () => ({ country: "", state: "", city: "", pin: "", address1: "", address2: "" });
+
+/** What is asked of who opens an investment account. Further numbers and addresses stand behind the first contact. */
+export const getData = () => ({
+  personalDetails: { birthDate: "", gender: "", maritalStatus: "", fullName: "", spouseName: "", motherName: "" },
+  identityInfo: [{ value: "", taxId: "", partyId: "", identificationType: "" }],
+  contactDetails: [{ contactType: "HPH", phoneNumber: "", email: "" }] as {
+    contactType: string;
+    phoneNumber: string | null;
+    email: string | null;
+  }[],
+  addressDetails: [address()],
+  nominees: [] as NewNominee[],
+  fatcaDetails: {
+    addressType: "",
+    nationality: "",
+    countryOfBirth: "",
+    cityOfBirth: "",
+    pepStatus: "",
+    grossAnnualIncome: { amount: null, currency: localCurrency() } as EnteredAmount,
+    occupation: "",
+    sourceOfWealth: "",
+    spouseName: "",
+    taxResidencyInfoDTO: { nonDomesticTaxResidencyInfo: [] as TaxResidency[] },
+  },
+  additionalDetails: {
+    assets: [] as Asset[],
+    liability: [] as Liability[],
+    investments: [] as Investment[],
+    relatives: [] as Relative[],
+  },
+});
+
+export type NewInvestmentAccount = ReturnType<typeof getData>;
+
+interface Party {
+  id: Identifier;
+  personalDetails: {
+    fullName: string;
+    birthDate?: string;
+    email?: string;
+    mobileNumber?: string;
+    maritalStatus?: string;
+    pepStatus?: string;
+  };
+  addresses?: {
+    postalAddress: { line1: string; line2?: string; city: string; state: string; country: string; zipCode: string };
+  }[];
+}
+
+export const fetchpartyDetails = async (): Promise<Party> => (await baseService.fetch<{ party: Party }>({ url: "me/party" })).party;
+
+/** Begins with what the bank knows of the customer. */
+export function fillIn(record: NewInvestmentAccount, { id, personalDetails, addresses }: Party): void {
+  const { fullName, birthDate, email, mobileNumber, maritalStatus, pepStatus } = personalDetails;
+  Object.assign(record.personalDetails, { fullName, birthDate: birthDate ?? "", maritalStatus: maritalStatus ?? "" });
+  record.identityInfo[0]!.partyId = id.value ?? "";
+  Object.assign(record.contactDetails[0]!, { phoneNumber: mobileNumber ?? "", email: email ?? "" });
+  record.fatcaDetails.pepStatus = pepStatus ?? "";
+  const postal = addresses?.[0]?.postalAddress;
+  if (!postal) return;
+  const { line1, line2, zipCode, city, state, country } = postal;
+  Object.assign(record.addressDetails[0]!, { address1: line1, address2: line2 ?? "", pin: zipCode, city, state, country });
+}
+
+/** A nominee of one of the customer's current and savings accounts. */
+export interface KnownNominee {
+  name: string;
+  relation: string;
+  dateOfBirth: string;
+  dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
+}
+
+export const accountNumberOf = ({ dictionaryArray }: KnownNominee): string | undefined =>
+  dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ genericName }) => genericName.endsWith(".accountid"))?.value;
+
+export const fetchNominees = async (): Promise<readonly KnownNominee[]> =>
+  (await baseService.fetch<{ nominees?: KnownNominee[] }>({ url: "nominee?accountType=CSA" })).nominees ?? [];
+
+/** What the answer tells of the new account. */
+export interface Opened extends Answer {
+  investmentAccountDTO?: { accountId: Identifier };
+}
+
+export function createInvestmentAccount(record: NewInvestmentAccount): Promise<Opened> {
+  const { addressDetails, ...data } = toJS(record);
+  const [{ phoneNumber, email } = { phoneNumber: "", email: "" }] = data.contactDetails;
+  return baseService.add({
+    url: "accounts/investmentAccounts",
+    data: JSON.stringify({ ...data, addressDetails: addressDetails.map((one) => ({ ...one, email, mobileNumber: phoneNumber })) }),
+  });
+}

@@ -1,0 +1,93 @@
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { isName } from "../investor-name";
+import { accountNumberOf, type KnownNominee, type NewNominee } from "./model";
+import { nomineeRows } from "./rows";
+import { nomination as texts } from "./texts";
+import type { OpeningViewModel } from "./view-model";
+
+const sharesOf = (nominees: readonly NewNominee[]) => sumOf(nominees.map(({ sharePercentage }) => sharePercentage));
+
+export function NominationDetails({ vm }: { vm: OpeningViewModel }) {
+  const { openInvestmentAccountData: record, entry, noOfNomineesAllowed: most } = vm;
+  const known = entry.nomineeType === "EXISTING";
+  /** Whoever was picked, or somebody new, with the share that is left. */
+  const create = (): NewNominee => {
+    const { name = "", relation = "", dateOfBirth = "" }: Partial<KnownNominee> = vm.picked ?? {};
+    vm.picked = null;
+    return { nomineeName: name, relation, dateOfBirth, taxId: "", sharePercentage: 100 - sharesOf(record.nominees) || null };
+  };
+  return (
+    <PageSection heading={texts.header}>
+      <RadioField label={texts.type} options={optionsOf(texts.types)} {...field(entry, "nomineeType")} />
+      {most !== undefined && <p>{format(known ? texts.mostExisting : texts.most, { number: most })}</p>}
+      {known && (
+        <Table
+          label={texts.existing}
+          rows={vm.nominees}
+          columns={[
+            { key: "name", label: texts.existing },
+            { key: "account", label: texts.accountNumber, value: accountNumberOf },
+          ]}
+          actions={(nominee) => [
+            record.nominees.length < (most ?? Number.POSITIVE_INFINITY) && { label: texts.select, onClick: () => vm.pick(nominee) },
+          ]}
+        />
+      )}
+      <RowsField
+        key={vm.picks}
+        label={texts.header}
+        headed
+        begin={vm.picked ? record.nominees.length : -1}
+        create={create}
+        add={texts.add}
+        most={most}
+        unique={({ nomineeName, dateOfBirth }) => `${nomineeName.trim().toLowerCase()} ${dateOfBirth.slice(0, 10)}`}
+        duplicate={texts.exists}
+        rule={(nominees) => nominees.length > 0 && sharesOf(nominees) !== 100 && texts.shareTotal}
+        summary={(nominee, at) => (
+          <>
+            <h3>{format(texts.nominee, { nominee: at + 1 })}</h3>
+            <Rows rows={nomineeRows(nominee, vm)} />
+          </>
+        )}
+        {...field(record, "nominees")}
+      >
+        {(nominee) => (
+          <>
+            <TextField
+              label={texts.name}
+              required
+              maxLength={100}
+              help={texts.nameHint}
+              rule={(name) => !isName(name) && texts.nameError}
+              {...field(nominee, "nomineeName")}
+            />
+            <SelectField label={texts.relation} required options={vm.relationships} {...field(nominee, "relation")} />
+            <DateField label={texts.birthDate} required max={getDate()} {...field(nominee, "dateOfBirth")} />
+            <TextField label={texts.taxId} maxLength={20} {...field(nominee, "taxId")} />
+            <NumberField
+              label={texts.share}
+              required={texts.shareError}
+              precision={2}
+              rule={(share) => (share! > 100 && texts.shareAbove) || (share! <= 0 && texts.shareError)}
+              {...field(nominee, "sharePercentage")}
+            />
+          </>
+        )}
+      </RowsField>
+    </PageSection>
+  );
+}

@@ -1,0 +1,97 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const keep = () => press("Done");
+
+async function nominate(name: string, share: string) {
+  await press("Add Nominee");
+  await enter("Name", name);
+  await choose("Relationship", "Son");
+  await enter("Date of Birth", "05/03/2010");
+  await enter("Share (%)", share);
+  await keep();
+}
+
+test("a customer opens an account in four steps, with what the bank knows of him filled in", async () => {
+  await open("open-investment-account-landing");
+  await press("Open an investment account");
+
+  expect(await screen.findByDisplayValue("Asha Verma")).toBeVisible();
+  await choose("Gender", "Female");
+  await choose("Personal Id", "PAN");
+  await enter("Personal Id Number", "ABCPV1234A");
+  await enter("Tax Id", "ABCPV1234A");
+  await enter("Spouse/Father's Name", "Rohan Verma");
+  await enter("Mother's Name", "Lata Rao");
+  await press("Next");
+
+  expect(await screen.findByDisplayValue("411038")).toBeVisible();
+  await press("Add alternate number");
+  await enter("Alternate Contact Number", "9800000412");
+  await press("Next");
+  expect(await screen.findByText("Contact Number already exist")).toBeVisible();
+  await enter("Alternate Contact Number", "9800000499");
+  await press("Next");
+
+  await nominate("Arun Verma", "60");
+  await nominate("Arun Verma", "40");
+  expect(await screen.findByText("Nominee already exists, please choose a different nominee")).toBeVisible();
+  await enter("Name", "Tarun Verma");
+  await enter("Share (%)", "101");
+  await keep();
+  expect(await screen.findByText("% value entered can not be greater than 100%")).toBeVisible();
+  await enter("Share (%)", "50");
+  await keep();
+  await press("Next");
+  expect(await screen.findByText("Nominee share % should add up to 100%")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Edit" })[1]!);
+  await enter("Share (%)", "40");
+  await keep();
+  await press("Next");
+
+  await choose("Address Type", "Permanent");
+  await choose("Nationality", /^Indian$/);
+  await choose("Country of Birth", /^India$/);
+  await enter("Place within Country of Birth", "Pune");
+  await enter("Gross Annual Income", "1800000");
+  await enter("Occupation", "Engineer");
+  await enter("Source of Wealth/Income", "Salary");
+  await choose("Country of Tax Residence", /^India$/);
+  await choose("Tax Identification Document", "PAN");
+  await enter("Tax Identification No.", "ABCPV1234A");
+  await keep();
+  await press("Review");
+
+  await press("Additional Details");
+  await press("Add Asset");
+  await choose("Asset", "Property");
+  await enter("Value", "500000");
+  await keep();
+  await press("Save");
+  expect(await screen.findByRole("tab", { name: "Primary Liabilities", selected: true })).toBeVisible();
+  await press("Review");
+
+  expect(await screen.findByText("Please review details before you confirm!")).toBeVisible();
+  await press("Edit: Personal Details");
+  await enter("Mother's Name", "Lata Deshpande");
+  await press("Review");
+  expect(await screen.findByText("Lata Deshpande")).toBeVisible();
+  await press("Proceed");
+
+  expect(await screen.findByText("Account Opened Successfully !!")).toBeVisible();
+  const [sent] = bank.sent("POST accounts/investmentAccounts") as Record<string, unknown>[];
+  expect(sent).toMatchObject({
+    personalDetails: { motherName: "Lata Deshpande", birthDate: "1986-04-12" },
+    contactDetails: [{ phoneNumber: "9800000412" }, { phoneNumber: "9800000499", email: null }],
+    nominees: [{ sharePercentage: 60 }, { sharePercentage: 40 }],
+    additionalDetails: { assets: [{ value: { amount: 500_000, currency: "INR" } }], liability: [] },
+  });
+
+  // That was the third: there may be no other.
+  await press("Open Another account");
+  expect(await screen.findByText("You already have maximum number of investment accounts allowed - 3")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Open an investment account" })).toBeNull();
+});

@@ -1,0 +1,33 @@
+import { getDate } from "@/framework/base-models/dates";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isName } from "../investor-name";
+import { personal as texts } from "./texts";
+import type { OpeningViewModel } from "./view-model";
+
+export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
+  const { personalDetails, identityInfo } = vm.openInvestmentAccountData;
+  const identity = identityInfo[0]!;
+  const named = (name: string) => !isName(name) && texts.nameError;
+  return (
+    <FormSection>
+      <TextField label={texts.fullName} required maxLength={100} rule={named} {...field(personalDetails, "fullName")} />
+      <DateField label={texts.birthDate} required max={getDate()} {...field(personalDetails, "birthDate")} />
+      <SelectField label={texts.gender} required options={vm.genders} {...field(personalDetails, "gender")} />
+      <SelectField label={texts.identificationType} required options={vm.identificationTypes} {...field(identity, "identificationType")} />
+      <TextField label={texts.identification} required maxLength={30} {...field(identity, "value")} />
+      <TextField label={texts.taxId} required maxLength={20} {...field(identity, "taxId")} />
+      <TextField
+        label={texts.spouseName}
+        required
+        maxLength={100}
+        rule={(name) => !isName(name) && texts.spouseNameError}
+        {...field(personalDetails, "spouseName")}
+      />
+      <TextField label={texts.motherName} required maxLength={100} rule={named} {...field(personalDetails, "motherName")} />
+    </FormSection>
+  );
+}

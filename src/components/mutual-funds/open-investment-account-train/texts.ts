@@ -1,0 +1,132 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("open-investment-account-train", {
+  header: "Open Investment Account",
+  steps: { personal: "Personal Details", contact: "Contact Details", nomination: "Nomination Details", fatca: "FATCA" },
+  additional: {
+    header: "Additional Information",
+    question:
+      "Would you like to give additional inputs  like Assets & Liabilities, Investments and Relatives information? It will help us to tailor our investment advise better suits your needs.",
+    yes: "Additional Details",
+    later: "No, I will do it later",
+  },
+});
+
+export const personal = bundle("investment-account-personal-details", {
+  fullName: "Full Name",
+  birthDate: "Date of Birth",
+  gender: "Gender",
+  identificationType: "Personal Id",
+  identification: "Personal Id Number",
+  taxId: "Tax Id",
+  spouseName: "Spouse/Father's Name",
+  motherName: "Mother's Name",
+  nameError: "Please enter a valid name",
+  spouseNameError: "Please enter a valid spouse/father name",
+});
+
+export const contact = bundle("investment-account-contact-details", {
+  country: "Country",
+  state: "State",
+  city: "City",
+  pin: "Post Code",
+  address1: "Address Line 1",
+  address2: "Address Line 2",
+  number: "Contact Number",
+  numberHint: "Enter appropriate digits, up to a maximum of 12",
+  email: "Email Id",
+  emailHint: "Enter appropriate characters, up to a maximum of 50",
+  addNumber: "Add alternate number",
+  alternateNumber: "Alternate Contact Number",
+  addEmail: "Add alternate email id",
+  alternateEmail: "Alternate Email Id",
+  deleteNumber: "Delete Contact",
+  deleteEmail: "Delete Email",
+  numberExists: "Contact Number already exist",
+  emailExists: "Email already exist",
+});
+
+export const nomination = bundle("investment-account-nomination-details", {
+  header: "Nomination Details",
+  type: "Nominee Type",
+  types: { NEW: "New", EXISTING: "Existing" },
+  nominee: "Nominee {nominee}",
+  name: "Name",
+  nameHint: "Enter 1 or more characters, up to a maximum of 100",
+  nameError: "Please enter a valid name",
+  relation: "Relationship",
+  birthDate: "Date of Birth",
+  taxId: "Tax Id",
+  share: "Share (%)",
+  most: "You can add up to {number} nominees for each investment account.",
+  mostExisting:
+    "You can add up to {number} nominees for each investment account. Please select existing nominees from your Current & savings accounts shown below.",
+  add: "Add Nominee",
+  accountNumber: "Account Number",
+  existing: "Nominee",
+  select: "Select",
+  shareError: "Please enter a valid number",
+  shareAbove: "% value entered can not be greater than 100%",
+  shareTotal: "Nominee share % should add up to 100%",
+  exists: "Nominee already exists, please choose a different nominee",
+});
+
+export const fatca = bundle("investment-account-fatca", {
+  addressType: "Address Type",
+  addressTypes: { PERMANENT: "Permanent", RESIDENTIAL: "Current Residential", OTHER: "Other" },
+  nationality: "Nationality",
+  nationalities: { DOMESTIC: "Indian", OTHER: "Other" },
+  countryOfBirth: "Country of Birth",
+  cityOfBirth: "Place within Country of Birth",
+  pepStatus: "PEP Status",
+  pepFixed: "Non editable PEP Status",
+  income: "Gross Annual Income",
+  occupation: "Occupation",
+  source: "Source of Wealth/Income",
+  spouseName: "Father/Spouse's Name",
+  residencies: "Tax Residency Details",
+  residency: "Country of Residence and Tax Details {index}",
+  taxCountry: "Country of Tax Residence",
+  document: "Tax Identification Document",
+  number: "Tax Identification No.",
+  add: "Add Another Country of Residence and Tax Details",
+  exists: "Tax residency details for this country already exists, please choose a different country",
+});
+
+export const additional = bundle("investment-account-additional-details", {
+  description: "Navigation bar for additional details section",
+  save: "Save",
+  review: "Review",
+  assets: { tab: "Primary Asset", header: "Primary Asset", entry: "Asset {index}", add: "Add Asset", type: "Asset", value: "Value" },
+  liability: {
+    tab: "Primary Liabilities",
+    header: "Primary-liabilities",
+    entry: "Liability {index}",
+    add: "Add Liability",
+    type: "Liabilities",
+    total: "Total Amount",
+    due: "Balance Due",
+    frequency: "Repayment Frequency",
+  },
+  investments: {
+    tab: "Investments",
+    header: "Investments",
+    help: "Please fill in the details of current investments you hold",
+    entry: "Investment {index}",
+    add: "Add Investment",
+    type: "Investment Type",
+    date: "Investment Date",
+    value: "Current Market Value",
+  },
+  relatives: {
+    tab: "Relatives",
+    header: "Relatives",
+    entry: "Relative {index}",
+    add: "Add Relative Information",
+    type: "Relation Type",
+    name: "Name",
+    age: "Age",
+    dependent: "Dependent",
+    nameError: "Please enter a valid name",
+  },
+});

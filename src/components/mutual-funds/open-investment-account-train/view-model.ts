@@ -1,0 +1,86 @@
+import { observable } from "mobx";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchNominees, fetchpartyDetails, fillIn, getData, type KnownNominee } from "./model";
+
+export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) =>
+  viewModel({
+    noOfNomineesAllowed: params.noOfNomineesAllowed,
+    openInvestmentAccountData: observable(getData()),
+    progress: observable(newProgress()),
+    /** What the customer may add about his finances; none of it while the steps are shown. */
+    additional: null as AdditionalPart | null,
+    asksForMore: false,
+    answered: false,
+    entry: observable({ nomineeType: "NEW" as "NEW" | "EXISTING" }),
+    /** Chosen among the known ones, to be completed. `picks` tells one choice from the next. */
+    picked: null as KnownNominee | null,
+    picks: 0,
+
+    identificationTypes: reading(() => enumeration("identificationType")),
+    genders: reading(() => enumeration("gender")),
+    countries: reading(() => enumeration("country")),
+    relationships: reading(() => enumeration("relationshipType")),
+    documents: reading(() => enumeration("taxIdentificationDocType")),
+    assetTypes: reading(() => enumeration("financialAsset")),
+    liabilityTypes: reading(() => enumeration("financialLiabilityType")),
+    frequencies: reading(() => enumeration("installmentRepaymentFrequency")),
+    investmentTypes: reading(() => enumeration("investmentType")),
+    nominees: reading(fetchNominees),
+    begun: false,
+
+    async opened() {
+      if (this.begun) return;
+      const known = await unlessFailed(fetchpartyDetails);
+      if (known) fillIn(this.openInvestmentAccountData, known);
+      this.begun = true;
+    },
+    pick(nominee: KnownNominee) {
+      this.picked = nominee;
+      this.picks++;
+    },
+    /** Whoever is named in the first step is meant in the last one, too. */
+    keepPersonal() {
+      const { personalDetails, fatcaDetails } = this.openInvestmentAccountData;
+      fatcaDetails.spouseName ||= personalDetails.spouseName;
+    },
+    /** Whoever comes back from the review has answered already. */
+    askForMore() {
+      if (this.answered) this.review();
+      else this.asksForMore = true;
+    },
+    stay() {
+      this.asksForMore = false;
+    },
+    showAdditional(part: AdditionalPart | null) {
+      this.asksForMore = false;
+      this.additional = part;
+    },
+    review() {
+      this.asksForMore = false;
+      this.answered = true;
+      dashboard.loadComponent("investment-account-review", {}, this);
+    },
+    /** Leads back from the review into one of its sections. */
+    edit(part: AccountPart) {
+      if (isStep(part)) {
+        this.additional = null;
+        this.progress.current = part;
+      } else this.additional = part;
+      dashboard.hideDetails();
+    },
+  });
+
+const steps = ["personal", "contact", "nomination", "fatca"] as const;
+export const additionalParts = ["assets", "liability", "investments", "relatives"] as const;
+
+type StepPart = (typeof steps)[number];
+export type AdditionalPart = (typeof additionalParts)[number];
+export type AccountPart = StepPart | AdditionalPart;
+
+const isStep = (part: AccountPart): part is StepPart => (steps as readonly string[]).includes(part);
+
+export type OpeningViewModel = ReturnType<typeof openInvestmentAccountTrain>;
