@@ -27,7 +27,6 @@ export const nls = bundle("beneficiary-maintenance", {
     nickName: "Nickname",
     accessType: "Access Type",
     applicability: "Applicability",
-    templateListTable: "Template List Table",
     nameOrNickname: "Name or Nickname",
     deleteConfirmation: "Are you sure you want to delete this Beneficiary ?",
   },

@@ -1,3 +1,4 @@
+import { transactions } from "@sandbox/server/approval";
 import { letters } from "@sandbox/trade/data/contracts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -84,4 +85,23 @@ test("a company answers the amendment of an export once", async () => {
     customerAcceptanceStatus: "REJECT",
   });
   expect(again.body).toMatchObject({ message: { detail: "This amendment was answered already." } });
+});
+
+test("an amendment that was sent back is gone on with", async () => {
+  const { newAmount, newExpiryDate } = {
+    newAmount: { amount: 130_000, currency: "USD" },
+    newExpiryDate: letter("1003ILC00041").expiryDate,
+  };
+  await send("maker", "POST v1/letterofcredits/1003ILC00041/amendments", {
+    versionNo: 1,
+    newAmount,
+    newExpiryDate,
+    narrative: "One bale more",
+  });
+  const { transactionId } = transactions[0]!;
+  await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
+  await open("transaction-detail", { as: "maker", params: { transactionId } });
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Amount(New)" })).toHaveValue("1,30,000");
+  expect(screen.getByDisplayValue("One bale more")).toBeInTheDocument();
 });

@@ -35,7 +35,6 @@ export const nls = bundle("trade-finance-application-tracker", {
     type: "Type",
     duration: "Duration",
     tradeApplications: "Trade Applications",
-    applicationName: "application name",
     applicationId: "Application Id",
     amount: "Amount",
     applicationDate: "Application Date",

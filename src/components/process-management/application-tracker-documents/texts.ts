@@ -4,7 +4,6 @@ export const nls = bundle("application-tracker-documents", {
   componentHeader: "Application Tracker",
   TradeFinance: {
     TradeFinance: "Trade Finance",
-    ApplicationDescription: "Application Description",
     ApplicationID: "Application ID",
     ApplicationStatus: "Application Status",
     ApplicationDate: "Application Date",
