@@ -12,17 +12,22 @@ interface Journey {
 const parsed = /^Executing inline event handler violates/;
 
 interface Worker {
+  /** Whose screens are shown: `test.use({ market: "alpha" })`. Without one, the product's. */
+  market: string;
   /** The address of the app with a bank of its own, since a user has one session there. */
   site: string;
 }
 
 export const test = base.extend<Journey, Worker>({
+  market: ["", { option: true, scope: "worker" }],
   site: [
-    // biome-ignore lint/correctness/noEmptyPattern: the fixture's first argument must be taken apart
-    async ({}, use) => {
+    async ({ market }, use) => {
       const site = `http://localhost:${20_000 + (process.pid % 10_000)}`;
       const options = ["--port", new URL(site).port, "--strictPort", "--bypass-lock", "--outDir", process.env.JOURNEYS_APP!];
-      const server = spawn(process.execPath, ["node_modules/vite/bin/vite.js", "preview", ...options], { stdio: "ignore" });
+      const server = spawn(process.execPath, ["node_modules/vite/bin/vite.js", "preview", ...options], {
+        stdio: "ignore",
+        env: { ...process.env, MARKET: market },
+      });
       // The bank reads its areas at the first call, which takes a slow machine longer than a journey waits.
       const answers = async () => (await fetch(`${site}/pern/v1/entities`).catch(() => null))?.ok;
       await expect.poll(answers, { timeout: 90_000 }).toBe(true);

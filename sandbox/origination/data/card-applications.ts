@@ -69,6 +69,17 @@ export function checkDelivery(
     if (wanted[`${part}DeliveryMode`] === "BRANCH") one(branches, wanted[`${part}DeliveryBranch`] ?? "");
 }
 
+/** Applications name the home address whatever is chosen: what waits at a branch is kept with the branch's. */
+const waitingAt = (wanted: Omit<CardAccount, "simulationId">) =>
+  Object.fromEntries(
+    (["card", "pin"] as const).flatMap((part) => {
+      const branch = wanted[`${part}DeliveryMode`] === "BRANCH" && branches.find(({ id }) => id === wanted[`${part}DeliveryBranch`]);
+      if (!branch) return [];
+      const { zipCode: postalCode, ...address } = branch.branchAddress.postalAddress;
+      return [[`${part}DeliveryAddress`, { ...address, postalCode }]];
+    }),
+  );
+
 /** There is one account for an application: who changes it names it. */
 export function keepCardAccount(
   submission: Submission,
@@ -77,7 +88,7 @@ export function keepCardAccount(
   const before = cardAccountOf(submission);
   if (before && before.simulationId !== wanted.simulationId) refuse("PERN_CCA_0002", "There is an account for this card already.");
   checkDelivery(wanted);
-  const kept = { ...wanted, simulationId: before?.simulationId ?? digits(10) };
+  const kept = { ...wanted, ...waitingAt(wanted), simulationId: before?.simulationId ?? digits(10) };
   keepRecords(submission, account, kept);
   return kept;
 }

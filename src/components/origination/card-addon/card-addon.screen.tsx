@@ -47,7 +47,7 @@ export default step({
             least={1}
             most={most}
             begin={list.length ? -1 : 0}
-            create={() => newHolder(about, !!lists.home.value)}
+            create={() => newHolder(about, true)}
             summary={({ person }) => <strong>{format(generic.common.name, person)}</strong>}
             {...field(holders, "list")}
           >

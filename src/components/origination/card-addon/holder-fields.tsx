@@ -26,6 +26,8 @@ interface Props {
 /** Who is to get a card of his own, and where he lives. */
 export const HolderFields = observer(({ holder, about, lists }: Props) => {
   const { accommodations, home } = lists;
+  // Until it is known where the applicant lives, nobody is asked for another address.
+  const sharesHome = holder.sharesHome && home.value !== null && !home.failed;
   const forget = () => {
     const { residence, previous } = newHolder(about, false);
     Object.assign(holder, { residence, previous });
@@ -34,8 +36,8 @@ export const HolderFields = observer(({ holder, about, lists }: Props) => {
     <>
       <PersonFields person={holder.person} asks={about.settings.asks} lists={lists} />
       {home.value && <YesNo label={nls.sameAddress} {...field(holder, "sharesHome", forget)} />}
-      {holder.sharesHome && home.value ? (
-        <ReadOnly label={nls.address} value={addressLines(entryOf(home.value.postalAddress))} />
+      {sharesHome ? (
+        home.value && <ReadOnly label={nls.address} value={addressLines(entryOf(home.value.postalAddress))} />
       ) : (
         <ResidenceFields
           residence={holder.residence}

@@ -1,0 +1,69 @@
+import { expect, test } from "./journey";
+import { press, start } from "./signed-in";
+
+test.use({ market: "alpha" });
+
+test("a customer applies for a credit card with a second holder and a balance from another card, and follows it", async ({
+  page,
+  code,
+}) => {
+  const main = page.getByRole("main");
+  const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
+  const pick = async (label: string, option: string) => {
+    await main.getByRole("combobox", { name: label }).click();
+    await page.getByRole("listbox").getByRole("option", { name: option }).first().click();
+  };
+  const answer = (question: RegExp, choice: string) =>
+    main.getByRole("radiogroup", { name: question }).getByRole("radio", { name: choice, exact: true }).check();
+  const section = (name: string) => expect(main.getByRole("button", { name: new RegExp(`^${name}`), expanded: true })).toBeVisible();
+
+  await start(page, "retail", code);
+  await page.goto("/home.html?homeModule=home&homeComponent=bank-products");
+  await main.getByRole("button", { name: /^Credit Cards/ }).click();
+  await main.getByRole("button", { name: /^Credit Cards/ }).click();
+  await main.getByRole("button", { name: "Apply for this account online" }).first().click();
+  await press(page, "Start your Application");
+  await pick("Salutation", "Ms");
+  await pick("Marital Status", "Married");
+  await enter("Number of Dependents", "1");
+  await pick("Country of Citizenship", "India");
+  await press(page, "Continue");
+  await press(page, "Continue");
+  for (const name of ["Expenses", "Assets"]) {
+    await section(name);
+    await press(page, "Continue");
+  }
+  await press(page, "Continue");
+
+  await answer(/authorized user/, "Yes");
+  await pick("Salutation", "Mr");
+  await enter("First Name", "Anand");
+  await enter("Last Name", "Verma");
+  await enter("Date of Birth", "04/03/1984");
+  await pick("Country of Citizenship", "India");
+  await press(page, "Done");
+  await answer(/Transfer a balance/, "Yes");
+  await pick("Card Issuer", "Harbour Bank");
+  await enter("Payee Name", "Asha Verma");
+  await enter("Card Number", "4111222233334444");
+  await enter("Transfer Amount", "25000");
+  await press(page, "Done");
+  await press(page, "Continue");
+  await press(page, "Continue");
+
+  await answer(/Card Delivery/, "Branch");
+  await pick("Card Delivery Branch", "Pune Main Branch");
+  await press(page, "Continue");
+  await section("Fees and Charges");
+  await press(page, "Continue");
+  await press(page, "Review & Submit");
+  await expect(main.getByRole("region", { name: "Add-On Card Holder Details" })).toContainText("Mr Anand Verma");
+  await expect(main.getByRole("region", { name: "Customize your Card" })).toContainText("xxxx-xxxx-xxxx-4444");
+  await press(page, "Submit Application");
+  await expect(main.getByText("Application Reference Number")).toBeVisible();
+
+  await press(page, "Track your Application");
+  await main.getByRole("button", { name: "Credit Cards" }).first().click();
+  await expect(main.getByText("Card Customizations")).toBeVisible();
+  await expect(main.getByText(/Pune Main Branch, 12 Station Road/)).toBeVisible();
+});
