@@ -21,16 +21,17 @@ const areas: Record<string, string> = {
   NM: "Nominees",
   PC: "Payments",
   SB: "SMS Banking",
+  SC: "Supply Chain Finance",
   TA: "Transactions",
   TD: "Deposits",
   UM: "Users",
 };
 export const moduleOf = (code: string) => areas[code.slice(0, 2)] ?? "Others";
 
-const kinds: [name: string, letter: string][] = [
-  ["Financial", "_F_"],
-  ["Non Financial", "_N_"],
-  ["Maintenance", "_M_"],
+const kinds: [name: string, key: string, codes: RegExp][] = [
+  ["Financial", "_F_", /_A?F_/],
+  ["Non Financial", "_N_", /_N_/],
+  ["Maintenance", "_M_", /_M_/],
 ];
 
 /** What stands before the first underscore is the transaction's key. */
@@ -47,11 +48,11 @@ export const entitlementGroups = (modules: string[]) =>
   modules.map((module) => ({
     id: module,
     displayName: module,
-    subGroupDTOs: kinds.map(([displayName, letter]) => ({
-      id: `${module}${letter}`,
+    subGroupDTOs: kinds.map(([displayName, key, codes]) => ({
+      id: `${module}${key}`,
       displayName,
       entitlements: entitled()
-        .filter(({ id }) => moduleOf(id) === module && id.includes(letter))
+        .filter(({ id }) => moduleOf(id) === module && codes.test(id))
         .flatMap(({ id, name }) => actionsOf(id).map((action) => ({ entitlementId: entitlementOf(id, action), entitlementName: name }))),
     })),
   }));

@@ -116,6 +116,8 @@ const samples = (): Sample[] => [
     roles: ["ADMIN", "ALL_TRANSACTIONS", "BRANCH_ADMIN_MAKER"],
   },
   { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
+  /** Of a company that buys from the others' and sells to it. Nobody has to approve what he does. */
+  { userName: "buyer", segment: "CORP", firstName: "Rohan", lastName: "Mehta", party: parties.retailer },
 ];
 
 export const users = stored((): User[] =>

@@ -48,7 +48,7 @@ export interface Task {
    * Only one request for the same record may wait for approval: two that contradict each other can't both be approved. So it is by itself where
    * the address ends with the record's key; `true` says it of other addresses, a function by what the bank knows the thing, such as a bill.
    */
-  single?: boolean | ((call: AnyCall) => string | undefined);
+  single?: boolean | ((call: AnyCall) => string | string[] | undefined);
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
   /** Which calls are transactions, where an address also takes others, such as drafts: nobody else confirms or approves those. */

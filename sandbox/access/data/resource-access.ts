@@ -3,6 +3,7 @@ import { type User, users } from "../../data/users";
 import { lines } from "../../loans/data/credit-lines";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
+import { isActive, programs } from "../../supply-chain/data/programs";
 
 /** The areas in which companies say which of their programs, facilities or lists their users reach. */
 export const accessModules = {
@@ -42,21 +43,12 @@ const attribute = (attributeId: string, attributeName: string, status: Attribute
   status,
 });
 
-/** By the party's number. Facilities are the party's credit lines. */
-const attributes = stored((): Record<Exclude<AccessModule, "CF">, Record<string, Attribute[]>> => {
-  const [company, retailer] = [parties.company.id.value, parties.retailer.id.value];
-  return {
-    SCF: {
-      [company]: [
-        attribute("PRG1001", "Cotton Suppliers"),
-        attribute("PRG1002", "Garment Retailers"),
-        attribute("PRG1003", "Dyes, 2024", "CLOSED"),
-      ],
-      [retailer]: [attribute("PRG2001", "Store Suppliers")],
-    },
-    VAM: { [company]: [attribute("RML01", "Retailers, North"), attribute("RML02", "Retailers, South")] },
-  };
-});
+/** By the party's number. */
+const remitterLists = stored(
+  (): Record<string, Attribute[]> => ({
+    [parties.company.id.value]: [attribute("RML01", "Retailers, North"), attribute("RML02", "Retailers, South")],
+  }),
+);
 
 const lineNames: Record<string, string> = {
   WCAP: "Working Capital",
@@ -67,12 +59,19 @@ const lineNames: Record<string, string> = {
 
 export const facilityId = ({ lineId, serialNumber }: { lineId: string; serialNumber: string }): string => `${lineId}_${serialNumber}`;
 
+/** Facilities are the party's credit lines, programs those that it has set up. */
 export const attributesOf = (module: AccessModule, ownerId: string): Attribute[] =>
-  module === "CF"
-    ? lines
+  ({
+    CF: () =>
+      lines
         .filter(({ partyId }) => partyId.value === ownerId)
-        .map((line) => attribute(facilityId(line), lineNames[line.lineId] ?? line.lineId))
-    : (attributes[module][ownerId] ?? []);
+        .map((line) => attribute(facilityId(line), lineNames[line.lineId] ?? line.lineId)),
+    SCF: () =>
+      programs
+        .filter(({ anchorId }) => anchorId === ownerId)
+        .map((program) => attribute(program.programCode, program.programName, isActive(program) ? "ACTIVE" : "CLOSED")),
+    VAM: () => remitterLists[ownerId] ?? [],
+  })[module]();
 
 export interface Inclusion {
   attributeId: string;

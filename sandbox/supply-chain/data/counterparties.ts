@@ -1,0 +1,110 @@
+import type { Counterparty, NewCounterparty, PartyAddress } from "@/components/supply-chain-finance/records";
+import { day } from "../../data/dates";
+import { type Party, parties } from "../../data/parties";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+/** A party that a company has made known to the bank. Customers keep their number. */
+export interface StoredCounterparty extends NewCounterparty {
+  nonCustomerId: string;
+  onboardedBy: string;
+  onboardedOn: string;
+}
+
+const addressOf = ({ addresses: [first] }: Party): PartyAddress => {
+  const { line1, line2, city, country, zipCode } = first!.postalAddress;
+  return { addressLine1: line1, addressLine2: line2, city, country, pin: zipCode };
+};
+
+const customer = (party: Party, onboardedBy: Party, category: string, since: number): StoredCounterparty => ({
+  nonCustomerId: party.id.value,
+  onboardedBy: onboardedBy.id.value,
+  onboardedOn: day(since).slice(0, 10),
+  category,
+  cif: "Y",
+  countryCode: "IN",
+  email: party.personalDetails.email,
+  faxNumber: null,
+  industry: null,
+  mobileNumber: party.personalDetails.mobileNumber,
+  name: party.personalDetails.fullName,
+  phoneNumber: null,
+  prefferedCommMode: "Email",
+  registrationNumber: `U17${party.id.value}`,
+  shortName: party.personalDetails.firstName,
+  taxRefNo1: null,
+  taxRefNo2: party.identifications[0]!.id,
+  ScfTmNcAddressMasterDTO: [addressOf(party)],
+});
+
+const outsider = (nonCustomerId: string, name: string, category: string, since: number, address: PartyAddress): StoredCounterparty => ({
+  ...customer(parties.company, parties.company, category, since),
+  nonCustomerId,
+  cif: "N",
+  name,
+  email: `${name.toLowerCase().replace(/\W+/g, ".")}@example.com`,
+  mobileNumber: `98${nonCustomerId.slice(2)}00`,
+  shortName: name.split(" ")[0]!,
+  registrationNumber: `U18${nonCustomerId.slice(2)}`,
+  taxRefNo2: "AABCD9001E",
+  ScfTmNcAddressMasterDTO: [address],
+});
+
+export const counterparties = stored((): StoredCounterparty[] => [
+  customer(parties.retailer, parties.company, "LARGE", -500),
+  customer(parties.mills, parties.company, "MEDIUM", -480),
+  customer(parties.dyeWorks, parties.company, "SMALL", -700),
+  outsider("NC000201", "Deccan Ginning Co", "SMALL", -300, {
+    addressLine1: "Plot 4",
+    addressLine2: "Phase 2,",
+    street: "Hill Road",
+    city: "Adilabad",
+    country: "IN",
+    pin: "504001",
+  }),
+  // Has no program yet.
+  outsider("NC000202", "Coast Boutiques", "MICRO", -20, { addressLine1: "3 Beach Road", city: "Kochi", country: "IN", pin: "682001" }),
+  customer(parties.company, parties.retailer, "LARGE", -410),
+]);
+
+export const nameOf = (partyId: string): string =>
+  counterparties.find(({ nonCustomerId }) => nonCustomerId === partyId)?.name ??
+  Object.values(parties).find(({ id }) => id.value === partyId)?.personalDetails.fullName ??
+  partyId;
+
+export const addressFor = (partyId: string): PartyAddress | undefined =>
+  counterparties.find(({ nonCustomerId }) => nonCustomerId === partyId)?.ScfTmNcAddressMasterDTO[0] ??
+  Object.values(parties)
+    .filter(({ id }) => id.value === partyId)
+    .map(addressOf)[0];
+
+const told = ({ onboardedBy: _, ...entry }: StoredCounterparty, anchors: string[] = []): Counterparty => ({
+  ...entry,
+  viewer: anchors.length > 0,
+  ScfTmNcRequestMasterDTO: anchors.map((anchorId) => ({ anchorId, anchorName: nameOf(anchorId) })),
+  status: "Active",
+  kycStatus: entry.cif === "Y" ? "Verified" : "Pending",
+});
+
+/** Those whom a company has onboarded, or the company itself with those who have onboarded it. */
+export function counterpartiesOf(partyId: string, relation: string | null): Counterparty[] {
+  const own = counterparties.filter(({ onboardedBy }) => onboardedBy === partyId).map((entry) => told(entry));
+  const asOther = counterparties.filter(({ nonCustomerId }) => nonCustomerId === partyId);
+  const anchors = asOther.slice(0, 1).map((entry) =>
+    told(
+      entry,
+      asOther.map(({ onboardedBy }) => onboardedBy),
+    ),
+  );
+  return { A: own, C: anchors }[relation ?? ""] ?? [...own, ...anchors];
+}
+
+/** A party with which a company has to do, in whichever relation. */
+export function associated(partyId: string, wanted: string): Counterparty {
+  const own = counterparties.find(({ onboardedBy, nonCustomerId }) => onboardedBy === partyId && nonCustomerId === wanted);
+  if (own) return told(own);
+  const anchor = counterparties.some(({ onboardedBy, nonCustomerId }) => onboardedBy === wanted && nonCustomerId === partyId);
+  const party = Object.values(parties).find(({ id }) => id.value === wanted);
+  if (!anchor || !party) refuse("PERN_SCF_0001", "You have nothing to do with this party.", 404);
+  return told(customer(party, party, "LARGE", -900));
+}

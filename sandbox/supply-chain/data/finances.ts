@@ -1,0 +1,97 @@
+import type { Finance } from "@/components/supply-chain-finance/records";
+import { rounded, sumOf } from "@/framework/base-models/money";
+import { day } from "../../data/dates";
+import { parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { today } from "../../server/clock";
+import { stored } from "../../server/state";
+import { nameOf } from "./counterparties";
+import { invoices, told as toldInvoice } from "./invoices";
+import { programs, programsOf } from "./programs";
+
+/** What the bank has lent on invoices. */
+export interface StoredFinance {
+  financeRefNo: string;
+  borrowerId: string;
+  otherId: string;
+  programCode: string;
+  amount: number;
+  currency: string;
+  rate: number;
+  financeDate: string;
+  maturityDate: string;
+  repaid: number;
+  comments?: string;
+  /** The bank's staff have looked at it. */
+  isAuthorized: boolean;
+  invoiceRefs: string[];
+}
+
+const sample = (financeRefNo: string, amount: number, since: number, until: number, more: Partial<StoredFinance>): StoredFinance => ({
+  financeRefNo,
+  borrowerId: parties.company.id.value,
+  otherId: parties.retailer.id.value,
+  programCode: "PRG1002",
+  amount,
+  currency: "INR",
+  rate: 9.5,
+  financeDate: day(since).slice(0, 10),
+  maturityDate: day(until).slice(0, 10),
+  repaid: 0,
+  isAuthorized: true,
+  invoiceRefs: [],
+  ...more,
+});
+
+export const finances = stored((): StoredFinance[] => [
+  sample("FIN0000501", 120_000, -20, 35, { invoiceRefs: ["INV0000107"] }),
+  sample("FIN0000502", 80_000, -10, 95, { programCode: "PRG2001", invoiceRefs: ["INV0000110"], comments: "For the winter range" }),
+  sample("FIN0000503", 60_000, -100, -8, { repaid: 20_000 }),
+  sample("FIN0000504", 45_000, -1, 60, { isAuthorized: false }),
+]);
+
+export const newReference = (): string => {
+  const last = Math.max(...finances.map(({ financeRefNo }) => Number(financeRefNo.slice(3))));
+  return `FIN${String(last + 1).padStart(7, "0")}`;
+};
+
+const daysBetween = (from: string, to: string) => Math.max(0, Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000));
+
+/** What late money costs a year beyond the usual rate, in per cent. */
+const penalty = 2;
+
+export function told(finance: StoredFinance): Finance {
+  const { amount, currency, repaid, rate, financeDate, maturityDate, programCode } = finance;
+  const interestFor = (days: number, yearly: number) => rounded(((amount - repaid) * yearly * days) / 36_500, currency);
+  const principalOSAmount = sumOf([amount, -repaid], currency);
+  const interestOSAmount = interestFor(daysBetween(financeDate, today()), rate);
+  const overdueInterestOSAmount = interestFor(daysBetween(maturityDate, today()), penalty);
+  return {
+    financeRefNo: finance.financeRefNo,
+    referenceNo: finance.financeRefNo,
+    counterPartyName: nameOf(finance.otherId),
+    programCode,
+    programName: programs.find((one) => one.programCode === programCode)!.programName,
+    financeAmt: amount,
+    financeAmtCcy: currency,
+    principalOSAmount,
+    interestOSAmount,
+    overdueInterestOSAmount,
+    outstandingAmount: sumOf([principalOSAmount, interestOSAmount, overdueInterestOSAmount], currency),
+    repaidAmount: repaid,
+    repaidPrincipal: repaid,
+    repaidInterest: 0,
+    repaidOverdueInterest: 0,
+    interestRate: rate,
+    financeDate,
+    maturityDate,
+    status: principalOSAmount <= 0 ? "Repaid" : maturityDate < today() ? "Overdue" : "Active",
+    comments: finance.comments ?? null,
+    invoiceList: invoices.filter(({ invoiceRefNo }) => finance.invoiceRefs.includes(invoiceRefNo)).map((one) => toldInvoice(one)),
+  };
+}
+
+export const financesOf = (user: User): StoredFinance[] => {
+  const reached = programsOf(user).map(({ programCode }) => programCode);
+  return finances.filter(({ borrowerId, programCode }) => borrowerId === user.party.id.value && reached.includes(programCode));
+};

@@ -1,0 +1,234 @@
+import {
+  type Commodity,
+  type Decision,
+  type Invoice,
+  isOutstanding,
+  type ProgramGroup,
+  type Role,
+  reckon,
+} from "@/components/supply-chain-finance/records";
+import { compare, rounded, sumOf } from "@/framework/base-models/money";
+import { day } from "../../data/dates";
+import { priceOf } from "../../data/forex";
+import { parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { daily, today } from "../../server/clock";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import { addressFor, nameOf } from "./counterparties";
+import { isActive, placeIn, programs, programsOf } from "./programs";
+
+export const invoiceStatuses = {
+  RAISED: "Raised",
+  ACCEPTED: "Accepted",
+  REJECTED: "Rejected",
+  CANCELLED: "Cancelled",
+  FINANCED: "Financed",
+  PARTIALLY_FINANCED: "Partially Financed",
+};
+export const paymentStatuses = { UNPAID: "Unpaid", PARTIALLY_PAID: "Partially Paid", PAID: "Paid", OVERDUE: "Overdue" };
+
+/** What a supplier says of an invoice. */
+export interface Entered {
+  invoiceNumber: string;
+  invoiceDate: string;
+  invoiceDueDate: string;
+  buyerId: string;
+  currency: string;
+  amount: number;
+  programCode: string;
+  poNumber?: string;
+  purchaseOrderDate?: string;
+  paymentTerms?: string;
+  shipmentDate?: string;
+  discountPercentage?: number;
+  taxPercentage?: number;
+  commodities: Commodity[];
+}
+
+export interface StoredInvoice extends Entered {
+  invoiceRefNo: string;
+  supplierId: string;
+  raisedOn: string;
+  decision: "RAISED" | Decision;
+  decidedOn?: string;
+  remarks?: string;
+  paid: number;
+  /** What the bank has lent on it, and of how much at the most. */
+  financed: number;
+  financeable?: number;
+}
+
+const sample = (
+  invoiceRefNo: string,
+  invoiceNumber: string,
+  programCode: string,
+  sides: [supplier: string, buyer: string],
+  amount: number,
+  due: number,
+  more: Partial<StoredInvoice> = {},
+): StoredInvoice => ({
+  invoiceRefNo,
+  invoiceNumber,
+  programCode,
+  supplierId: sides[0],
+  buyerId: sides[1],
+  amount,
+  currency: "INR",
+  invoiceDate: day(due - 60).slice(0, 10),
+  invoiceDueDate: day(due).slice(0, 10),
+  raisedOn: day(Math.min(due - 60, -1)).slice(0, 10),
+  commodities: [],
+  decision: "RAISED",
+  paid: 0,
+  financed: 0,
+  ...more,
+});
+
+export const invoices = stored((): StoredInvoice[] => {
+  const [own, retailer, mills] = [parties.company, parties.retailer, parties.mills].map(({ id }) => id.value) as [string, string, string];
+  const accepted = { decision: "ACCEPTED" as const, decidedOn: day(-5).slice(0, 10) };
+  const shirts: Commodity = {
+    commodityCode: "C1",
+    commodityName: "Shirts",
+    commodityDesc: "Cotton, white",
+    quantity: 400,
+    costPerUnit: 450,
+    totalCost: 180_000,
+  };
+  return [
+    // What the company has sold.
+    sample("INV0000101", "ST-2401", "PRG1002", [own, retailer], 180_000, 40, {
+      raisedOn: day(-1).slice(0, 10),
+      commodities: [shirts],
+      taxPercentage: 5,
+      poNumber: "NR-77",
+      paymentTerms: "60 days net",
+    }),
+    sample("INV0000102", "ST-2402", "PRG1002", [own, retailer], 250_000, 25, accepted),
+    sample("INV0000103", "ST-2403", "PRG1002", [own, retailer], 96_000, 70, accepted),
+    sample("INV0000104", "ST-2398", "PRG1002", [own, retailer], 120_000, -12, { ...accepted, paid: 20_000 }),
+    sample("INV0000105", "ST-2390", "PRG1002", [own, retailer], 75_000, -45, { ...accepted, paid: 75_000 }),
+    sample("INV0000106", "ST-2404", "PRG2001", [own, retailer], 5000, 55, { ...accepted, currency: "USD" }),
+    sample("INV0000107", "ST-2399", "PRG1002", [own, retailer], 150_000, 35, { ...accepted, financed: 120_000, financeable: 120_000 }),
+    sample("INV0000108", "ST-2397", "PRG1002", [own, retailer], 40_000, 30, {
+      decision: "REJECTED",
+      decidedOn: day(-3).slice(0, 10),
+      remarks: "Short by two bales",
+    }),
+    sample("INV0000109", "ST-2396", "PRG2001", [own, retailer], 60_000, 33, { decision: "CANCELLED" }),
+    sample("INV0000110", "ST-2405", "PRG2001", [own, retailer], 200_000, 95, { ...accepted, financed: 80_000, financeable: 160_000 }),
+    // What it has bought.
+    sample("INV0000201", "MCM-118", "PRG1001", [mills, own], 310_000, 20),
+    sample("INV0000202", "MCM-119", "PRG1001", [mills, own], 92_500.5, 45, { discountPercentage: 2 }),
+    sample("INV0000203", "DG-55", "PRG1001", ["NC000201", own], 64_000, 28),
+    sample("INV0000204", "MCM-112", "PRG1001", [mills, own], 88_000, -7, accepted),
+    sample("INV0000205", "DG-51", "PRG1001", ["NC000201", own], 51_000, 64, { ...accepted, paid: 11_000 }),
+  ];
+});
+
+export const newReference = (): string => {
+  const last = Math.max(...invoices.map(({ invoiceRefNo }) => Number(invoiceRefNo.slice(3))));
+  return `INV${String(last + 1).padStart(7, "0")}`;
+};
+
+export const totalOf = (invoice: Entered): number => reckon(invoice).totalInvoiceAmount!;
+export const outstandingOf = (invoice: StoredInvoice): number => sumOf([totalOf(invoice), -invoice.paid], invoice.currency);
+
+export const statusOf = ({ decision, financed, financeable = 0, currency }: StoredInvoice): keyof typeof invoiceStatuses => {
+  if (decision !== "ACCEPTED" || !financed) return decision;
+  return compare(financed, financeable, currency) < 0 ? "PARTIALLY_FINANCED" : "FINANCED";
+};
+
+export function paymentOf(invoice: StoredInvoice): keyof typeof paymentStatuses {
+  if (outstandingOf(invoice) <= 0) return "PAID";
+  if (invoice.invoiceDueDate < today() && !["REJECTED", "CANCELLED"].includes(invoice.decision)) return "OVERDUE";
+  return invoice.paid ? "PARTIALLY_PAID" : "UNPAID";
+}
+
+/** An invoice as its reader has it, with its outstanding amount in a currency of his choice, too. */
+export function told(invoice: StoredInvoice, localCurrency = "INR"): Invoice {
+  const { decision, decidedOn, paid: _, financeable: __, financed, raisedOn: ___, commodities, ...rest } = invoice;
+  const outstandingAmount = outstandingOf(invoice);
+  return {
+    ...rest,
+    ...reckon(invoice),
+    poNumber: rest.poNumber ?? "",
+    purchaseOrderDate: rest.purchaseOrderDate ?? "",
+    paymentTerms: rest.paymentTerms ?? "",
+    shipmentDate: rest.shipmentDate ?? "",
+    discountPercentage: rest.discountPercentage ?? 0,
+    taxPercentage: rest.taxPercentage ?? 0,
+    invoiceCommodityGridList: commodities.map((entry, at) => ({
+      ...entry,
+      commodityCode: `C${at + 1}`,
+      invoiceNumber: rest.invoiceNumber,
+    })),
+    programName: programs.find(({ programCode }) => programCode === rest.programCode)!.programName,
+    buyerName: nameOf(rest.buyerId),
+    supplierName: nameOf(rest.supplierId),
+    buyerAddress: addressFor(rest.buyerId),
+    supplierAddress: addressFor(rest.supplierId),
+    invoiceStatus: invoiceStatuses[statusOf(invoice)],
+    paymentStatus: paymentStatuses[paymentOf(invoice)],
+    acceptanceAmount: decision === "ACCEPTED" ? totalOf(invoice) : null,
+    invAcceptanceDate: decision === "ACCEPTED" ? (decidedOn ?? null) : null,
+    outstandingAmount,
+    localCurrencyEquivalentOutstandingAmount: rounded(outstandingAmount * priceOf(rest.currency, localCurrency), localCurrency),
+    financedAmount: financed,
+    remarks: rest.remarks ?? null,
+    preAccepted: "N",
+    discountAllowed: "Y",
+    staleStatus: "N",
+  };
+}
+
+export const sideOf = ({ supplierId, buyerId }: StoredInvoice, partyId: string): Role | undefined =>
+  supplierId === partyId ? "S" : buyerId === partyId ? "B" : undefined;
+
+export const invoicesOf = (user: User): StoredInvoice[] => {
+  const reached = programsOf(user).map(({ programCode }) => programCode);
+  return invoices.filter((invoice) => sideOf(invoice, user.party.id.value) && reached.includes(invoice.programCode));
+};
+
+export const invoiceOf = (user: User, invoiceRefNo: string): StoredInvoice =>
+  invoicesOf(user).find((one) => one.invoiceRefNo === invoiceRefNo) ??
+  refuse("PERN_SCF_0020", `You have no invoice "${invoiceRefNo}".`, 404);
+
+/** How many open invoices a counterparty has in a program. */
+export const openBetween = (programCode: string, partyId: string, spokeId: string): Invoice[] =>
+  invoices.filter((one) => one.programCode === programCode && sideOf(one, partyId) && sideOf(one, spokeId)).map((one) => told(one));
+
+/** What is open by program. */
+export function groupsOf(partyId: string, found: StoredInvoice[], localCurrency: string): ProgramGroup[] {
+  return programs
+    .filter(({ programCode }) => found.some((one) => one.programCode === programCode))
+    .map((program) => {
+      const open = found
+        .filter((one) => one.programCode === program.programCode)
+        .map((one) => told(one, localCurrency))
+        .filter(isOutstanding);
+      return {
+        programCode: program.programCode,
+        programName: program.programName,
+        programStatus: isActive(program) ? "Active" : "Closed",
+        ...placeIn(program, partyId)!,
+        localCurrency,
+        outstandingInvoicesNo: open.length,
+        outstandingAmount: sumOf(
+          open.map((one) => one.localCurrencyEquivalentOutstandingAmount),
+          localCurrency,
+        ),
+      };
+    });
+}
+
+/** What a program's buyers leave undecided counts as accepted after some days. */
+daily(() => {
+  for (const invoice of invoices) {
+    const { autoAcceptanceApplicable, autoAcceptanceDays } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
+    const age = (Date.parse(today()) - Date.parse(invoice.raisedOn)) / 86_400_000;
+    if (invoice.decision === "RAISED" && autoAcceptanceApplicable && age >= autoAcceptanceDays!)
+      Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today() });
+  }
+});

@@ -1,0 +1,154 @@
+import type { ListedProgram, Program, ProgramType, Relation, Role, Spoke } from "@/components/supply-chain-finance/records";
+import { accessOf, reaches } from "../../access/data/resource-access";
+import { day } from "../../data/dates";
+import { type Party, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { today } from "../../server/clock";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import { nameOf } from "./counterparties";
+
+export const programTypes: ProgramType[] = [
+  { productCode: "SUPF", productDescription: "Supplier Finance", anchorRole: "B", borrower: "C" },
+  { productCode: "RECF", productDescription: "Receivables Finance", anchorRole: "S", borrower: "A" },
+  { productCode: "DLRF", productDescription: "Dealer Finance", anchorRole: "S", borrower: "C" },
+];
+
+export const typeOf = ({ productCode }: Pick<Program, "productCode">): ProgramType =>
+  programTypes.find((type) => type.productCode === productCode) ?? refuse("PERN_SCF_0010", "There is no such type of program.");
+
+export interface StoredProgram extends Program {
+  keyId: string;
+  anchorId: string;
+  programCode: string;
+  programName: string;
+  isClosed?: boolean;
+  /** A change that the bank's staff haven't looked at yet. */
+  pending?: Pick<Program, "expiresOn">;
+}
+
+export const spokeOf = (spokeId: string, programCode: string, programMasterId: string, id: string): Spoke => ({
+  authorizationRequired: null,
+  autoFinanceApplicable: null,
+  autoSettlementApplicable: null,
+  id,
+  maxFinancePercentage: null,
+  maxTenorAllowed: null,
+  minFinancePercentage: null,
+  minTenorAllowed: null,
+  programCode,
+  programMasterId,
+  spokeId,
+  spokeName: nameOf(spokeId),
+  withRecourse: null,
+});
+
+/** The terms that the bank gives every program. */
+export const usualTerms = {
+  authorizationRequired: false,
+  autoSettlementApplicable: true,
+  maxFinancePercentage: 80,
+  minFinancePercentage: 10,
+  minTenorAllowed: 15,
+  maxTenorAllowed: 180,
+  withRecourse: true,
+} as const;
+
+const program = (
+  keyId: string,
+  programCode: string,
+  programName: string,
+  anchor: Party,
+  productCode: string,
+  spokes: string[],
+  more: Partial<StoredProgram> = {},
+): StoredProgram => ({
+  keyId,
+  makerId: "maker",
+  makerDateStamp: day(-400),
+  checkerId: "approver",
+  checkerDateStamp: day(-399),
+  modNo: 1,
+  recordStatus: "O",
+  authStatus: "A",
+  onceAuth: "Y",
+  doerRemarks: null,
+  approverRemarks: null,
+  links: [],
+  anchorId: anchor.id.value,
+  autoAcceptanceApplicable: false,
+  autoAcceptanceDays: null,
+  autoFinanceApplicable: false,
+  effectiveFrom: day(-398).slice(0, 10),
+  expiresOn: day(700).slice(0, 10),
+  ...usualTerms,
+  productCode,
+  productDescription: typeOf({ productCode }).productDescription,
+  programCode,
+  programName,
+  ScfTmProgramSpokeMasterDTO: spokes.map((spoke, at) => spokeOf(spoke, programCode, keyId, `${keyId}${at + 1}`)),
+  ...more,
+});
+
+export const programs = stored((): StoredProgram[] => {
+  const { company, retailer, mills, dyeWorks } = parties;
+  return [
+    program("7001", "PRG1001", "Cotton Suppliers", company, "SUPF", [mills.id.value, "NC000201"], {
+      pending: { expiresOn: day(1000).slice(0, 10) },
+    }),
+    program("7002", "PRG1002", "Garment Retailers", company, "RECF", [retailer.id.value], {
+      autoAcceptanceApplicable: true,
+      autoAcceptanceDays: 10,
+    }),
+    program("7003", "PRG1003", "Dyes, 2024", company, "SUPF", [dyeWorks.id.value], { isClosed: true, expiresOn: day(-60).slice(0, 10) }),
+    program("7004", "PRG2001", "Store Suppliers", retailer, "SUPF", [company.id.value]),
+  ];
+});
+
+export const isActive = ({ isClosed, expiresOn }: StoredProgram): boolean => !isClosed && expiresOn! >= today();
+
+/** A party's place in a program; nothing if it has none. */
+export function placeIn(program: StoredProgram, partyId: string): { relation: Relation; role: Role } | undefined {
+  const { anchorRole } = typeOf(program);
+  if (program.anchorId === partyId) return { relation: "A", role: anchorRole };
+  const isSpoke = program.ScfTmProgramSpokeMasterDTO.some(({ spokeId }) => spokeId === partyId);
+  return isSpoke ? { relation: "C", role: anchorRole === "B" ? "S" : "B" } : undefined;
+}
+
+/** Whom a party deals with in a program. */
+export const othersIn = (program: StoredProgram, partyId: string): string[] =>
+  program.anchorId === partyId ? program.ScfTmProgramSpokeMasterDTO.map(({ spokeId }) => spokeId!) : [program.anchorId];
+
+/** A company that says nothing of access lets all its users reach its programs. Those of others are reached by all. */
+const mayReach = (user: User, { anchorId, programCode }: StoredProgram) =>
+  anchorId !== user.party.id.value || !accessOf("SCF", anchorId) || reaches(user, "SCF", programCode);
+
+export const programsOf = (user: User): StoredProgram[] =>
+  programs.filter((program) => placeIn(program, user.party.id.value) && mayReach(user, program));
+
+export const programOf = (user: User, programCode: string): StoredProgram =>
+  programsOf(user).find((one) => one.programCode === programCode) ?? refuse("PERN_SCF_0011", `You have no program "${programCode}".`, 404);
+
+const statuses = { ACTIVE: "Active", CLOSED: "Closed", UNAUTHORIZED: "Unauthorized" };
+type Status = keyof typeof statuses;
+
+/** A program as one of its parties reads it. A counterparty learns nothing of the others. */
+export function told(
+  { isClosed: _, pending: __, ...program }: StoredProgram,
+  partyId: string,
+  countOf: (spokeId: string) => number,
+  status: Status = isActive({ ...program, isClosed: _ }) ? "ACTIVE" : "CLOSED",
+): ListedProgram {
+  const place = placeIn(program, partyId)!;
+  return {
+    ...program,
+    ...place,
+    programStatusCode: status,
+    programStatus: statuses[status],
+    viewer: place.relation === "C",
+    anchorName: nameOf(program.anchorId),
+    ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.filter(
+      ({ spokeId }) => place.relation === "A" || spokeId === partyId,
+    ).map((spoke) => ({ ...spoke, ...place, outstandingInvoicesNo: countOf(spoke.spokeId!) })),
+  };
+}

@@ -1,0 +1,342 @@
+import { type Commodity, type Invoice, type NewInvoice, reckon, shareOf } from "@/components/supply-chain-finance/records";
+import { compare, partsOf, rounded, sumOf } from "@/framework/base-models/money";
+import { priceOf } from "../data/forex";
+import type { User } from "../data/users";
+import { today } from "../server/clock";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, recordOf } from "../server/shape";
+import { stored } from "../server/state";
+import { finances, financesOf, newReference as newFinance, told as toldFinance } from "./data/finances";
+import {
+  type Entered,
+  groupsOf,
+  invoiceOf,
+  invoices,
+  invoicesOf,
+  newReference,
+  outstandingOf,
+  paymentOf,
+  type StoredInvoice,
+  sideOf,
+  statusOf,
+  told,
+  totalOf,
+} from "./data/invoices";
+import { isActive, othersIn, placeIn, programOf, typeOf } from "./data/programs";
+
+const partyOf = (user: User) => user.party.id.value;
+
+const invoice = recordOf<NewInvoice>("invoiceNumber", "invoiceDate", "invoiceDueDate", "buyerId", "currency", "amount", "programCode");
+
+const toNumber = (value: unknown) => (value === null || value === undefined || value === "" ? 0 : Number(value));
+
+const commodityOf = ({ commodityName, commodityDesc, quantity, costPerUnit }: Commodity, currency: string): Commodity => ({
+  commodityName,
+  commodityDesc,
+  quantity: toNumber(quantity),
+  costPerUnit: toNumber(costPerUnit),
+  totalCost: rounded(toNumber(quantity) * toNumber(costPerUnit), currency),
+});
+
+/** What the bank keeps of an invoice: what its supplier may say, and no amount that it can reckon itself. */
+function checked(user: User, body: NewInvoice, known?: StoredInvoice): Entered {
+  const supplier = partyOf(user);
+  const { invoiceNumber, invoiceDate, invoiceDueDate, buyerId, currency, programCode, shipmentDate } = body;
+  const program = programOf(user, programCode);
+  if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
+  if (placeIn(program, supplier)!.role !== "S") refuse("PERN_SCF_0030", "You aren't the supplier in this program.");
+  if (!othersIn(program, supplier).includes(buyerId)) refuse("PERN_SCF_0031", "This buyer isn't in the program.");
+  const isLive = ({ decision }: StoredInvoice) => !["CANCELLED", "REJECTED"].includes(decision);
+  if (invoices.some((one) => one !== known && one.supplierId === supplier && one.invoiceNumber === invoiceNumber && isLive(one)))
+    refuse("PERN_SCF_0032", `You have sent an invoice "${invoiceNumber}" already.`);
+  if (invoiceDueDate < invoiceDate) refuse("PERN_SCF_0033", "The invoice would be due before its date.");
+  if (shipmentDate && shipmentDate < invoiceDate) refuse("PERN_SCF_0034", "The shipment would be before the invoice's date.");
+  const [discountPercentage, taxPercentage] = [toNumber(body.discountPercentage), toNumber(body.taxPercentage)];
+  if (!(discountPercentage >= 0 && discountPercentage <= 100 && taxPercentage >= 0))
+    refuse("PERN_SCF_0035", "The discount or the tax isn't a valid percentage.");
+  const commodities = (body.invoiceCommodityGridList ?? []).map((one) => commodityOf(one, currency));
+  const amount = commodities.length
+    ? sumOf(
+        commodities.map(({ totalCost }) => totalCost),
+        currency,
+      )
+    : toNumber(body.amount);
+  if (!(amount > 0) || compare(amount, toNumber(body.amount), currency))
+    refuse("PERN_SCF_0036", "The invoice's amount isn't what its commodities cost together.");
+  return {
+    invoiceNumber,
+    invoiceDate,
+    invoiceDueDate,
+    buyerId,
+    currency,
+    amount,
+    programCode,
+    discountPercentage,
+    taxPercentage,
+    commodities,
+    poNumber: body.poNumber || undefined,
+    purchaseOrderDate: body.purchaseOrderDate || undefined,
+    paymentTerms: body.paymentTerms || undefined,
+    shipmentDate: shipmentDate || undefined,
+  };
+}
+
+const theOne = ({ invoiceList: [first] }: { invoiceList: NewInvoice[] }) =>
+  first ?? refuse("PERN_SCF_0037", "There is no invoice in the request.");
+
+/** What an approver decides by: what the buyer owes. */
+const worth = (body: NewInvoice) => {
+  const [amount, discountPercentage, taxPercentage] = [body.amount, body.discountPercentage, body.taxPercentage].map(toNumber);
+  return {
+    amount: reckon({ amount, discountPercentage, taxPercentage, currency: body.currency }).totalInvoiceAmount,
+    currency: body.currency,
+  };
+};
+
+const answered = (one: StoredInvoice) => ({ jsonNode: { invoiceRefNo: one.invoiceRefNo, invoiceList: [told(one)] } });
+
+const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
+
+/** Templates are a company's: whoever works for it may use them. */
+const templates = stored(
+  (): { templateId: string; partyId: string; createdBy: string; lastUpdated: string; invoiceList: NewInvoice[] }[] => [
+    {
+      templateId: "Monthly shirts",
+      partyId: "000900",
+      createdBy: "Sunil Pillai",
+      lastUpdated: today(),
+      invoiceList: [
+        {
+          ...told(invoices[1]!),
+          invoiceNumber: "",
+          invoiceDate: "",
+          invoiceDueDate: "",
+          amount: 210_000,
+          taxPercentage: 5,
+        },
+      ],
+    },
+  ],
+);
+const templatesOf = (user: User) =>
+  templates.filter(({ partyId }) => partyId === partyOf(user)).map(({ partyId: _, ...template }) => template);
+
+export default by(
+  ["CORP"],
+  [
+    get("ext/v1/invoices", ({ user, query }) => {
+      const party = partyOf(user);
+      const currency = query.get("localCurrency") || "INR";
+      const role = query.get("role");
+      const between = (figure: (one: StoredInvoice) => number) => ({
+        from: (one: StoredInvoice, least: string) => figure(one) >= Number(least),
+        to: (one: StoredInvoice, most: string) => figure(one) <= Number(most),
+      });
+      const [amount, open, paid] = [between(totalOf), between(outstandingOf), between((one) => one.paid)];
+      const found = where(invoicesOf(user), query, "currency", "programCode", "buyerId", "supplierId", {
+        role: (one, wanted) => sideOf(one, party) === wanted,
+        invoiceRefNo: ({ invoiceRefNo, invoiceNumber }, text) =>
+          [invoiceRefNo, invoiceNumber].some((number) => number.toLowerCase().includes(text.toLowerCase())),
+        invoiceStatus: (one, status) => statusOf(one) === status,
+        paymentStatus: (one, status) => paymentOf(one) === status,
+        spokeId: ({ supplierId, buyerId }, other) => [supplierId, buyerId].includes(other),
+        anchorId: ({ supplierId, buyerId }, other) => [supplierId, buyerId].includes(other),
+        invoiceAmountFrom: amount.from,
+        invoiceAmountTo: amount.to,
+        outstandingAmountFrom: open.from,
+        outstandingAmountTo: open.to,
+        paidAmountFrom: paid.from,
+        paidAmountTo: paid.to,
+        invoiceDueDateFrom: ({ invoiceDueDate }, from) => invoiceDueDate >= from,
+        invoiceDueDateTo: ({ invoiceDueDate }, to) => invoiceDueDate <= to,
+      });
+      const invoiceList = found.map((one) => told(one, currency)).sort((a, b) => a.invoiceDueDate.localeCompare(b.invoiceDueDate));
+      if (query.has("media"))
+        return {
+          invoices: invoiceList.map(({ invoiceNumber, supplierName, buyerName, programName, totalInvoiceAmount, ...one }) => ({
+            invoiceNumber,
+            supplierName,
+            buyerName,
+            programName,
+            amount: { amount: totalInvoiceAmount, currency: one.currency },
+            dueDate: one.invoiceDueDate,
+            status: one.invoiceStatus,
+            payment: one.paymentStatus,
+          })),
+        };
+      const programWiseGrouping = query.get("detailed") === "true" ? groupsOf(party, found, currency) : undefined;
+      return { jsonNode: { invoiceList, programWiseGrouping }, role };
+    }),
+    get("ext/v1/invoice?invoiceRefNo={invoiceRefNo}", ({ user, invoiceRefNo, query }) => {
+      const one = invoiceOf(user, invoiceRefNo);
+      const role = query.get("role");
+      if (role && sideOf(one, partyOf(user)) !== role) refuse("PERN_SCF_0020", `You have no invoice "${invoiceRefNo}".`, 404);
+      if (!query.has("media")) return { jsonNode: { invoiceList: [told(one)] } };
+      const { invoiceNumber, supplierName, buyerName, totalInvoiceAmount, currency, invoiceDate, invoiceDueDate } = told(one);
+      return { invoiceNumber, supplierName, buyerName, amount: { amount: totalInvoiceAmount, currency }, invoiceDate, invoiceDueDate };
+    }),
+    task(
+      "SCFI_AF_CI",
+      "Create Invoice",
+      post("ext/v1/invoice", { invoiceList: listOf(invoice) }, ({ user, body }) => {
+        const one: StoredInvoice = {
+          ...checked(user, theOne(body)),
+          invoiceRefNo: newReference(),
+          supplierId: partyOf(user),
+          raisedOn: today(),
+          decision: "RAISED",
+          paid: 0,
+          financed: 0,
+        };
+        invoices.push(one);
+        return answered(one);
+      }),
+      {
+        single: ({ user, body }) => `invoice ${body.invoiceList[0]?.invoiceNumber} of ${partyOf(user)}`,
+        shows: ({ body }) => ({ amount: worth(theOne(body)) }),
+      },
+    ),
+    task(
+      "SCFI_AF_UI",
+      "Update Invoice",
+      put("ext/v1/invoice/{invoiceRefNo}", invoice, ({ user, invoiceRefNo, body }) => {
+        const one = invoiceOf(user, invoiceRefNo);
+        if (sideOf(one, partyOf(user)) !== "S") refuse("PERN_SCF_0038", "Only the supplier changes an invoice.", 403);
+        if (one.decision !== "RAISED") refuse("PERN_SCF_0039", "This invoice has been decided on. It can't be changed any more.");
+        Object.assign(one, checked(user, body, one));
+        return answered(one);
+      }),
+      {
+        single: ({ invoiceRefNo }) => `invoice ${invoiceRefNo}`,
+        shows: ({ body }) => ({ invoice: body, amount: worth(body) }),
+      },
+    ),
+    task(
+      "SCFI_M_UIS",
+      "Update Invoice Status",
+      put("ext/v1/invoice/{invoiceNo}/status", ({ user, invoiceNo, query }) => {
+        const one = invoiceOf(user, invoiceNo);
+        const wanted = query.get("invoiceStatus");
+        const decision = decisions.find((status) => status === wanted) ?? refuse("PERN_SCF_0040", "An invoice can't get this status.");
+        if (sideOf(one, partyOf(user)) !== (decision === "CANCELLED" ? "S" : "B"))
+          refuse(
+            "PERN_SCF_0041",
+            decision === "CANCELLED" ? "Only the supplier cancels an invoice." : "Only the buyer decides on an invoice.",
+            403,
+          );
+        if (one.decision !== "RAISED") refuse("PERN_SCF_0042", `This invoice is ${one.decision.toLowerCase()} already.`);
+        Object.assign(one, { decision, decidedOn: today(), remarks: query.get("remarks") || undefined });
+        return answered(one);
+      }),
+      {
+        single: ({ invoiceNo }) => `invoice ${invoiceNo}`,
+        shows: ({ user, invoiceNo, query }) => {
+          const one = invoiceOf(user, invoiceNo);
+          return {
+            invoiceStatus: query.get("invoiceStatus"),
+            remarks: query.get("remarks"),
+            role: sideOf(one, partyOf(user)),
+            amount: { amount: totalOf(one), currency: one.currency },
+          };
+        },
+      },
+    ),
+
+    get("invoiceTemplate", ({ user }) => ({ invoicetemplatedtos: templatesOf(user) })),
+    get("invoiceTemplate/{templateId}", ({ user, templateId }) => ({
+      invoiceTemplateDTO:
+        templatesOf(user).find((one) => one.templateId === templateId) ??
+        refuse("PERN_SCF_0050", `There is no template "${templateId}".`, 404),
+    })),
+    post("invoiceTemplate", { templateId: "text", invoiceList: listOf(recordOf<NewInvoice>()) }, ({ user, body }) => {
+      if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only look.", 403);
+      if (templatesOf(user).some(({ templateId }) => templateId === body.templateId))
+        refuse("PERN_SCF_0051", "Template Name is unavailable");
+      templates.push({ ...body, partyId: partyOf(user), createdBy: `${user.firstName} ${user.lastName}`, lastUpdated: today() });
+    }),
+
+    get("ext/v1/finances", ({ user, query }) => ({
+      jsonNode: {
+        data: where(financesOf(user), query, "financeRefNo", {
+          txnStatus: ({ isAuthorized }, wanted) => isAuthorized === (wanted === "Auth"),
+        }).map(toldFinance),
+      },
+    })),
+    task(
+      "SCFF_AF_RF",
+      "Request Finance",
+      post(
+        "ext/v1/finance",
+        {
+          invoiceList: listOf(recordOf<Invoice>("invoiceRefNo")),
+          disbursementCcy: "text",
+          "maxFinancePercentage?": "number",
+          financeAmt: "number",
+        },
+        ({ user, body }) => {
+          const party = partyOf(user);
+          const wanted = [...new Set(body.invoiceList.map(({ invoiceRefNo }) => invoiceRefNo))].map((number) => invoiceOf(user, number));
+          const [first] = wanted;
+          if (!first) return refuse("PERN_SCF_0060", "There is no invoice to finance.");
+          const other = first.supplierId === party ? first.buyerId : first.supplierId;
+          const program = programOf(user, first.programCode);
+          if (wanted.some((one) => one.programCode !== first.programCode || one.currency !== first.currency || !sideOf(one, other)))
+            refuse("PERN_SCF_0061", "The invoices must be of one program, party and currency.");
+          if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
+          if (typeOf(program).borrower !== placeIn(program, party)!.relation)
+            refuse("PERN_SCF_0062", "You are not allowed to request finance against invoices as you are not the borrower.");
+          const shares = wanted.map((one) => {
+            if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", `Invoice ${one.invoiceNumber} isn't accepted.`);
+            const share = shareOf(told(one), program.maxFinancePercentage);
+            if (share.left <= 0) refuse("PERN_SCF_0064", `Invoice ${one.invoiceNumber} is financed already.`);
+            return share;
+          });
+          const most = sumOf(
+            shares.map(({ left }) => left),
+            first.currency,
+          );
+          if (!(body.financeAmt > 0) || compare(body.financeAmt, most, first.currency) > 0)
+            refuse("PERN_SCF_0065", "The program doesn't finance as much as that.");
+          const parts = partsOf(
+            body.financeAmt,
+            shares.map(({ left }) => left),
+            first.currency,
+          );
+          wanted.forEach((one, at) => {
+            one.financed = sumOf([one.financed, parts[at]], one.currency);
+            one.financeable = shares[at]!.maximum;
+          });
+          const financeRefNo = newFinance();
+          finances.unshift({
+            financeRefNo,
+            borrowerId: party,
+            otherId: other,
+            programCode: program.programCode,
+            amount: rounded(body.financeAmt * priceOf(first.currency, body.disbursementCcy), body.disbursementCcy),
+            currency: body.disbursementCcy,
+            rate: 9.5,
+            financeDate: today(),
+            maturityDate: wanted
+              .map(({ invoiceDueDate }) => invoiceDueDate)
+              .sort()
+              .at(-1)!,
+            repaid: 0,
+            isAuthorized: true,
+            invoiceRefs: wanted.map(({ invoiceRefNo }) => invoiceRefNo),
+          });
+          return { jsonNode: { financeRefNo } };
+        },
+      ),
+      {
+        single: ({ body }) => (body.invoiceList as Invoice[]).map(({ invoiceRefNo }) => `finance of ${invoiceRefNo}`),
+        shows: ({ user, body }) => {
+          const [first] = body.invoiceList as Invoice[];
+          const { currency } = invoiceOf(user, first?.invoiceRefNo ?? "");
+          return { amount: { amount: body.financeAmt, currency } };
+        },
+      },
+    ),
+  ],
+);

@@ -1,0 +1,85 @@
+import { expect, test } from "vitest";
+import { send } from "@/test/bank";
+
+const invoice = {
+  invoiceNumber: "ST-9001",
+  invoiceDate: "2990-01-01",
+  invoiceDueDate: "2990-03-01",
+  buyerId: "000922",
+  currency: "INR",
+  amount: 1234,
+  discountPercentage: 7.5,
+  taxPercentage: 18,
+  programCode: "PRG1002",
+};
+const raise = (user: string, changes: object = {}) => send(user, "POST ext/v1/invoice", { invoiceList: [{ ...invoice, ...changes }] });
+const read = async (user: string, query: string) => (await send(user, `GET ext/v1/${query}`)).body.jsonNode;
+
+test("the buyer sees what the supplier has invoiced, decides once, and is financed no more than the program's share", async () => {
+  const { body } = await raise("approver");
+  const [raised] = body.jsonNode.invoiceList;
+  expect(raised).toMatchObject({ discountAmount: 92.55, totalInvoiceAmount: 1346.91, invoiceStatus: "Raised", outstandingAmount: 1346.91 });
+  expect(raised.taxAmount).toBeCloseTo(205.461, 6);
+  const { invoiceRefNo } = raised;
+  const decide = (user: string, status: string) =>
+    send(user, `PUT ext/v1/invoice/${invoiceRefNo}/status?role=B&invoiceStatus=${status}&remarks=`);
+
+  expect((await decide("approver", "ACCEPTED")).status).toBe(403);
+  expect((await decide("buyer", "CANCELLED")).status).toBe(403);
+  expect((await decide("buyer", "ACCEPTED")).status).toBe(200);
+  expect((await decide("buyer", "REJECTED")).body.message.detail).toBe("This invoice is accepted already.");
+  expect((await send("approver", `PUT ext/v1/invoice/${invoiceRefNo}`, invoice)).body.message.detail).toMatch(/can't be changed/);
+
+  const finance = (financeAmt: number, user = "approver", disbursementCcy = "INR") =>
+    send(user, "POST ext/v1/finance", { invoiceList: [{ invoiceRefNo }], disbursementCcy, financeAmt });
+  expect((await finance(1077.54)).body.message.detail).toBe("The program doesn't finance as much as that.");
+  expect((await finance(100, "buyer")).body.message.detail).toMatch(/not the borrower/);
+  expect((await finance(1000)).status).toBe(201);
+  expect((await read("approver", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList[0].invoiceStatus).toBe("Partially Financed");
+  expect((await finance(77.53)).status).toBe(201);
+  expect((await read("buyer", `invoice?invoiceRefNo=${invoiceRefNo}&role=B`)).invoiceList[0].invoiceStatus).toBe("Financed");
+  const { data } = await read("approver", "finances?txnStatus=Auth");
+  expect(data.slice(0, 2).map(({ financeAmt }: { financeAmt: number }) => financeAmt)).toEqual([77.53, 1000]);
+});
+
+test("an invoice is refused for what its supplier may not say", async () => {
+  const cases: [changes: object, reason: string][] = [
+    [{ programCode: "PRG1001", buyerId: "000933" }, "You aren't the supplier in this program."],
+    [{ buyerId: "000933" }, "This buyer isn't in the program."],
+    [{ programCode: "PRG1003" }, "This program is closed."],
+    [{ invoiceNumber: "ST-2401" }, 'You have sent an invoice "ST-2401" already.'],
+    [{ invoiceDueDate: "2989-12-31" }, "The invoice would be due before its date."],
+    [{ discountPercentage: 101 }, "The discount or the tax isn't a valid percentage."],
+    [
+      { invoiceCommodityGridList: [{ commodityName: "Yarn", quantity: 3, costPerUnit: 0.1 }] },
+      "The invoice's amount isn't what its commodities cost together.",
+    ],
+  ];
+  for (const [changes, reason] of cases) expect((await raise("approver", changes)).body.message.detail).toBe(reason);
+  // What the bank knows itself isn't taken from anybody.
+  const { body } = await raise("approver", {
+    invoiceNumber: "ST-9002",
+    invoiceStatus: "ACCEPTED",
+    supplierId: "000933",
+    totalInvoiceAmount: 1,
+  });
+  expect(body.jsonNode.invoiceList[0]).toMatchObject({ invoiceStatus: "Raised", supplierId: "000900", totalInvoiceAmount: 1346.91 });
+});
+
+test("a program keeps counterparties with open invoices, and belongs to its anchor", async () => {
+  const [program] = (await read("approver", "program?programCode=PRG1002&role=S&detailed=true")).data;
+  expect(program).toMatchObject({ role: "S", relation: "A", viewer: false });
+  const change = (user: string, changes: object) => send(user, "PUT ext/v1/program/7002", { ...program, ...changes });
+  const others = [{ spokeId: "NC000202" }];
+  expect((await change("approver", { ScfTmProgramSpokeMasterDTO: others })).body.message.detail).toMatch(
+    /Northern Retail Ltd has outstanding/,
+  );
+  expect((await change("buyer", {})).status).toBe(403);
+  expect((await change("approver", { ScfTmProgramSpokeMasterDTO: [...program.ScfTmProgramSpokeMasterDTO, ...others] })).status).toBe(200);
+  expect((await send("approver", "POST ext/v1/program", program)).body.message.detail).toBe('There is a program "PRG1002" already.');
+  const entries = (await read("approver", "programs?role=B&includecloseandunauth=true")).data;
+  expect(entries.map(({ details }: { details: unknown[] }) => details.length)).toEqual([2, 1]);
+  // The other side sees neither who else is in a program nor what they owe.
+  const [seen] = (await read("buyer", "program?programCode=PRG1002&role=B&detailed=true")).data;
+  expect(seen.ScfTmProgramSpokeMasterDTO).toHaveLength(1);
+});

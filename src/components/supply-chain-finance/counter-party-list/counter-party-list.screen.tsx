@@ -1,0 +1,84 @@
+import { Button, Group } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchCounterparties } from "../model";
+import { PartyHeader } from "../party-header";
+import { addressLine, type Counterparty, partiesOf } from "../records";
+import { nls } from "./texts";
+
+/** The filter's values are the company's own place: who looks for anchors is a counterparty himself. */
+const filters = [
+  { value: "", label: nls.filters.all },
+  { value: "C", label: nls.filters.anchor },
+  { value: "A", label: nls.filters.counterparty },
+] as const;
+
+/** Of its anchors a company knows no more than their names here. */
+const rowsOf = (entry: Counterparty) =>
+  partiesOf(entry).map(({ value: id, label: name }) => ({
+    id,
+    name,
+    role: entry.viewer ? nls.filters.anchor : nls.filters.counterparty,
+    status: entry.status,
+    ...(!entry.viewer && {
+      contactNumber: entry.phoneNumber ?? entry.mobileNumber,
+      pan: entry.taxRefNo2,
+      address: addressLine(entry.ScfTmNcAddressMasterDTO[0]),
+    }),
+  }));
+type PartyRow = ReturnType<typeof rowsOf>[number];
+
+const counterPartyList = () => {
+  const vm = viewModel({
+    relation: "" as (typeof filters)[number]["value"],
+    parties: reading(async (): Promise<readonly PartyRow[]> => (await fetchCounterparties("", vm.relation)).flatMap(rowsOf)),
+  });
+  return vm;
+};
+
+/** All with whom the company has programs or wants to have some. */
+export default screen(
+  counterPartyList,
+  (vm, dashboard) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <FormSection heading={nls.search}>
+        <RadioField label={nls.partyRole} options={filters} {...field(vm, "relation", () => void vm.parties.read())} />
+      </FormSection>
+      <SearchBox<PartyRow> rows={vm.parties} searchFields={["name"]} searchBy={nls.name}>
+        {(rows) => (
+          <Table<PartyRow>
+            label={nls.list}
+            rows={rows}
+            columns={[
+              { key: "name", label: nls.counterpartyName },
+              { key: "id", label: nls.identifier },
+              { key: "role", label: nls.partyRole },
+              { key: "contactNumber", label: nls.contactNumber },
+              { key: "pan", label: nls.pan },
+              { key: "address", label: nls.address },
+              { key: "status", label: nls.status },
+            ]}
+            onOpen={({ id }) => void dashboard.loadComponent("view-associated-party-details", { partyId: id })}
+          />
+        )}
+      </SearchBox>
+      <Group mt="md">
+        <span>{nls.notFound}</span>
+        <Button variant="subtle" onClick={() => dashboard.loadComponent("onboard-counter-party-form")}>
+          {nls.onboardNew}
+        </Button>
+        <Button variant="default" onClick={() => dashboard.switchModule()}>
+          {generic.common.cancel}
+        </Button>
+      </Group>
+    </>
+  ),
+  { heading: nls.header, reads: "parties" },
+);

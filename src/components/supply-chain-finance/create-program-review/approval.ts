@@ -1,0 +1,9 @@
+import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import type { Program } from "../records";
+
+const program = {
+  review: "create-program-review",
+  again: (dashboard, data: Program) => dashboard.loadComponent("program-management-global", { program: data }),
+} satisfies Reviews[string];
+
+export default { SCFP_M_CPM: program, SCFP_M_UPM: program } satisfies Reviews;

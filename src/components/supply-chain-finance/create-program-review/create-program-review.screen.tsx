@@ -1,0 +1,101 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Table } from "@/framework/elements/api/display/table";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { initiated, overview } from "../follow-ups";
+import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
+import { Documents } from "../program-management-global/parameter-fields";
+import { fetchOwnProgram } from "../program-management-global/program";
+import { addressLine, type Counterparty, type Program, type ProgramType } from "../records";
+import { nls } from "./texts";
+
+const yesNo = (value: boolean | null) => (value ? generic.common.yes : generic.common.no);
+
+const rowsOf = (program: Program, types: readonly ProgramType[]): SectionedRows => [
+  { heading: nls.programDetails },
+  {
+    label: nls.type,
+    value: program.productCode,
+    options: types.map(({ productCode, productDescription }) => ({ value: productCode, label: productDescription })),
+  },
+  { label: nls.programName, value: program.programName, main: true },
+  { label: nls.programCode, value: program.programCode },
+  { label: nls.validityFrom, value: program.effectiveFrom },
+  { label: nls.validityTo, value: program.expiresOn },
+  { label: nls.autoAccept, value: yesNo(program.autoAcceptanceApplicable) },
+  { label: nls.autoAcceptDays, value: program.autoAcceptanceDays },
+  { label: nls.autoFinance, value: yesNo(program.autoFinanceApplicable) },
+];
+
+const Linked = ({ program, parties }: { program: Program; parties: readonly Counterparty[] }) => (
+  <>
+    <PageSection heading={nls.linkCounterParties}>
+      <Table
+        label={nls.counterParties}
+        rows={program.ScfTmProgramSpokeMasterDTO.map(({ spokeId }) => {
+          const party = parties.find(({ nonCustomerId }) => nonCustomerId === spokeId);
+          return { id: spokeId, name: party?.name, address: addressLine(party?.ScfTmNcAddressMasterDTO[0]) };
+        })}
+        columns={[
+          { key: "name", label: nls.counterPartyName },
+          { key: "id", label: nls.id },
+          { key: "address", label: nls.address },
+        ]}
+      />
+    </PageSection>
+    {program.links.length > 0 && <Documents links={program.links} />}
+  </>
+);
+
+/** A new or changed program, to whoever sends it and to its approver. */
+export default screen(
+  ({ params: { data } }: ComponentParams<{ data: Program }>) => ({
+    data,
+    known: reading(async () => {
+      const [types, parties, before] = await Promise.all([
+        fetchProgramTypes(),
+        fetchCounterparties("", "A"),
+        data.keyId ? unlessFailed(() => fetchOwnProgram(data)) : undefined,
+      ]);
+      return { types, parties, before };
+    }),
+  }),
+  ({ data, known }) => (
+    <Loaded reading={known}>
+      {({ types, parties, before }) => (
+        <Review
+          transactionName={data.keyId ? nls.editHeader : nls.createHeader}
+          banner={data.keyId ? nls.editBanner : nls.createBanner}
+          rows={rowsOf(data, types)}
+          before={before && rowsOf(before, types)}
+          onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
+          messages={initiated(nls.confirmation.success)}
+          confirmation={{
+            confirmScreenDetails: [
+              { label: nls.confirmation.programName, value: data.programName },
+              { label: nls.confirmation.programId, value: data.programCode },
+            ],
+            actions: [
+              {
+                label: nls.confirmation.viewProgram,
+                onClick: ({ dashboard }) => dashboard.loadComponent("view-program-search", {}),
+              },
+              overview(nls.confirmation.overview),
+            ],
+          }}
+        >
+          <Compared before={before && <Linked program={before} parties={parties} />}>
+            <Linked program={data} parties={parties} />
+          </Compared>
+        </Review>
+      )}
+    </Loaded>
+  ),
+  { reads: "known" },
+);

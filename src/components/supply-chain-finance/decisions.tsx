@@ -1,0 +1,29 @@
+import { Table } from "@/framework/elements/api/display/table";
+import { nls } from "./invoice-approval-review/texts";
+import type { Invoice } from "./records";
+
+/** An invoice with what its buyer says to the decision. */
+export interface Chosen {
+  invoice: Invoice;
+  remarks: string;
+}
+
+/** The invoices that are decided on. */
+export const ChosenInvoices = ({ chosen }: { chosen: readonly Chosen[] }) => (
+  <Table<Chosen>
+    label={nls.ReviewPage.SelectedInvoices}
+    rows={chosen}
+    columns={[
+      { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
+      { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
+      { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
+      {
+        key: "amount",
+        label: nls.invoiceAmount,
+        value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
+      },
+      { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
+      { key: "remarks", label: nls.ReviewPage.InvoiceRemarks, value: ({ remarks }) => remarks || nls.ReviewPage.notApplicable },
+    ]}
+  />
+);

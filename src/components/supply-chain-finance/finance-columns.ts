@@ -1,0 +1,21 @@
+import type { Column } from "@/framework/elements/api/display/columns";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type Invoice, shareOf } from "./records";
+import { review as nls } from "./request-finance-global/texts";
+
+/** What can be borrowed on invoices in a program that finances so many per cent. */
+export function financeColumns(percentage: number | null): Column<Invoice>[] {
+  const column = (key: string, label: string, amountOf: (invoice: Invoice) => number | null): Column<Invoice> => ({
+    key,
+    label,
+    value: (invoice): Amount => ({ amount: amountOf(invoice) ?? 0, currency: invoice.currency }),
+  });
+  return [
+    { key: "invoiceNumber", label: nls.invoiceNumber },
+    column("amount", nls.invoiceAmount, ({ totalInvoiceAmount }) => totalInvoiceAmount),
+    column("accepted", nls.acceptedAmount, ({ acceptanceAmount }) => acceptanceAmount),
+    column("maximum", nls.maximumAmount, (invoice) => shareOf(invoice, percentage).maximum),
+    column("outstanding", nls.outstandingAmount, ({ outstandingAmount }) => outstandingAmount),
+    column("net", nls.netAmount, (invoice) => shareOf(invoice, percentage).left),
+  ];
+}

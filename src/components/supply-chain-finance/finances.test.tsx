@@ -1,0 +1,54 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const fillIn = async (party: string, program: string) => {
+  await choose("Associated Party Name", party);
+  await choose("Program Name", program);
+  await choose("Currency to be disbursed", "Indian Rupee");
+  await press("Next");
+};
+
+test("accepted invoices are financed up to the program's share, once an approver agrees", async () => {
+  await open("request-finance-global", { as: "maker" });
+  await fillIn("Malwa Cotton Mills", "Cotton Suppliers");
+  expect(await screen.findByText(/not the borrower/)).toBeVisible();
+  await fillIn("Northern Retail", "Garment Retailers");
+  const list = within(await screen.findByRole("table", { name: "Accepted Invoices" }));
+  expect(await list.findByText("ST-2402")).toBeVisible();
+  expect(list.queryByText("ST-2399"), "it is financed already").toBeNull();
+  for (const number of ["ST-2402", "ST-2403"]) await userEvent.click(list.getByRole("checkbox", { name: `Select ${number}` }));
+  // 80 per cent of 250,000 and of 96,000.
+  const amount = await screen.findByRole("textbox", { name: "Amount Requested for Finance" });
+  expect(amount).toHaveValue("2,76,800");
+  await enter("Amount Requested for Finance", "276801");
+  await press("Review");
+  expect(await screen.findByText(/amount/i, { selector: "[id$=error]" })).toBeVisible();
+  await enter("Amount Requested for Finance", "200000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
+  const [sent] = bank.sent("POST ext/v1/finance") as object[];
+  expect(Object.keys(sent!)).toEqual(["invoiceList", "disbursementCcy", "maxFinancePercentage", "financeAmt"]);
+
+  await openNewestRequest();
+  expect(await screen.findByText("Garment Retailers")).toBeVisible();
+  expect(screen.getByText("Amount Requested for Finance").nextSibling).toHaveTextContent("2,00,000.00");
+  await press("Approve");
+  await screen.findByText("Completed");
+});
+
+test("finances that are authorised are listed with what is open of them", async () => {
+  await open("view-finances", { as: "approver" });
+  const list = within(await screen.findByRole("table", { name: "List of Finances" }));
+  expect(await list.findByText("FIN0000503")).toBeVisible();
+  expect(list.queryByText("FIN0000504")).toBeNull();
+  await press("FIN0000502");
+  expect((await screen.findByText("Interest Rate")).nextSibling).toHaveTextContent("9.5 %");
+  // 80,000 for ten days at 9.5 per cent.
+  expect(screen.getAllByText("Interest Charged").at(-1)!.nextSibling).toHaveTextContent("208.22");
+  await press("View Linked Invoices");
+  expect(await screen.findByText("ST-2405")).toBeVisible();
+});

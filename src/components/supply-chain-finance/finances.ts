@@ -1,0 +1,32 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Finance, Invoice } from "./records";
+
+const version = "ext/v1";
+
+interface Finances {
+  jsonNode: { data: Finance[] };
+}
+
+/** What the bank is asked to lend on some invoices. */
+export interface FinanceRequest {
+  invoiceList: Invoice[];
+  disbursementCcy: string;
+  maxFinancePercentage: number | null;
+  financeAmt: number;
+}
+
+export const requestFinance = (request: FinanceRequest): Promise<Answer> =>
+  baseService.add({ url: "finance", version, data: JSON.stringify(request) });
+
+/** Those that the bank's staff have authorised. */
+export const fetchFinances = async (): Promise<Finance[]> =>
+  (await baseService.fetch<Finances>({ url: "finances?txnStatus=Auth", version })).jsonNode.data;
+
+export const fetchFinance = async (financeRefNo: string): Promise<Finance | undefined> => {
+  const answer: Finances = await baseService.fetch(
+    { url: "finances?financeRefNo={financeRefNo}&txnStatus=Auth", version },
+    { financeRefNo },
+  );
+  return answer.jsonNode.data[0];
+};

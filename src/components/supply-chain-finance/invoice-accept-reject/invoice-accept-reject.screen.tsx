@@ -1,0 +1,91 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen } from "@/framework/screen";
+import { Commodities, invoiceRows } from "../invoice-rows";
+import { PartyHeader } from "../party-header";
+import { nls } from "./texts";
+import { acceptReject, type Raised } from "./view-model";
+
+const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
+  const [tracker] = useState(() => new ValidationTracker());
+  return (
+    <FormPage
+      tracker={tracker}
+      submit={nls.InvoiceList.Accept}
+      onSubmit={() => vm.decide("ACCEPTED")}
+      more={
+        <CallButton size="md" variant="default" onClick={async () => (await tracker.check()) && vm.decide("REJECTED")}>
+          {nls.InvoiceList.Reject}
+        </CallButton>
+      }
+    >
+      <SearchBox<Raised> rows={vm.raised} searchFields={["supplierName", "programName"]} searchBy={nls.searchName}>
+        {(rows) => (
+          <Table<Raised>
+            label={nls.InvoiceList.InvoicesList}
+            rows={rows}
+            empty={nls.noInvoicesError}
+            selected={vm.chosen}
+            onSelect={(chosen) => {
+              vm.chosen = chosen;
+            }}
+            columns={[
+              { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
+              { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
+              { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
+              {
+                key: "amount",
+                label: nls.invoiceAmount,
+                value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
+              },
+              { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
+              { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus },
+            ]}
+            details={({ invoice }) => (
+              <>
+                <RowSections rows={invoiceRows(invoice)} />
+                <Commodities invoice={invoice} />
+              </>
+            )}
+          />
+        )}
+      </SearchBox>
+      {vm.chosen.length > 0 && (
+        <FormSection heading={nls.remarks}>
+          {vm.chosen.map((row) => (
+            <TextField
+              key={row.invoice.invoiceRefNo}
+              label={format(nls.commentsOn, row.invoice as unknown as Record<string, string>)}
+              placeholder={nls.typeComments}
+              maxLength={200}
+              validator="COMMENTS"
+              {...field(row, "remarks")}
+            />
+          ))}
+        </FormSection>
+      )}
+    </FormPage>
+  );
+});
+
+/** What the company's suppliers have invoiced, to be accepted or rejected, several at once. */
+export default screen(
+  acceptReject,
+  (vm) => (
+    <>
+      <PartyHeader text={nls.partyLabel} />
+      <List vm={vm} />
+    </>
+  ),
+  { heading: nls.componentHeader },
+);

@@ -1,0 +1,43 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Chosen } from "../decisions";
+import { searchInvoices } from "../invoices";
+import { fetchOwnParty } from "../model";
+import type { Decision } from "../records";
+import { nls } from "./texts";
+
+/** An invoice in the list, with what the list can be searched by. */
+export interface Raised extends Chosen {
+  supplierName: string;
+  programName: string;
+}
+
+export const acceptReject = ({ dashboard }: ComponentParams) => {
+  const vm = viewModel({
+    /** Those that the company's suppliers have raised on it. Its own are for others to decide on. */
+    raised: reading(async (): Promise<readonly Raised[]> => {
+      const { id } = await fetchOwnParty();
+      const invoices = await searchInvoices({ buyerId: id.value, invoiceStatus: "RAISED" });
+      return invoices.map((invoice) =>
+        observable({ invoice, supplierName: invoice.supplierName, programName: invoice.programName, remarks: "" }, {}, { deep: false }),
+      );
+    }),
+    chosen: [] as readonly Raised[],
+    /** Anew at each showing after a decision; on the way back from the review the choice is kept. */
+    opened() {
+      if (!vm.raised.value || dashboard.isConfirmScreenVisited) {
+        vm.chosen = [];
+        vm.raised.read();
+      }
+    },
+    async decide(decision: Exclude<Decision, "CANCELLED">) {
+      if (!vm.raised.value?.length) return showMessages(null, [nls.noInvoicesError]);
+      if (!vm.chosen.length) return showMessages(null, [nls.noInvoicesSelectedError]);
+      const selectedInvoices = vm.chosen.map(({ invoice, remarks }): Chosen => ({ invoice, remarks }));
+      await dashboard.loadComponent("invoice-approval-review", { decision, selectedInvoices });
+    },
+  });
+  return vm;
+};

@@ -1,0 +1,3 @@
+import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+
+export default { SCFI_M_UIS: "invoice-approval-review" } satisfies Reviews;

@@ -1,0 +1,92 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
+import { type Chosen, ChosenInvoices } from "../decisions";
+import { onwards } from "../invoice-update-status-review/confirmation";
+import { fetchInvoice } from "../invoices";
+import type { Decision } from "../records";
+import { nls } from "./texts";
+
+/** A decision on one invoice, as the bank has kept it. */
+interface Stored {
+  invoiceNo: string;
+  invoiceStatus: Decision;
+  remarks?: string;
+}
+
+interface Params {
+  decision?: Decision;
+  selectedInvoices?: readonly Chosen[];
+  /** For an approver. */
+  data?: Stored;
+}
+
+const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACCEPTED" } }: ComponentParams<Params>) =>
+  viewModel({
+    decision: data?.invoiceStatus ?? decision,
+    /** An approver reads it: what becomes of each invoice is told one by one. */
+    isStored: !!data,
+    chosen: reading(
+      async (): Promise<readonly Chosen[]> =>
+        data ? [{ invoice: await fetchInvoice(data.invoiceNo, ""), remarks: data.remarks ?? "" }] : selectedInvoices,
+    ),
+    parts: [] as readonly Part[],
+    async confirm() {
+      this.parts = await sendAll(
+        selectedInvoices.map(({ invoice: { invoiceRefNo }, remarks }) => ({
+          methodType: "PUT" as const,
+          uri: {
+            value: "/ext/v1/invoice/{invoiceNo}/status?role=B&invoiceStatus={status}&remarks={remarks}",
+            params: { invoiceNo: invoiceRefNo, status: decision, remarks },
+          },
+        })),
+      );
+      return answerOf(this.parts);
+    },
+    get message() {
+      const isRejection = decision === "REJECTED";
+      if (this.parts.some((part) => outcomeOf(part).isFailed)) return isRejection ? nls.rejectFailureMessage : nls.acceptFailureMessage;
+      return isRejection ? nls.rejectConfirmMessage : nls.acceptConfirmMessage;
+    },
+  });
+
+/** Invoices with what is decided on them, to whoever decides and to the approver. */
+export default screen(
+  decisionReview,
+  (vm) => (
+    <Loaded reading={vm.chosen}>
+      {(chosen) => (
+        <Review
+          transactionName={nls.componentHeader}
+          banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
+          rows={[{ label: nls.decision, value: vm.decision, options: optionsOf(nls.decisions) }]}
+          onConfirm={vm.confirm}
+          messages={vm.isStored ? undefined : () => vm.message}
+          confirmation={{
+            actions: [
+              !vm.isStored && {
+                label: nls.viewMore,
+                onClick: ({ dashboard }) =>
+                  dashboard.loadComponent("invoice-update-details", {
+                    decision: vm.decision,
+                    parts: vm.parts,
+                    invoices: chosen.map(({ invoice }) => invoice),
+                  }),
+              },
+              ...(onwards("B") ?? []),
+            ],
+          }}
+        >
+          <PageSection heading={nls.ReviewPage.SelectedInvoices}>
+            <ChosenInvoices chosen={chosen} />
+          </PageSection>
+        </Review>
+      )}
+    </Loaded>
+  ),
+  { reads: "chosen" },
+);

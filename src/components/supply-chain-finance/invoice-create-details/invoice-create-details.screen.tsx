@@ -1,0 +1,33 @@
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { outcomeOf, type Part } from "../batch";
+import type { NewInvoice } from "../records";
+import { nls } from "./texts";
+
+/** What has become of each invoice that was sent with others. */
+export default screen(
+  ({ params: { parts, invoices } }: ComponentParams<{ parts: readonly Part[]; invoices: readonly NewInvoice[] }>) => ({
+    rows: invoices.map(({ buyerName, invoiceNumber, totalInvoiceAmount, currency }, at) => ({
+      ...outcomeOf(parts[at]!),
+      reference: parts[at]!.responseObj.jsonNode?.invoiceList?.[0]?.invoiceRefNo ?? nls.none,
+      buyerName,
+      invoiceNumber,
+      amount: { amount: totalInvoiceAmount ?? 0, currency },
+    })),
+  }),
+  ({ rows }) => (
+    <Table
+      label={nls.table}
+      rows={rows}
+      columns={[
+        { key: "reference", label: nls.hostReferenceNo },
+        { key: "buyerName", label: nls.buyerName },
+        { key: "invoiceNumber", label: nls.invoiceNo },
+        { key: "amount", label: nls.invoiceAmount },
+        { key: "status", label: nls.status },
+        { key: "reason", label: nls.reason },
+      ]}
+    />
+  ),
+  { heading: nls.heading },
+);

@@ -1,0 +1,126 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionOf } from "@/framework/elements/api/display/options";
+import { Note } from "@/framework/elements/api/display/question";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { Together } from "@/framework/elements/api/display/together";
+import { Shown, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { baseOf, costOf, discountFault, type EnteredInvoice } from "./invoice-entry";
+import { nls } from "./invoice-form.texts";
+import { fetchCurrencies } from "./invoices";
+import { partyOptions, programOptions } from "./model";
+import { type Commodity, reckon } from "./records";
+
+const newCommodity = (): Commodity => ({ commodityName: "", commodityDesc: "", quantity: null, costPerUnit: null, totalCost: null });
+
+const discountProblem = (value: number | null) => {
+  const fault = discountFault(value);
+  const { DiscountPercentageError, DiscountPercentageInvalid } = nls.CreateInvoice;
+  return fault !== "none" && (fault === "error" ? DiscountPercentageError : DiscountPercentageInvalid);
+};
+
+interface Props {
+  /** An observable record. */
+  invoice: EnteredInvoice;
+  /** Says in a window that there is no program with the chosen buyer. */
+  saysNoPrograms?: boolean;
+}
+
+/** The fields of an invoice that a supplier sends to one of its buyers. */
+export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
+  const [choices] = useState(() =>
+    dependent(invoice, { buyerId: partyOptions, programCode: ({ buyerId }) => programOptions(buyerId, "S") }),
+  );
+  const currencies = useReading(fetchCurrencies);
+  const [toldOf, tellOf] = useState("");
+  const [buyer, program] = [choices.field("buyerId"), choices.field("programCode")];
+  const named = (choice: typeof buyer, name: "buyerName" | "programName") => ({
+    ...choice,
+    onChange: (code: string) => {
+      invoice[name] = choice.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "";
+      choice.onChange(code);
+    },
+  });
+  const { buyerId, currency, invoiceDate } = invoice;
+  const hasNone = !!saysNoPrograms && !!buyerId && program.options?.length === 0 && toldOf !== buyerId;
+  const sums = reckon({ ...invoice, amount: baseOf(invoice) });
+  const money = (amount: number | null) => currency && { amount: amount ?? 0, currency };
+  return (
+    <>
+      <SelectField label={nls.buyerName} required {...named(buyer, "buyerName")} />
+      <SelectField label={nls.programName} required {...named(program, "programName")} />
+      <TextField label={nls.invoiceNumber} required maxLength={35} {...field(invoice, "invoiceNumber")} />
+      <SelectField label={nls.currency} required options={currencies} {...field(invoice, "currency")} />
+      <Together>
+        <DateField label={nls.invoiceDate} required {...field(invoice, "invoiceDate")} />
+        <DateField label={nls.invoiceDueDate} required min={invoiceDate} {...field(invoice, "invoiceDueDate")} />
+      </Together>
+      <DateField label={nls.shipmentDate} min={invoiceDate} {...field(invoice, "shipmentDate")} />
+      <TextField label={nls.poNumber} maxLength={35} {...field(invoice, "poNumber")} />
+      <DateField label={nls.purchaseOrderDate} {...field(invoice, "purchaseOrderDate")} />
+      <TextField label={nls.paymentTerms} maxLength={105} {...field(invoice, "paymentTerms")} />
+      <YesNo<"Y" | "N"> label={nls.addCommodityDetails} yes="Y" no="N" {...field(invoice, "isCommodityAdded")} />
+      {invoice.isCommodityAdded === "Y" ? (
+        <RowsField<Commodity>
+          label={nls.commodityDetails}
+          required
+          copy
+          add={nls.addCommodity}
+          create={newCommodity}
+          summary={(row) => (
+            <>
+              {format(nls.commodity, {
+                name: row.commodityName,
+                quantity: row.quantity ?? 0,
+                cost: textOf(money(row.costPerUnit) || row.costPerUnit),
+              })}
+              {" = "}
+              <Shown value={money(costOf(row, currency)) || costOf(row, currency)} />
+            </>
+          )}
+          {...field(invoice, "commodityList")}
+        >
+          {(row) => (
+            <>
+              <TextField label={nls.name} required maxLength={80} {...field(row, "commodityName")} />
+              <TextField label={nls.description} maxLength={105} {...field(row, "commodityDesc")} />
+              <NumberField label={nls.quantity} required min={0.01} precision={2} {...field(row, "quantity")} />
+              <AmountInput label={nls.costPerUnit} required currency={currency} {...field(row, "costPerUnit")} />
+            </>
+          )}
+        </RowsField>
+      ) : (
+        <AmountInput label={nls.invoiceAmount} required currency={currency} {...field(invoice, "invoiceAmount")} />
+      )}
+      <Together>
+        <NumberField
+          label={nls.discountPercentage}
+          precision={2}
+          unit="%"
+          rule={discountProblem}
+          {...field(invoice, "discountPercentage")}
+        />
+        <NumberField label={nls.taxPercentage} precision={2} unit="%" min={0} max={100} {...field(invoice, "taxPercentage")} />
+      </Together>
+      <ReadOnly label={nls.discountAmount} value={money(sums.discountAmount)} />
+      <ReadOnly label={nls.taxAmount} value={money(sums.taxAmount)} />
+      <ReadOnly label={nls.totalInvoiceAmount} value={money(sums.totalInvoiceAmount)} />
+      {hasNone && (
+        <Note title={nls.noProgramsHeading} onClose={() => tellOf(buyerId)}>
+          {nls.noPrograms}
+        </Note>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,49 @@
+import { format } from "@/framework/base-models/formatters";
+import { rounded } from "@/framework/base-models/money";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Commodities, percent } from "./invoice-rows";
+import { nls } from "./preview-invoice-details/texts";
+import { addressLine, type Invoice, type NewInvoice } from "./records";
+
+/** An invoice as it would be printed. One that isn't sent yet lacks what the bank adds. */
+export function InvoiceSheet({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) {
+  const { currency } = invoice;
+  const money = (amount: number | null | undefined) =>
+    amount == null ? nls.notAvailable : { amount: rounded(amount, currency), currency };
+  const known = (text: string | null | undefined) => text || nls.notAvailable;
+  return (
+    <>
+      <PageSection heading={format(nls.heading, { invoiceValue: invoice.invoiceNumber })}>
+        <Rows
+          rows={[
+            { label: nls.companyName, value: invoice.supplierName },
+            { label: nls.userAddress, value: addressLine(invoice.supplierAddress) },
+            { label: nls.externalReference, value: known(invoice.invoiceRefNo) },
+            { label: nls.to, value: [invoice.buyerName, addressLine(invoice.buyerAddress)] },
+            { label: nls.invoiceDate, value: invoice.invoiceDate },
+            { label: nls.dueDate, value: invoice.invoiceDueDate },
+            { label: nls.programName, value: known(invoice.programName) },
+            { label: nls.purchaseOrderNo, value: known(invoice.poNumber) },
+            { label: nls.purchaseOrderDate, value: known(invoice.purchaseOrderDate) },
+            { label: nls.paymentTerms, value: known(invoice.paymentTerms) },
+          ]}
+        />
+      </PageSection>
+      <Commodities invoice={invoice} />
+      <PageSection>
+        <Rows
+          rows={[
+            { label: nls.invoiceAmount, value: money(invoice.amount) },
+            { label: nls.discountPercentage, value: percent(invoice.discountPercentage) },
+            { label: nls.discountValue, value: money(invoice.discountAmount) },
+            { label: nls.taxPercentage, value: percent(invoice.taxPercentage) },
+            { label: nls.taxValue, value: money(invoice.taxAmount) },
+            { label: nls.netInvoiceAmount, value: money(invoice.totalInvoiceAmount) },
+            { label: nls.balanceDue, value: money(invoice.outstandingAmount ?? invoice.totalInvoiceAmount) },
+          ]}
+        />
+      </PageSection>
+    </>
+  );
+}

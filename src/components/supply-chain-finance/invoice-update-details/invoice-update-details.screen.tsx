@@ -1,0 +1,35 @@
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { outcomeOf, type Part } from "../batch";
+import { nls as labels } from "../invoice-approval-review/texts";
+import type { Decision, Invoice } from "../records";
+import { nls } from "./texts";
+
+interface Params {
+  decision: Decision;
+  parts: readonly Part[];
+  invoices: readonly Invoice[];
+}
+
+/** What has become of each invoice that was decided on with others. */
+export default screen(
+  ({ params: { decision, parts, invoices } }: ComponentParams<Params>) => ({
+    decision,
+    rows: invoices.map((invoice, at) => ({ ...invoice, ...outcomeOf(parts[at]!) })),
+  }),
+  ({ rows }) => (
+    <Table
+      label={nls.heading}
+      rows={rows}
+      columns={[
+        { key: "invoiceRefNo", label: nls.invoiceRefNumber },
+        { key: "supplierName", label: nls.supplierName },
+        { key: "invoiceNumber", label: nls.invoiceNumber },
+        { key: "totalInvoiceAmount", label: nls.invoiceAmount, amount: "currency" },
+        { key: "status", label: nls.status },
+        { key: "reason", label: nls.reason },
+      ]}
+    />
+  ),
+  { heading: ({ decision }) => (decision === "REJECTED" ? labels.invoiceReject : labels.invoiceAccept) },
+);

@@ -1,0 +1,65 @@
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { initiated } from "../follow-ups";
+import { enteredOf, entryOf, payloadOf } from "../invoice-entry";
+import { InvoiceFields } from "../invoice-fields";
+import { Commodities, invoiceRows } from "../invoice-rows";
+import { fetchInvoice, updateInvoice } from "../invoices";
+import { fetchProgramsWith, partyOptions } from "../model";
+import { PartyHeader } from "../party-header";
+import type { Invoice, NewInvoice } from "../records";
+import { nls as labels } from "../review-invoice-creation-form/texts";
+import { nls, review } from "./texts";
+
+/** An invoice that is new at the bank has no reference yet. */
+type Reviewed = NewInvoice & { invoiceRefNo?: string };
+
+/** What the bank has kept: a new invoice stands in a list, a changed one beside the amount that it comes to. */
+interface Stored {
+  invoiceList?: [NewInvoice];
+  invoice?: NewInvoice;
+  invoiceRefNo?: string;
+}
+
+/** An invoice that its supplier changes, as long as the buyer hasn't decided on it. */
+export default flow({
+  heading: nls.componentHeader,
+  transactionName: ({ invoiceRefNo }: Reviewed) => (invoiceRefNo ? review.componentHeader : review.createHeader),
+  banner: review.banner,
+  review: "review-invoice-form",
+  lists: { parties: partyOptions, programs: () => fetchProgramsWith("", "S") },
+  start: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: entryOf(enteredOf(invoice)) }),
+  fields: ({ entered }) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <FormSection heading={nls.invoiceDetails}>
+        <InvoiceFields invoice={entered} />
+      </FormSection>
+    </>
+  ),
+  request: ({ stored, entered }): Reviewed => ({ ...stored, ...payloadOf(entered) }),
+  kept: (stored) => {
+    const { invoiceList, invoice, invoiceRefNo } = stored as unknown as Stored;
+    const { invoiceCommodityGridList = [], ...sent } = (invoiceList?.[0] ?? invoice)!;
+    return { ...sent, invoiceCommodityGridList, invoiceRefNo };
+  },
+  before: ({ invoiceRefNo }) => !!invoiceRefNo && fetchInvoice(invoiceRefNo, "S"),
+  rows: (invoice, { parties, programs }) => [
+    { label: labels.customerInvoiceNo, value: invoice.invoiceNumber },
+    { label: review.invoiceRefNumber, value: invoice.invoiceRefNo },
+    { label: labels.buyerName, value: invoice.buyerId, options: parties },
+    {
+      label: labels.programName,
+      value: invoice.programCode,
+      options: programs.map(({ programCode, programName }) => ({ value: programCode, label: programName })),
+    },
+    { label: labels.paymentTerms, value: invoice.paymentTerms },
+    ...invoiceRows(invoice),
+  ],
+  details: (invoice) => <Commodities invoice={invoice} />,
+  send: ({ invoiceRefNo, ...invoice }) => updateInvoice(invoiceRefNo!, { ...invoice, invoiceRefNo } as NewInvoice),
+  messages: initiated(review.success),
+  confirmation: {
+    actions: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
+  },
+});

@@ -1,0 +1,36 @@
+import type { Confirmation, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import { overview } from "../follow-ups";
+import type { Decision, Invoice, Role } from "../records";
+import { nls } from "./texts";
+
+const messages: Record<Decision, string> = {
+  ACCEPTED: nls.acceptConfirmMessage,
+  REJECTED: nls.rejectConfirmMessage,
+  CANCELLED: nls.cancelConfirmMessage,
+};
+
+/** The ways on after a decision. */
+export const onwards = (role: Role): Confirmation["actions"] => [
+  { label: nls.viewInvoices, onClick: ({ dashboard }) => dashboard.loadComponent("view-invoice", { role }) },
+  overview(nls.supplyChainOverView),
+];
+
+/** What is said once one invoice is decided on. */
+export function decisionConfirmation(
+  decision: Decision,
+  { invoiceNumber, invoiceRefNo }: Invoice,
+  comments: string,
+): { messages: OutcomeText; confirmation: Confirmation } {
+  const { confirmScreen: labels } = nls;
+  return {
+    messages: messages[decision],
+    confirmation: {
+      confirmScreenDetails: [
+        { label: labels.invoiceNumber, value: invoiceNumber },
+        { label: labels.invoiceRefNumber, value: invoiceRefNo },
+        { label: labels.comments, value: comments },
+      ],
+      actions: onwards(decision === "CANCELLED" ? "S" : "B"),
+    },
+  };
+}

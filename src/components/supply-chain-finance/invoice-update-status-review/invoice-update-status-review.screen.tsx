@@ -1,0 +1,27 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { ChosenInvoices } from "../decisions";
+import { nls as labels } from "../invoice-approval-review/texts";
+import { decideOnInvoice } from "../invoices";
+import type { Invoice } from "../records";
+import { decisionConfirmation } from "./confirmation";
+import { nls } from "./texts";
+
+/** One invoice that its buyer accepts, with all that is still to be paid of it. */
+export default screen(
+  ({ params: { invoice } }: ComponentParams<{ invoice: Invoice }>) => ({ invoice, chosen: [{ invoice, remarks: "" }] }),
+  ({ invoice, chosen }) => (
+    <Review
+      transactionName={nls.componentHeader}
+      banner={nls.reviewHeader}
+      rows={[{ label: labels.decision, value: labels.decisions.ACCEPTED }]}
+      onConfirm={() => decideOnInvoice(invoice.invoiceRefNo, "B", "ACCEPTED", "")}
+      {...decisionConfirmation("ACCEPTED", invoice, "")}
+    >
+      <PageSection heading={labels.ReviewPage.SelectedInvoices}>
+        <ChosenInvoices chosen={chosen} />
+      </PageSection>
+    </Review>
+  ),
+);

@@ -1,0 +1,153 @@
+import { cleanup, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { discountFault } from "./invoice-entry";
+
+const fillIn = async (number: string, amount: string) => {
+  await choose("Buyer Name", "Northern Retail");
+  await choose("Program Name", "Garment Retailers");
+  await enter("Customer Invoice No", number);
+  await choose("Currency", "Indian Rupee");
+  await enter("Invoice Date", "2990-01-10");
+  await enter("Invoice Due Date", "2990-01-09");
+  await enter("Invoice Amount", amount);
+};
+
+const row = async (table: string, text: string) =>
+  (await within(await screen.findByRole("table", { name: table })).findByText(text)).closest("tr")!;
+
+test("several invoices are saved, reviewed and sent at once, and each has an outcome of its own", async () => {
+  await open("multiple-invoice-creation", { as: "approver" });
+  await press("Submit");
+  expect(await screen.findByText("Please save your invoices")).toBeVisible();
+  await fillIn("ST-9101", "1234");
+  await press("Save");
+  expect(await screen.findByText(/Please enter a date from/)).toBeVisible();
+  await enter("Invoice Due Date", "2990-02-10");
+  await enter("Discount Percentage", "7.5");
+  await enter("Tax Percentage", "18");
+  expect(screen.getByRole("group", { name: "Total Invoice Amount" })).toHaveTextContent("1,346.91");
+  await press("Save");
+  await press("Add Invoice");
+  await fillIn("ST-2401", "10"); // this number is taken
+  await enter("Invoice Due Date", "2990-02-10");
+  await press("Save");
+  await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
+  await enter("Template Name", "Monthly shirts");
+  await press("Submit");
+  expect(await screen.findByText("Please check the availability")).toBeVisible();
+  await press("Check Availability");
+  expect(await screen.findByText("Unavailable")).toBeVisible();
+  await enter("Template Name", "Winter");
+  await press("Check Availability");
+  expect(await screen.findByText("Available")).toBeVisible();
+  await press("Submit");
+  await press("Proceed");
+  expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
+  await press("Click here to view the Status of the invoice(s)");
+  expect(await row("Invoice Create Details", "ST-9101")).toHaveTextContent(/INV\d{7}.*1,346\.91.*Success.*-/);
+  expect(await row("Invoice Create Details", "ST-2401")).toHaveTextContent(/Failed.*You have sent an invoice "ST-2401" already/);
+  expect(bank.sent("POST ext/v1/invoice")[0]).toMatchObject({
+    invoiceList: [{ amount: 1234, discountAmount: 92.55, invoiceCommodityGridList: [], buyerName: "Northern Retail Ltd" }],
+  });
+});
+
+test("a template's invoices join those that are saved, or take their place", async () => {
+  await open("multiple-invoice-creation", { as: "approver" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Template" }));
+  await press("Monthly shirts");
+  expect(await screen.findByRole("textbox", { name: "Invoice Amount" })).toHaveValue("2,10,000");
+  await enter("Customer Invoice No", "ST-9201");
+  await enter("Invoice Date", "2990-01-10");
+  await enter("Invoice Due Date", "2990-02-10");
+  await press("Save");
+  await userEvent.click(screen.getByRole("tab", { name: "Template" }));
+  await press("Monthly shirts");
+  await press("No");
+  expect(await screen.findByRole("textbox", { name: "Customer Invoice No" })).toHaveValue("");
+  expect(screen.getByText("ST-9201")).toBeVisible();
+});
+
+test("a maker's invoice with commodities waits, and its approver reads what it comes to", async () => {
+  await open("multiple-invoice-creation", { as: "maker" });
+  await fillIn("ST-9301", "1");
+  await enter("Invoice Due Date", "2990-02-10");
+  await userEvent.click(screen.getAllByRole("radio", { name: "Yes" })[0]!);
+  await press("Add Commodity");
+  await enter("Name", "Yarn");
+  await enter("Quantity", "3");
+  await enter("Cost per unit", "0.1");
+  await press("Done");
+  await press("Save");
+  await press("Submit");
+  await press("Proceed");
+  expect(await screen.findByText(/initiated successfully!/)).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText("Yarn")).toBeVisible();
+  expect(screen.getByText("Name of Program").nextSibling).toHaveTextContent("Garment Retailers");
+  expect(screen.getByText("Total Invoice Amount").nextSibling).toHaveTextContent("0.30");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});
+
+test("a supplier changes an invoice until the buyer has decided on it", async () => {
+  await open("view-invoice", { as: "maker", params: { role: "S" } });
+  await press("ST-2401");
+  await press("Edit");
+  await enter("Payment Terms", "30 days net");
+  await press("Review");
+  expect((await screen.findByText("Payment Terms")).nextSibling).toHaveTextContent(/60 days net.*30 days net/);
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect((await screen.findByText("Payment Terms")).nextSibling).toHaveTextContent(/60 days net.*30 days net/);
+  expect(screen.getByText("Total Invoice Amount").nextSibling).toHaveTextContent("1,89,000.00");
+  await press("Approve");
+  await screen.findByText("Completed");
+
+  cleanup();
+  await open("view-invoice-details", { as: "buyer", params: { invoiceNo: "INV0000101", role: "B" } });
+  expect(await screen.findByText("30 days net")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
+  await press("Reject");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Reject" })).at(-1)!);
+  expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
+  await enter("Comments", "Wrong size");
+  await userEvent.click(screen.getAllByRole("button", { name: "Reject" }).at(-1)!);
+  expect(await screen.findByText("Invoice have been rejected successfully")).toBeVisible();
+
+  cleanup();
+  await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000101", role: "S" } });
+  expect(await screen.findByText("Wrong size")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
+});
+
+test("the buyer accepts several invoices at once, none of its own", async () => {
+  await open("invoice-accept-reject", { as: "approver" });
+  const list = within(await screen.findByRole("table", { name: "Invoices List" }));
+  expect(await list.findByText("MCM-118")).toBeVisible();
+  expect(list.queryByText("ST-2401")).toBeNull();
+  await press("Accept");
+  expect(await screen.findByText("You need to select at least one invoice to proceed.")).toBeVisible();
+  const [first, second] = list.getAllByRole("checkbox").slice(1);
+  await userEvent.click(first!);
+  await userEvent.click(second!);
+  await enter("MCM-118, Malwa Cotton Mills", "Well packed");
+  await press("Accept");
+  expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
+  // Somebody else has decided on one of them meanwhile.
+  await send("director", "PUT ext/v1/invoice/INV0000201/status?invoiceStatus=REJECTED&remarks=");
+  await press("Proceed");
+  expect(await screen.findByText(/submitted for Acceptance have been Failed/)).toBeVisible();
+  await press("Click to view details");
+  expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
+  expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
+});
+
+test("a discount goes from 0 to 100 per cent, with two decimals at most", () => {
+  for (const value of [null, "", 0, 100, "100.00", 7.25]) expect(discountFault(value)).toBe("none");
+  for (const value of [100.5, 101, 12.345, 1000, 100.01]) expect(discountFault(value)).toBe("invalid");
+  for (const value of [-1, "ten"]) expect(discountFault(value)).toBe("error");
+});

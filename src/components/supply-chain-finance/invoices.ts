@@ -1,0 +1,111 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Decision, Invoice, NewInvoice, ProgramGroup, Role } from "./records";
+
+const version = "ext/v1";
+
+export interface Invoices {
+  jsonNode: { invoiceList: Invoice[]; programWiseGrouping?: ProgramGroup[] };
+}
+
+/** What is open by program, with one party or with all. */
+export const fetchGroups = async (role: Role, spokeId: string): Promise<ProgramGroup[]> => {
+  const answer: Invoices = await baseService.fetch(
+    { url: "invoices?role={role}&detailed=true&spokeId={spokeId}", version },
+    { role, spokeId },
+  );
+  return answer.jsonNode.programWiseGrouping ?? [];
+};
+
+/** What invoices are looked for by. What is empty doesn't count. */
+export interface InvoiceCriteria {
+  buyerId: string;
+  invoiceRefNo: string;
+  currency: string;
+  supplierId: string;
+  invoiceStatus: string;
+  invoiceAmountFrom: number | null;
+  invoiceAmountTo: number | null;
+  outstandingAmountFrom: number | null;
+  outstandingAmountTo: number | null;
+  paidAmountFrom: number | null;
+  paidAmountTo: number | null;
+  invoiceDueDateFrom: string;
+  invoiceDueDateTo: string;
+  paymentStatus: string;
+  anchorId: string;
+  spokeId: string;
+  programCode: string;
+  role: Role | "";
+}
+
+export const noCriteria: InvoiceCriteria = {
+  buyerId: "",
+  invoiceRefNo: "",
+  currency: "",
+  supplierId: "",
+  invoiceStatus: "",
+  invoiceAmountFrom: null,
+  invoiceAmountTo: null,
+  outstandingAmountFrom: null,
+  outstandingAmountTo: null,
+  paidAmountFrom: null,
+  paidAmountTo: null,
+  invoiceDueDateFrom: "",
+  invoiceDueDateTo: "",
+  paymentStatus: "",
+  anchorId: "",
+  spokeId: "",
+  programCode: "",
+  role: "",
+};
+
+type Search = `invoices?{${keyof InvoiceCriteria}}`;
+const search = `invoices?${Object.keys(noCriteria)
+  .map((name) => `${name}={${name}}`)
+  .join("&")}` as Search;
+
+export const searchInvoices = async (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> => {
+  const answer: Invoices = await baseService.fetch({ url: search, version }, { ...noCriteria, ...criteria });
+  return answer.jsonNode.invoiceList;
+};
+
+export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
+  baseService.downloadFile({ url: `${search}&media=application/pdf&mediaFormat=pdf` as Search, version }, { ...noCriteria, ...criteria });
+
+export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoiceStatus");
+export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
+
+export const fetchInvoice = async (invoiceRefNo: string, role: Role | ""): Promise<Invoice> => {
+  const answer: Invoices = await baseService.fetch(
+    { url: "invoice?invoiceRefNo={invoiceRefNo}&role={role}", version },
+    { invoiceRefNo, role },
+  );
+  return answer.jsonNode.invoiceList[0]!;
+};
+
+/** Has the browser save the invoice. The document asks for a password. */
+export const downloadInvoice = (invoiceRefNo: string, role: Role): Promise<void> =>
+  baseService.downloadFile(
+    { url: "invoice?invoiceRefNo={invoiceRefNo}&role={role}&media=application/pdf&mediaFormat=pdf", version },
+    { invoiceRefNo, role },
+  );
+
+export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
+  baseService.update({ url: "invoice/{invoiceRefNo}", version, data: JSON.stringify(invoice) }, { invoiceRefNo });
+
+export const decideOnInvoice = (invoiceNo: string, role: Role, status: Decision, comments: string): Promise<Answer> =>
+  baseService.update(
+    { url: "invoice/{invoiceNo}/status?role={role}&invoiceStatus={status}&remarks={comments}", version },
+    { invoiceNo, role, status, comments },
+  );
+
+/** The currencies in which the bank settles invoices. */
+export const fetchCurrencies = async (): Promise<Enumerated[]> => {
+  const { currencyList = [] }: { currencyList?: Enumerated[] } = await baseService.fetch(
+    { url: "currency?moduleType={moduleType}", version: "v1" },
+    { moduleType: "SCF" },
+  );
+  return currencyList;
+};

@@ -1,0 +1,113 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Option } from "@/framework/elements/api/display/options";
+import {
+  type Counterparty,
+  type ListedProgram,
+  type NewCounterparty,
+  type Program,
+  type ProgramType,
+  partiesOf,
+  type Relation,
+  type Role,
+} from "./records";
+
+const version = "ext/v1";
+
+interface Found<T> {
+  jsonNode: { data: T[] };
+}
+
+export interface OwnParty {
+  id: Identifier;
+  personalDetails: { fullName: string };
+}
+
+export const fetchOwnParty = async (): Promise<OwnParty> =>
+  (await baseService.fetch<{ party: OwnParty }>({ url: "me/party", version: "v1" })).party;
+
+export interface ProgramCriteria {
+  programName: string;
+  programType: string;
+  programCode: string;
+  spokeId: string;
+}
+
+/** A program as it is and, where a change waits for the bank, as it will be. */
+export interface ProgramEntry {
+  details: ListedProgram[];
+}
+
+/** All of them, also those that are closed or not authorised yet. */
+export const searchPrograms = async (criteria: ProgramCriteria, role: Role): Promise<ProgramEntry[]> => {
+  const answer: Found<ProgramEntry> = await baseService.fetch(
+    {
+      url: "programs?programName={programName}&productCode={programType}&programCode={programCode}&spokeId={spokeId}&role={role}&includecloseandunauth=true",
+      version,
+    },
+    { ...criteria, role },
+  );
+  return answer.jsonNode.data;
+};
+
+/** The programs that are shared with a party. */
+export const fetchProgramsWith = async (spokeId: string, role: Role): Promise<ListedProgram[]> => {
+  const answer: Found<ProgramEntry> = await baseService.fetch(
+    { url: "programs?spokeId={spokeId}&role={role}", version },
+    { spokeId, role },
+  );
+  return answer.jsonNode.data.flatMap(({ details }) => details);
+};
+
+export const programOptions = async (spokeId: string, role: Role): Promise<Option[]> =>
+  (await fetchProgramsWith(spokeId, role)).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
+
+export const fetchProgram = async (programCode: string, role: Role): Promise<ListedProgram> => {
+  const answer: Found<ListedProgram> = await baseService.fetch(
+    { url: "program?programCode={programCode}&role={role}&detailed=true", version },
+    { programCode, role },
+  );
+  return answer.jsonNode.data[0]!;
+};
+
+export const fetchProgramTypes = async (): Promise<ProgramType[]> =>
+  (await baseService.fetch<Found<ProgramType>>({ url: "programTypes", version })).jsonNode.data;
+
+export const fetchProgramType = async (productCode: string): Promise<ProgramType | undefined> => {
+  const answer: Found<ProgramType> = await baseService.fetch({ url: "programTypes?productCode={productCode}", version }, { productCode });
+  return answer.jsonNode.data[0];
+};
+
+export const programTypeOptions = async (): Promise<Option[]> =>
+  (await fetchProgramTypes()).map(({ productCode, productDescription }) => ({ value: productCode, label: productDescription }));
+
+export const createProgram = (program: Program): Promise<Answer> =>
+  baseService.add({ url: "program", version, data: JSON.stringify(program) });
+
+export const updateProgram = (keyId: string, program: Program): Promise<Answer> =>
+  baseService.update({ url: "program/{keyId}", version, data: JSON.stringify(program) }, { keyId });
+
+/** Of one program or, without a code, of all; "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
+export const fetchCounterparties = async (programCode = "", relation: Relation | "" = ""): Promise<Counterparty[]> => {
+  const answer: Found<Counterparty> = await baseService.fetch(
+    { url: "counterparties?programCode={programCode}&for={relation}&includecloseandunauth=true", version },
+    { programCode, relation },
+  );
+  return answer.jsonNode.data;
+};
+
+/** All with whom the reader deals, to choose from. */
+export const partyOptions = async (): Promise<Option[]> => (await fetchCounterparties()).flatMap(partiesOf);
+
+export const fetchCounterparty = async (partyId: string): Promise<Counterparty> => {
+  const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty?associatedPartyId={partyId}", version }, { partyId });
+  return answer.jsonNode.data[0]!;
+};
+
+export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
+  baseService.add({ url: "counterparty", version, data: JSON.stringify(counterparty) });
+
+export const fetchCategories = async (): Promise<Enumerated[]> =>
+  (await baseService.fetch<Found<Enumerated>>({ url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version })).jsonNode.data;

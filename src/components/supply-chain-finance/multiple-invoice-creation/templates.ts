@@ -1,0 +1,35 @@
+import { type BatchPart, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { NewInvoice } from "../records";
+
+/** Invoices that were kept to begin others with. */
+export interface InvoiceTemplate {
+  /** The name that somebody gave it. */
+  templateId: string;
+  createdBy: string;
+  lastUpdated: string;
+  invoiceList: NewInvoice[];
+}
+
+export const fetchTemplates = async (): Promise<InvoiceTemplate[]> =>
+  (await baseService.fetch<{ invoicetemplatedtos?: InvoiceTemplate[] }>({ url: "invoiceTemplate" })).invoicetemplatedtos ?? [];
+
+/** A name is free if the bank knows no template by it. Any other failure says nothing of that. */
+export async function isNameFree(templateId: string): Promise<boolean> {
+  try {
+    const answer: { invoiceTemplateDTO?: InvoiceTemplate } = await baseService.fetch(
+      { url: "invoiceTemplate/{templateId}", version: "v1", showMessage: false, mayLack: true, throttle: false },
+      { templateId },
+    );
+    return !answer.invoiceTemplateDTO;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return true;
+    throw error;
+  }
+}
+
+export const savingOf = (templateId: string, invoiceList: readonly NewInvoice[]): Pick<BatchPart, "methodType" | "uri" | "payload"> => ({
+  methodType: "POST",
+  uri: { value: "/v1/invoiceTemplate" },
+  payload: JSON.stringify({ templateId, invoiceList }),
+});

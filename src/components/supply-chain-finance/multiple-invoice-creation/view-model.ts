@@ -1,0 +1,97 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
+import { blankInvoice, type EnteredInvoice, enteredOf, entryOf, payloadOf } from "../invoice-entry";
+import type { NewInvoice } from "../records";
+import { isNameFree, savingOf } from "./templates";
+import { nls } from "./texts";
+
+/** One invoice of the batch. Only saved ones are sent. */
+export interface InvoiceEntry {
+  formId: number;
+  isNewInvoice: boolean;
+  invoice: EnteredInvoice;
+}
+
+export type MultipleInvoices = ReturnType<typeof multipleInvoices>;
+
+/** A template gives what comes again: each invoice needs a number and dates of its own. */
+const fromTemplate = (invoice: NewInvoice): EnteredInvoice => ({
+  ...enteredOf(invoice),
+  invoiceNumber: "",
+  invoiceDate: "",
+  invoiceDueDate: "",
+  shipmentDate: "",
+  poNumber: "",
+  purchaseOrderDate: "",
+});
+
+export const multipleInvoices = ({ dashboard }: ComponentParams) => {
+  let lastId = 0;
+  const entry = (invoice = blankInvoice()): InvoiceEntry =>
+    observable({ formId: ++lastId, isNewInvoice: true, invoice: entryOf(invoice) }, {}, { deep: false });
+  const vm = viewModel({
+    menuSelection: "new_invoice" as "new_invoice" | "template",
+    invoicesArray: observable([entry()], { deep: false }),
+    template: observable({
+      save: "N" as "Y" | "N",
+      name: "",
+      /** What the bank has said of the name; nothing until it was asked. */
+      isFree: null as boolean | null,
+    }),
+    /** What became of each part, the template last. */
+    parts: [] as readonly Part[],
+
+    get saved(): InvoiceEntry[] {
+      return vm.invoicesArray.filter(({ isNewInvoice }) => !isNewInvoice);
+    },
+    get payloads(): NewInvoice[] {
+      return vm.saved.map(({ invoice }) => payloadOf(invoice));
+    },
+    get savesTemplate(): boolean {
+      return vm.template.save === "Y";
+    },
+    add() {
+      vm.invoicesArray.push(entry());
+    },
+    remove(one: InvoiceEntry) {
+      vm.invoicesArray.remove(one);
+      if (!vm.invoicesArray.length) vm.add();
+    },
+    async checkName() {
+      const { name } = vm.template;
+      const isFree = await isNameFree(name.trim());
+      if (vm.template.name === name) vm.template.isFree = isFree;
+    },
+    /** Takes over the invoices of a template, in place of those that were saved or beside them. */
+    take(invoices: readonly NewInvoice[], clearData: boolean) {
+      vm.invoicesArray.replace([...(clearData ? [] : vm.saved), ...invoices.map((invoice) => entry(fromTemplate(invoice)))]);
+      vm.menuSelection = "new_invoice";
+    },
+    async submit() {
+      const { isFree } = vm.template;
+      const { errors } = nls;
+      const problem =
+        (vm.saved.length < vm.invoicesArray.length && errors.unsaved) ||
+        (vm.savesTemplate && isFree === null && errors.unchecked) ||
+        (vm.savesTemplate && !isFree && errors.taken);
+      if (problem) return showMessages(null, [problem]);
+      await dashboard.loadComponent("review-multiple-invoices", {}, vm);
+    },
+    async confirm() {
+      const invoices = vm.payloads;
+      const creations = invoices.map((invoice) => ({
+        methodType: "POST" as const,
+        uri: { value: "/ext/v1/invoice" },
+        payload: JSON.stringify({ invoiceList: [invoice] }),
+      }));
+      vm.parts = await sendAll([...creations, ...(vm.savesTemplate ? [savingOf(vm.template.name.trim(), invoices)] : [])]);
+      return answerOf(vm.parts.slice(0, invoices.length));
+    },
+    get hasFailed(): boolean {
+      return vm.parts.slice(0, vm.saved.length).some((part) => outcomeOf(part).isFailed);
+    },
+  });
+  return vm;
+};

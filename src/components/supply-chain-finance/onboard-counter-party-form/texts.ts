@@ -1,0 +1,58 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("onboard-counter-party-form", {
+  header: "Onboard Counter party",
+  partyId: "Party ID: {partyId}",
+  name: "Party Name",
+  shortName: "Short Name",
+  category: "Category Of Corporate",
+  registrationNumber: "Corporate Registration Number",
+  taxRegistrationNumber: "Tax Registration Number",
+  pan: "Corporate PAN",
+  mobileNumber: "Mobile Number",
+  email: "Email ID",
+  addLandline: "Add Landline",
+  landline: "Landline Number",
+  mode: "Preferred Communication Mode",
+  modes: { Email: "Email", Mobile: "Mobile" },
+  address1: "Address Line 1",
+  address2: "Address Line 2",
+  city: "City",
+  state: "State",
+  country: "Country",
+  pin: "PIN Code",
+  errors: {
+    name: "Please enter a valid name",
+    registrationNumber: "Please Enter Valid registration Number",
+    pan: "Please Enter Valid PAN",
+    alphanumeric: "Only Alphanumeric characters allowed",
+    address:
+      "Only 'hyphen(-)', 'comma(,)',single inverted comma('),  and 'ampersand(&)' special characters are allowed. Max Characters Allowed :105",
+    contact: "Invalid Contact number",
+    landline: "Please Provide Landline Number",
+  },
+});
+
+export const review = bundle("onboard-counter-party-review", {
+  header: "onboard counter party",
+  banner: "You initiated a request for onboarding a counter party. Please review details before you confirm!",
+  details: "Counter Party Details",
+  name: "Party Name",
+  shortName: "Short Name",
+  category: "Category of Corporate",
+  pan: "Corporate PAN",
+  mobile: "Mobile",
+  landline: "Landline Number",
+  registrationNumber: "Corporate Registration Number",
+  taxRegistrationNumber: "Tax Registration Number",
+  fax: "Fax",
+  email: "Email Id",
+  address: "Address",
+  fullAddress: "{address1} {address2} {city} {state} {country} -{pinCode}",
+  mode: "Preferred Communication Mode",
+  confirmation: {
+    success: "Your request has been initiated successfully !",
+    viewCounterparties: "View Counterparties",
+    overview: "Supply Chain Dashboard",
+  },
+});

@@ -1,0 +1,3 @@
+import onboarding from "../onboard-counter-party-form/onboard-counter-party-form.flow";
+
+export default onboarding.review;

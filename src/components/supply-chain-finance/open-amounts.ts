@@ -1,0 +1,19 @@
+import { sumOf, totalsOf } from "@/framework/base-models/money";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type Invoice, isOutstanding } from "./records";
+
+/** What is open of some invoices in one of their currencies, and how many they are. */
+export interface Open {
+  amount: Amount;
+  count: number;
+}
+
+/** By currency, also where nothing is open any more. */
+export const openOf = (invoices: readonly Invoice[]): Open[] =>
+  totalsOf(invoices.map((one) => ({ amount: isOutstanding(one) ? one.outstandingAmount : 0, currency: one.currency }))).map((amount) => ({
+    amount,
+    count: invoices.filter((one) => one.currency === amount.currency && isOutstanding(one)).length,
+  }));
+
+export const openInLocal = (invoices: readonly Invoice[]): number =>
+  sumOf(invoices.filter(isOutstanding).map(({ localCurrencyEquivalentOutstandingAmount }) => localCurrencyEquivalentOutstandingAmount));

@@ -1,0 +1,54 @@
+import { Button, Group } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { InvoiceSheet } from "../invoice-sheet";
+import { downloadInvoice, fetchInvoice } from "../invoices";
+import { PasswordNote } from "../password-note";
+import type { Role } from "../records";
+import { nls as review } from "../review-invoice-creation-form/texts";
+import { nls } from "./texts";
+
+const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ invoiceRefNo: string; role: Role }>) =>
+  viewModel({
+    invoice: reading(() => fetchInvoice(invoiceRefNo, role)),
+    showNote: false,
+    async download() {
+      await downloadInvoice(invoiceRefNo, role);
+      this.showNote = true;
+    },
+  });
+
+/** A stored invoice as a sheet, to be printed or saved. */
+export default screen(
+  previewInvoice,
+  (vm, dashboard) => (
+    <Loaded reading={vm.invoice}>
+      {(invoice) => (
+        <>
+          <InvoiceSheet invoice={invoice} />
+          <Group mt="md">
+            <CallButton onClick={vm.download}>{nls.download}</CallButton>
+            <Button variant="default" onClick={dashboard.print}>
+              {nls.print}
+            </Button>
+            <Button variant="subtle" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </Group>
+          {vm.showNote && (
+            <PasswordNote
+              text={nls.downloadNote}
+              onClose={() => {
+                vm.showNote = false;
+              }}
+            />
+          )}
+        </>
+      )}
+    </Loaded>
+  ),
+  { heading: review.previewInvoice, reads: "invoice" },
+);

@@ -1,0 +1,27 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("preview-invoice-details", {
+  heading: "Invoice No. {invoiceValue}",
+  commodityDetails: "Commodity Details",
+  companyName: "Company Name",
+  externalReference: "External Invoice Ref No.",
+  userAddress: "User Address",
+  invoiceDate: "Invoice Date",
+  programName: "Program Name",
+  to: "To",
+  purchaseOrderNo: "Purchase Order No",
+  purchaseOrderDate: "Purchase Order Date",
+  balanceDue: "Balance Due",
+  dueDate: "Due Date",
+  invoiceAmount: "Invoice Amount",
+  taxPercentage: "Tax Percentage",
+  discountPercentage: "Discount Percentage",
+  taxValue: "Tax Value",
+  discountValue: "Discount Value",
+  netInvoiceAmount: "Net Invoice Amount",
+  paymentTerms: "Payment Terms",
+  downloadNote: "The document will be downloaded soon.",
+  download: "Download",
+  print: "Print",
+  notAvailable: "NA",
+});

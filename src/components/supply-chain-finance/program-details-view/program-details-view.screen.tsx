@@ -1,0 +1,142 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { localCurrency } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchProgram } from "../model";
+import { openInLocal, openOf } from "../open-amounts";
+import { PartyHeader } from "../party-header";
+import type { ListedProgram, ListedSpoke, Role } from "../records";
+import { roleText } from "../view-program-search/programs";
+import { nls } from "./texts";
+
+interface Params {
+  programCode: string;
+  selectedRole: Role;
+  /** As the list has it, which also tells of changes that wait. */
+  programStatus: string;
+}
+
+/** With whom the reader deals: the anchor with its counterparties, each of these with the anchor. */
+const otherOf = ({ viewer, anchorId, anchorName }: ListedProgram, { spokeId, spokeName }: ListedSpoke) =>
+  viewer ? { partyId: anchorId!, name: anchorName } : { partyId: spokeId!, name: spokeName! };
+
+const partiesIn = (program: ListedProgram) =>
+  program.ScfTmProgramSpokeMasterDTO.map((spoke) => ({ ...otherOf(program, spoke), invoices: spoke.invoiceList ?? [] }));
+
+/** One row for each currency in which a party has invoices. */
+const rowsOf = (program: ListedProgram) =>
+  partiesIn(program).flatMap(({ invoices, ...party }) => {
+    const open = openOf(invoices);
+    return (open.length ? open : [{ amount: { amount: 0, currency: localCurrency() }, count: 0 }]).map((one) => ({ ...party, ...one }));
+  });
+
+const yesNo = (value: boolean | null) => (value ? generic.common.yes : generic.common.no);
+
+const Shares = observer(({ program, shown }: { program: ListedProgram; shown: { parties: string[] } }) => {
+  const parties = partiesIn(program);
+  const drawn = parties.filter(({ partyId }) => !shown.parties.length || shown.parties.includes(partyId));
+  return (
+    parties.length > 0 && (
+      <PageSection heading={nls.graph} caption={nls.localCurrency}>
+        {parties.length > 1 && (
+          <ChecksField
+            label={nls.selectCounterparty}
+            options={parties.map(({ partyId, name }) => ({ value: partyId, label: name }))}
+            {...field(shown, "parties")}
+          />
+        )}
+        <Donut
+          label={nls.outstanding}
+          parts={drawn.map(({ name, invoices }) => ({ name, value: { amount: openInLocal(invoices), currency: localCurrency() } }))}
+        />
+      </PageSection>
+    )
+  );
+});
+
+const programDetails = ({ params }: ComponentParams<Params>) =>
+  viewModel({
+    params,
+    program: reading(() => fetchProgram(params.programCode, params.selectedRole)),
+    shown: observable({ parties: [] as string[] }),
+  });
+
+/** A program in one of the company's roles, with what is open in it. */
+export default screen(
+  programDetails,
+  ({ program: read, params: { programCode, selectedRole: role, programStatus }, shown }, dashboard) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <Waiting about={`program ${programCode}`} />
+      <Loaded reading={read}>
+        {(program) => (
+          <RecordPage
+            rows={[
+              { label: nls.programName, value: program.programName },
+              { label: nls.programCode, value: program.programCode },
+              { label: nls.programType, value: program.productDescription },
+              { label: nls.anchor, value: program.anchorName },
+              { label: nls.userRole, value: roleText(program.relation, program.role) },
+              { label: nls.status, value: programStatus || program.programStatus },
+              { label: nls.validFrom, value: program.effectiveFrom },
+              { label: nls.validTo, value: program.expiresOn },
+              { label: nls.autoAccept, value: yesNo(program.autoAcceptanceApplicable) },
+              { label: nls.autoAcceptDays, value: program.autoAcceptanceDays },
+              { label: nls.autoFinance, value: yesNo(program.autoFinanceApplicable) },
+              { heading: nls.finance },
+              { label: nls.minFinance, value: program.minFinancePercentage },
+              { label: nls.maxFinance, value: program.maxFinancePercentage },
+              { label: nls.minTenor, value: program.minTenorAllowed },
+              { label: nls.maxTenor, value: program.maxTenorAllowed },
+              { label: nls.recourse, value: yesNo(program.withRecourse) },
+            ]}
+            onEdit={
+              !program.viewer && program.programStatusCode === "ACTIVE"
+                ? () => dashboard.loadComponent("program-management-global", { program })
+                : undefined
+            }
+          >
+            <Shares program={program} shown={shown} />
+            <PageSection heading={nls.counterparties}>
+              <Table
+                label={nls.counterparties}
+                rows={rowsOf(program)}
+                columns={[
+                  { key: "name", label: nls.counterparty },
+                  { key: "partyId", label: nls.id },
+                  { key: "count", label: nls.invoices },
+                  { key: "amount", label: nls.value },
+                ]}
+                actions={({ partyId, amount }) => [
+                  {
+                    label: nls.viewInvoices,
+                    onClick: () =>
+                      dashboard.loadComponent("view-invoice", {
+                        programCode,
+                        currency: amount.currency,
+                        showOutstanding: true,
+                        spokeId: partyId,
+                        role,
+                      }),
+                  },
+                  { label: nls.viewParty, onClick: () => dashboard.loadComponent("view-associated-party-details", { partyId }) },
+                ]}
+              />
+            </PageSection>
+          </RecordPage>
+        )}
+      </Loaded>
+    </>
+  ),
+  { heading: nls.componentHeader, reads: "program" },
+);

@@ -1,0 +1,100 @@
+import { Avatar, Button, Checkbox } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useId, useRef, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { addressLine, type Counterparty } from "../records";
+import styles from "./link-field.module.css";
+import { linking as nls } from "./texts";
+
+/** The first letters of a name's first two words, as they are written. */
+export const initialsOf = (name: string): string =>
+  name
+    .split(/\s+/)
+    .filter(Boolean)
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join("");
+
+const letterOf = ({ name }: Counterparty) => (name ?? "").charAt(0).toUpperCase();
+
+const alphabet = [..."ABCDEFGHIJKLMNOPQRSTUVWXYZ"];
+
+/** The party to which a letter of the index leads: the first under it or, where there is none, under the next letter that has any. */
+export const partyUnder = (letter: string, parties: readonly Counterparty[]): Counterparty | undefined =>
+  parties.find((party) => letterOf(party) >= letter);
+
+interface Props extends Bound<string[]> {
+  parties: readonly Counterparty[];
+  /** Those that can't be taken out any more. */
+  locked: readonly string[];
+}
+
+/** The counterparties of a program, by their ids. */
+export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
+  const { value, change, control } = useField<string[]>({ ...bound, label: nls.list, required: nls.mandatory });
+  const [onlyTicked, setOnlyTicked] = useState(false);
+  const list = useRef<HTMLUListElement>(null);
+  const id = useId();
+  const ticked = value ?? [];
+  const all = parties.toSorted((a, b) => (a.name ?? "").localeCompare(b.name ?? ""));
+  const shown = onlyTicked ? all.filter(({ nonCustomerId }) => ticked.includes(nonCustomerId)) : all;
+  const goTo = (letter: string) => {
+    const party = partyUnder(letter, shown);
+    if (party) list.current?.children[shown.indexOf(party)]?.scrollIntoView?.({ block: "nearest" });
+  };
+  if (!all.length) return <p role="status">{nls.none}</p>;
+  return (
+    <FieldGroup control={control}>
+      <div className={styles.bar}>
+        <Button size="compact-sm" variant="default" onClick={() => setOnlyTicked(!onlyTicked)}>
+          {onlyTicked ? nls.showAll : nls.showSelected}
+        </Button>
+        <Button size="compact-sm" variant="default" onClick={() => change(all.map(({ nonCustomerId }) => nonCustomerId))}>
+          {nls.selectAll}
+        </Button>
+        <Button size="compact-sm" variant="default" onClick={() => change(ticked.filter((one) => locked.includes(one)))}>
+          {nls.deselectAll}
+        </Button>
+      </div>
+      {all.length > 10 && (
+        <nav className={styles.index} aria-label={nls.characterIndex}>
+          {alphabet.map((letter) => (
+            <Button key={letter} size="compact-xs" variant="subtle" onClick={() => goTo(letter)}>
+              {letter}
+            </Button>
+          ))}
+        </nav>
+      )}
+      <ul className={styles.list} ref={list}>
+        {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] }) => {
+          const isLocked = locked.includes(nonCustomerId);
+          return (
+            <li key={nonCustomerId}>
+              <Checkbox
+                size="md"
+                aria-labelledby={`${id}-${nonCustomerId}`}
+                checked={ticked.includes(nonCustomerId)}
+                disabled={isLocked}
+                onChange={({ currentTarget: { checked } }) =>
+                  change(checked ? [...ticked, nonCustomerId] : ticked.filter((other) => other !== nonCustomerId))
+                }
+              />
+              <Avatar size="md" aria-hidden>
+                {initialsOf(name ?? "")}
+              </Avatar>
+              <div className={styles.party}>
+                <span id={`${id}-${nonCustomerId}`}>{name}</span>
+                <small>{format(nls.id, { spokeId: nonCustomerId })}</small>
+                <small>{addressLine(address)}</small>
+                {isLocked && <small>{nls.locked}</small>}
+              </div>
+            </li>
+          );
+        })}
+      </ul>
+    </FieldGroup>
+  );
+});

@@ -1,0 +1,94 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { downloadContent } from "@/framework/elements/api/calls/contents";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import { Table } from "@/framework/elements/api/display/table";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import type { ProgramDocument } from "../records";
+import { parameters as nls } from "./texts";
+import type { ProgramForm } from "./view-model";
+
+interface Props {
+  entered: ProgramForm["entered"];
+  isEdit: boolean;
+  types: Reading<readonly Option[]>;
+}
+
+const today = () => getDate("ISO_DATE").slice(0, 10);
+
+export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
+  <>
+    <FormSection>
+      <SelectField label={nls.type} required options={types} disabled={isEdit} {...field(entered, "productCode")} />
+      <TextField
+        label={nls.programName}
+        required
+        maxLength={80}
+        rule={(name) => !/^[\p{L}\p{N}][\p{L}\p{N} .,&'/()-]*$/u.test(name) && nls.errors.programName}
+        {...field(entered, "programName")}
+      />
+      <TextField
+        label={nls.programCode}
+        required
+        maxLength={20}
+        disabled={isEdit}
+        rule={(code) => !/^\w{3,20}$/.test(code) && nls.errors.programCode}
+        {...field(entered, "programCode")}
+      />
+      <DateField label={nls.validityFrom} required {...field(entered, "effectiveFrom")} />
+      <DateField
+        label={nls.validityTo}
+        required
+        rule={(date) => (date <= today() || date <= entered.effectiveFrom) && nls.errors.validityTo}
+        {...field(entered, "expiresOn")}
+      />
+      <SwitchField label={nls.autoAccept} {...field(entered, "autoAcceptanceApplicable")} />
+      {entered.autoAcceptanceApplicable && (
+        <NumberField label={nls.autoAcceptDays} required min={1} max={365} {...field(entered, "autoAcceptanceDays")} />
+      )}
+      <SwitchField label={nls.autoFinance} help={nls.autoFinanceHelp} {...field(entered, "autoFinanceApplicable")} />
+    </FormSection>
+    <FormSection>
+      {entered.links.length > 0 && (
+        <Documents
+          links={entered.links}
+          onDelete={(document) => {
+            entered.links = entered.links.filter((other) => other !== document);
+          }}
+        />
+      )}
+      <FileInput
+        label={entered.links.length ? nls.uploadMore : nls.uploadDocuments}
+        types={["pdf", "jpg", "png", "doc", "txt"]}
+        maxSize={5 * MB}
+        most={10}
+        {...field(entered, "files")}
+      />
+    </FormSection>
+  </>
+));
+
+interface DocumentsProps {
+  links: readonly ProgramDocument[];
+  onDelete?: (document: ProgramDocument) => void;
+}
+
+/** Files that belong to a program. Each can be saved. */
+export const Documents = ({ links, onDelete }: DocumentsProps) => (
+  <Table<ProgramDocument>
+    label={nls.uploadedDocuments}
+    rows={links}
+    columns={[{ key: "fileName", label: nls.uploadedDocuments }]}
+    onOpen={({ contentId }) => void downloadContent(contentId.value).catch(() => {})}
+    actions={onDelete && ((document) => [{ label: generic.common.delete, onClick: () => onDelete(document) }])}
+  />
+);

@@ -1,0 +1,103 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { PartyHeader } from "../party-header";
+import type { ListedProgram } from "../records";
+import { LinkField } from "./link-field";
+import { ParameterFields } from "./parameter-fields";
+import { linking, nls } from "./texts";
+import { programManagement } from "./view-model";
+
+const daysOf = ({ effectiveFrom, expiresOn }: ListedProgram) =>
+  Math.round((Date.parse(expiresOn!) - Date.parse(effectiveFrom!)) / 86_400_000);
+
+/** The program that is being changed, as it is. Its terms are the bank's. */
+const Present = observer(({ program, vm }: { program: ListedProgram; vm: { showsAttributes: boolean } }) => {
+  const show = (shown: boolean) => () => {
+    vm.showsAttributes = shown;
+  };
+  const { attributes } = nls;
+  return (
+    <PageSection
+      aside={
+        <Button variant="subtle" onClick={show(true)}>
+          {nls.viewAttributes}
+        </Button>
+      }
+    >
+      <Rows
+        rows={[
+          { label: nls.programType, value: program.productDescription },
+          { label: nls.status, value: program.programStatus },
+          { label: nls.programId, value: program.programCode },
+          { label: nls.programName, value: program.programName },
+        ]}
+      />
+      {vm.showsAttributes && (
+        <Modal title={attributes.title} onClose={show(false)}>
+          <Rows
+            rows={[
+              { label: attributes.minTenor, value: program.minTenorAllowed },
+              { label: attributes.minFinance, value: program.minFinancePercentage },
+              { label: attributes.maxTenor, value: program.maxTenorAllowed },
+              { label: attributes.maxFinance, value: program.maxFinancePercentage },
+              { label: attributes.programTenor, value: daysOf(program) },
+              { label: attributes.counterparties, value: program.ScfTmProgramSpokeMasterDTO.length },
+              { label: attributes.recourse, value: program.withRecourse ? generic.common.yes : generic.common.no },
+            ]}
+          />
+        </Modal>
+      )}
+    </PageSection>
+  );
+});
+
+/** A program of the company's own, with those who take part in it. */
+export default screen(
+  programManagement,
+  (vm) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <Loaded reading={vm.form}>
+        {({ entered, stored, locked }) => (
+          <>
+            {stored && <Waiting about={`program ${stored.programCode}`} />}
+            {stored && <Present program={stored} vm={vm} />}
+            <FormWizard
+              progress={vm.progress}
+              onSubmit={vm.review}
+              steps={[
+                {
+                  id: "parameters",
+                  label: nls.programParameters,
+                  content: () => <ParameterFields entered={entered} isEdit={vm.isEdit} types={vm.types} />,
+                },
+                {
+                  id: "link",
+                  label: nls.linkCounterParties,
+                  content: () => (
+                    <FormSection heading={linking.selectCounterparties} help={linking.info}>
+                      <Loaded reading={vm.counterparties} needed>
+                        {(parties) => <LinkField parties={parties} locked={locked} {...field(entered, "linked")} />}
+                      </Loaded>
+                    </FormSection>
+                  ),
+                },
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </>
+  ),
+  { heading: ({ isEdit }) => (isEdit ? nls.editHeader : nls.createHeader), reads: ["types", "counterparties"] },
+);

@@ -1,0 +1,73 @@
+import { fetchProgram, fetchProgramTypes } from "../model";
+import type { ListedProgram, Program, Spoke } from "../records";
+
+const newSpoke = (): Spoke => ({
+  authorizationRequired: null,
+  autoFinanceApplicable: null,
+  autoSettlementApplicable: null,
+  id: null,
+  maxFinancePercentage: null,
+  maxTenorAllowed: null,
+  minFinancePercentage: null,
+  minTenorAllowed: null,
+  programCode: null,
+  programMasterId: null,
+  spokeId: null,
+  spokeName: null,
+  withRecourse: null,
+});
+
+export const getNewModel = (): Program => ({
+  keyId: null,
+  makerId: null,
+  makerDateStamp: null,
+  checkerId: null,
+  checkerDateStamp: null,
+  modNo: null,
+  recordStatus: null,
+  authStatus: null,
+  onceAuth: null,
+  doerRemarks: null,
+  approverRemarks: null,
+  links: [],
+  anchorId: null,
+  authorizationRequired: null,
+  autoAcceptanceApplicable: null,
+  autoAcceptanceDays: null,
+  autoFinanceApplicable: null,
+  autoSettlementApplicable: null,
+  effectiveFrom: null,
+  expiresOn: null,
+  maxFinancePercentage: null,
+  maxTenorAllowed: null,
+  minFinancePercentage: null,
+  minTenorAllowed: null,
+  productCode: null,
+  productDescription: null,
+  programCode: null,
+  programName: null,
+  withRecourse: null,
+  ScfTmProgramSpokeMasterDTO: [newSpoke()],
+});
+
+/** The members of `blank`, as far as `given` has them: what the bank adds for a reader doesn't travel back. */
+const like = <T extends object>(blank: T, given: T): T =>
+  Object.fromEntries(Object.entries(blank).map(([name, nothing]) => [name, (given as Record<string, unknown>)[name] ?? nothing])) as T;
+
+export const programOf = (given: Program): Program => ({
+  ...like(getNewModel(), given),
+  ScfTmProgramSpokeMasterDTO: given.ScfTmProgramSpokeMasterDTO.filter(({ spokeId }) => spokeId).map((spoke) => like(newSpoke(), spoke)),
+});
+
+export const spokeFor = (spokeId: string, spokeName: string, programCode: string): Spoke => ({
+  ...newSpoke(),
+  spokeId,
+  spokeName,
+  programCode,
+});
+
+/** A program that the company has set up, as the bank holds it. */
+export async function fetchOwnProgram({ programCode, productCode }: Program): Promise<ListedProgram> {
+  const type = (await fetchProgramTypes()).find((one) => one.productCode === productCode);
+  return fetchProgram(programCode!, type?.anchorRole ?? "B");
+}

@@ -1,0 +1,84 @@
+import { observable } from "mobx";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchCounterparties, programTypeOptions } from "../model";
+import type { Program, ProgramDocument } from "../records";
+import { fetchOwnProgram, getNewModel, programOf, spokeFor } from "./program";
+
+export interface ProgramParams {
+  /** What the form begins with: a program to edit, or one that an approver has sent back. */
+  program?: Program;
+}
+
+async function formOf(given: Program | undefined) {
+  const stored = given?.keyId ? await fetchOwnProgram(given) : undefined;
+  const program = given ? programOf(given) : getNewModel();
+  const texts = {
+    programName: program.programName ?? "",
+    programCode: program.programCode ?? "",
+    productCode: program.productCode ?? "",
+    effectiveFrom: program.effectiveFrom ?? "",
+    expiresOn: program.expiresOn ?? "",
+  };
+  return {
+    program,
+    stored,
+    /** A counterparty with open invoices stays in the program. */
+    locked: (stored?.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId, outstandingInvoicesNo }) =>
+      outstandingInvoicesNo > 0 ? (spokeId ?? []) : [],
+    ),
+    entered: observable(
+      {
+        ...texts,
+        autoAcceptanceApplicable: !!program.autoAcceptanceApplicable,
+        autoAcceptanceDays: program.autoAcceptanceDays,
+        autoFinanceApplicable: !!program.autoFinanceApplicable,
+        links: program.links as readonly ProgramDocument[],
+        files: [] as File[],
+        linked: program.ScfTmProgramSpokeMasterDTO.flatMap(({ spokeId }) => spokeId ?? []),
+      },
+      {},
+      { deep: false },
+    ),
+  };
+}
+
+export type ProgramForm = Awaited<ReturnType<typeof formOf>>;
+
+export const programManagement = ({ params, dashboard }: ComponentParams<ProgramParams>) => {
+  const vm = viewModel({
+    isEdit: !!params.program?.keyId,
+    progress: observable(newProgress()),
+    types: reading(programTypeOptions),
+    counterparties: reading(() => fetchCounterparties("", "A")),
+    form: reading(() => formOf(params.program)),
+    showsAttributes: false,
+    opened() {
+      if (!vm.form.value) vm.form.read();
+    },
+    async review() {
+      const { program, entered } = vm.form.value!;
+      const { files, linked, links, autoAcceptanceDays, ...rest } = entered;
+      const sent: ProgramDocument[] = [];
+      for (const file of files) {
+        const { contentId } = await uploadOnce(file);
+        sent.push({ contentId, fileName: file.name });
+      }
+      const nameOf = (id: string) => vm.counterparties.value?.find(({ nonCustomerId }) => nonCustomerId === id)?.name ?? id;
+      const known = program.ScfTmProgramSpokeMasterDTO;
+      const data: Program = {
+        ...program,
+        ...rest,
+        autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,
+        links: [...links, ...sent],
+        ScfTmProgramSpokeMasterDTO: linked.map(
+          (id) => known.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
+        ),
+      };
+      await dashboard.loadComponent("create-program-review", { data });
+    },
+  });
+  return vm;
+};

@@ -1,0 +1,94 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { initialsOf, partyUnder } from "./program-management-global/link-field";
+import { addressLine, type Counterparty } from "./records";
+
+test("a counterparty is onboarded with its address", async () => {
+  await open("onboard-counter-party-form", { as: "approver" });
+  await enter("Party Name", "Malabar Stores");
+  await choose("Category Of Corporate", "Small");
+  await enter("Corporate Registration Number", "U52/1");
+  await enter("Corporate PAN", "AABCM1234F");
+  await enter("Mobile Number", "9800001234");
+  await enter("Email ID", "office@malabar.example.com");
+  await enter("Address Line 1", "5 Mill Road");
+  await choose("Country", "India");
+  await choose("State", "Kerala");
+  await enter("City", "Kochi");
+  await enter("PIN Code", "682001");
+  await press("Submit");
+  expect(await screen.findByText("Please Enter Valid registration Number")).toBeVisible();
+  await enter("Corporate Registration Number", "U521");
+  await press("Submit");
+  expect(await screen.findByText("5 Mill Road Kochi Kerala India -682001")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
+  expect(bank.sent("POST ext/v1/counterparty")).toMatchObject([{ cif: "N", prefferedCommMode: "Email", countryCode: "IN" }]);
+});
+
+test("a maker's program names its counterparties to the approver", async () => {
+  await open("program-management-global", { as: "maker" });
+  await choose("Type of Program", "Dealer Finance");
+  await enter("Program Name", "Southern Dealers");
+  await enter("Program Code", "PRG1009");
+  await enter("Validity From", "2026-12-01");
+  await enter("Validity To", "2020-01-01");
+  await press("Next");
+  expect(await screen.findByText("'Program Validity To' date should be a future date.")).toBeVisible();
+  await enter("Validity To", "2990-01-01");
+  await press("Next");
+  await press("Review");
+  expect(await screen.findByText("At least One Spoke is mandatory for Program Creation")).toBeVisible();
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Coast Boutiques" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
+
+  await openNewestRequest();
+  expect(await screen.findByText("Southern Dealers")).toBeVisible();
+  expect(screen.getByText("Dealer Finance")).toBeVisible();
+  expect(await screen.findByText("Coast Boutiques")).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});
+
+test("a program is found once though a change of it waits, and one that is closed stays closed", async () => {
+  await open("view-program-search", { as: "approver", params: { role: "B" } });
+  const found = within(await screen.findByRole("table", { name: "Program List" }));
+  expect(await found.findAllByText("Cotton Suppliers")).toHaveLength(1);
+  expect(found.getByText("Modified")).toBeVisible();
+  await userEvent.click(found.getByRole("button", { name: "Dyes, 2024" }));
+  expect(await screen.findByText(/can't be viewed, as it isn't active/)).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Supplier" }));
+  await userEvent.click(await screen.findByRole("button", { name: "Garment Retailers" }));
+  // 189,000 and 250,000 and 96,000 and 100,000 and 150,000 are open.
+  const row = (await within(await screen.findByRole("table", { name: "Counterparties" })).findByText("Northern Retail Ltd")).closest("tr")!;
+  expect(within(row).getByText("5")).toBeVisible();
+  expect(row).toHaveTextContent("7,85,000.00");
+  await press("Edit");
+  await press("Next");
+  expect(await screen.findByRole("checkbox", { name: "Northern Retail Ltd" })).toBeDisabled();
+  expect(screen.getByRole("checkbox", { name: "Coast Boutiques" })).toBeEnabled();
+});
+
+test("a party's receivables and payables are told apart", async () => {
+  await open("view-associated-party-details", { as: "approver", params: { partyId: "000933" } });
+  expect(await screen.findByText("Currently, there are no 'Receivables' from the spokes")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Payables" }));
+  const row = (await within(await screen.findByRole("table", { name: "Associated Programs" })).findByText(/Cotton Suppliers/)).closest(
+    "tr",
+  );
+  // 310,000 and 92,500.50 less two per cent and 88,000.
+  expect(row).toHaveTextContent("4,88,650.49");
+});
+
+test("names, letters and addresses", () => {
+  expect([initialsOf("alpha beta gamma"), initialsOf("Delta")]).toEqual(["ab", "D"]);
+  const parties = ["Anand", "Deccan", "Malwa"].map((name) => ({ name }) as Counterparty);
+  expect(["A", "B", "E", "Z"].map((letter) => partyUnder(letter, parties)?.name)).toEqual(["Anand", "Deccan", "Malwa", undefined]);
+  expect(addressLine({ addressLine1: "Plot 4", addressLine2: "Phase 2,", street: "Hill Road" })).toBe("Plot 4,Phase 2,Hill Road");
+  expect(addressLine({ addressLine2: "Phase 2" })).toBe("");
+});

@@ -1,0 +1,276 @@
+import { rounded, sumOf } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
+export type Role = "B" | "S";
+
+/** Who has set a program up is its anchor, all others its counterparties. */
+export type Relation = "A" | "C";
+
+export interface PartyAddress {
+  addressLine1?: string | null;
+  addressLine2?: string | null;
+  addressLine3?: string | null;
+  addressLine4?: string | null;
+  addressType?: string | null;
+  country?: string | null;
+  city?: string | null;
+  pin?: string | null;
+  landline?: string | null;
+  street?: string | null;
+}
+
+/** A counterparty as it is onboarded. */
+export interface NewCounterparty {
+  category: string | null;
+  /** "N": no customer of the bank. */
+  cif: "N" | "Y";
+  countryCode: string | null;
+  email: string | null;
+  faxNumber: string | null;
+  industry: string | null;
+  mobileNumber: string | null;
+  name: string | null;
+  phoneNumber: string | null;
+  prefferedCommMode: "Email" | "Mobile";
+  registrationNumber: string | null;
+  shortName: string | null;
+  /** The number under which it pays tax on sales, then its PAN. */
+  taxRefNo1: string | null;
+  taxRefNo2: string | null;
+  ScfTmNcAddressMasterDTO: PartyAddress[];
+}
+
+export interface Counterparty extends NewCounterparty {
+  nonCustomerId: string;
+  /** The reader is this party itself: those to deal with are its anchors. */
+  viewer: boolean;
+  ScfTmNcRequestMasterDTO: { anchorId: string; anchorName: string }[];
+  status: "Active" | "Closed";
+  onboardedOn: string;
+  kycStatus?: string;
+}
+
+/** A counterparty in a program. */
+export interface Spoke {
+  authorizationRequired: boolean | null;
+  autoFinanceApplicable: boolean | null;
+  autoSettlementApplicable: boolean | null;
+  id: string | null;
+  maxFinancePercentage: number | null;
+  maxTenorAllowed: number | null;
+  minFinancePercentage: number | null;
+  minTenorAllowed: number | null;
+  programCode: string | null;
+  programMasterId: string | null;
+  spokeId: string | null;
+  spokeName: string | null;
+  withRecourse: boolean | null;
+}
+
+/** What the bank adds for who reads a program. */
+export interface ListedSpoke extends Spoke {
+  outstandingInvoicesNo: number;
+  /** The reader's own place in the program. */
+  relation: Relation;
+  role: Role;
+  /** Where details are asked for. */
+  invoiceList?: Invoice[];
+}
+
+/** A file that belongs to a program. */
+export interface ProgramDocument {
+  contentId: Identifier;
+  fileName: string;
+}
+
+export interface Program {
+  keyId: string | null;
+  makerId: string | null;
+  makerDateStamp: string | null;
+  checkerId: string | null;
+  checkerDateStamp: string | null;
+  modNo: number | null;
+  recordStatus: string | null;
+  authStatus: string | null;
+  onceAuth: string | null;
+  doerRemarks: string | null;
+  approverRemarks: string | null;
+  links: readonly ProgramDocument[];
+  anchorId: string | null;
+  authorizationRequired: boolean | null;
+  autoAcceptanceApplicable: boolean | null;
+  autoAcceptanceDays: number | null;
+  autoFinanceApplicable: boolean | null;
+  autoSettlementApplicable: boolean | null;
+  effectiveFrom: string | null;
+  expiresOn: string | null;
+  maxFinancePercentage: number | null;
+  maxTenorAllowed: number | null;
+  minFinancePercentage: number | null;
+  minTenorAllowed: number | null;
+  productCode: string | null;
+  productDescription: string | null;
+  programCode: string | null;
+  programName: string | null;
+  withRecourse: boolean | null;
+  ScfTmProgramSpokeMasterDTO: Spoke[];
+}
+
+/** A program as its reader has it. */
+export interface ListedProgram extends Program {
+  programCode: string;
+  programName: string;
+  programStatusCode: string;
+  programStatus: string;
+  /** The reader isn't the anchor. */
+  viewer: boolean;
+  relation: Relation;
+  role: Role;
+  anchorName: string;
+  ScfTmProgramSpokeMasterDTO: ListedSpoke[];
+}
+
+export interface ProgramType {
+  productCode: string;
+  productDescription: string;
+  /** In which role the anchor is. */
+  anchorRole: Role;
+  /** Whose invoices are financed. */
+  borrower: Relation;
+}
+
+export interface Commodity {
+  commodityCode?: string;
+  commodityName: string;
+  commodityDesc: string;
+  quantity: number | null;
+  costPerUnit: number | null;
+  totalCost: number | null;
+  taxAmount?: number | null;
+  netCost?: number | null;
+  invoiceNumber?: string;
+}
+
+export interface NewInvoice {
+  invoiceNumber: string;
+  invoiceDate: string;
+  invoiceDueDate: string;
+  buyerId: string;
+  buyerName: string;
+  currency: string;
+  /** Before discount and tax. */
+  amount: number | null;
+  programCode: string;
+  taxAmount: number | null;
+  totalInvoiceAmount: number | null;
+  poNumber: string;
+  purchaseOrderDate: string;
+  paymentTerms: string;
+  shipmentDate: string;
+  discountPercentage: number | null;
+  discountAmount: number | null;
+  taxPercentage: number | null;
+  invoiceCommodityGridList: Commodity[];
+}
+
+export interface Invoice extends NewInvoice {
+  invoiceRefNo: string;
+  programName: string;
+  supplierId: string;
+  supplierName: string;
+  supplierAddress?: PartyAddress;
+  buyerAddress?: PartyAddress;
+  invoiceStatus: string;
+  paymentStatus: string;
+  acceptanceAmount: number | null;
+  invAcceptanceDate: string | null;
+  outstandingAmount: number;
+  localCurrencyEquivalentOutstandingAmount: number;
+  /** What the bank has lent on it. */
+  financedAmount: number;
+  remarks: string | null;
+  preAccepted: string | null;
+  discountAllowed: string | null;
+  staleStatus: string | null;
+}
+
+/** The codes by which the bank is told what is decided on an invoice. */
+export type Decision = "ACCEPTED" | "REJECTED" | "CANCELLED";
+
+/** What a party has open in a program, in one currency. Programs without invoices have no group. */
+export interface ProgramGroup {
+  programCode: string;
+  programName: string;
+  programStatus: string;
+  relation: Relation;
+  role: Role;
+  localCurrency: string;
+  outstandingInvoicesNo: number;
+  outstandingAmount: number;
+}
+
+export interface Finance {
+  financeRefNo: string;
+  referenceNo: string;
+  counterPartyName: string;
+  programCode: string;
+  programName: string;
+  financeAmt: number;
+  financeAmtCcy: string;
+  principalOSAmount: number;
+  interestOSAmount: number;
+  overdueInterestOSAmount: number;
+  outstandingAmount: number;
+  repaidAmount: number;
+  repaidPrincipal: number;
+  repaidInterest: number;
+  repaidOverdueInterest: number;
+  interestRate: number;
+  financeDate: string;
+  maturityDate: string;
+  status: string;
+  comments: string | null;
+  invoiceList: Invoice[];
+}
+
+const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];
+const openPayments = ["Unpaid", "Partially Paid", "Overdue"];
+
+/** Whether something of an invoice is still to be paid. */
+export const isOutstanding = ({ invoiceStatus, paymentStatus }: Pick<Invoice, "invoiceStatus" | "paymentStatus">): boolean =>
+  openInvoices.includes(invoiceStatus) && openPayments.includes(paymentStatus);
+
+type Reckoned = Pick<NewInvoice, "discountAmount" | "taxAmount" | "totalInvoiceAmount">;
+
+/** Tax is charged on what the discount leaves. Only the total, which somebody pays, is rounded. */
+export function reckon({ amount, discountPercentage, taxPercentage, currency }: Partial<NewInvoice>): Reckoned {
+  const base = amount ?? 0;
+  const discountAmount = ((discountPercentage ?? 0) * base) / 100;
+  const taxAmount = ((taxPercentage ?? 0) * (base - discountAmount)) / 100;
+  return { discountAmount, taxAmount, totalInvoiceAmount: rounded(base - discountAmount + taxAmount, currency || undefined) };
+}
+
+/** An address in one line; empty where its first line is. */
+export function addressLine({ addressLine1, addressLine2, addressLine3, addressLine4, street }: PartyAddress | undefined = {}): string {
+  if (!addressLine1) return "";
+  return [addressLine2, addressLine3, addressLine4, street].reduce<string>(
+    (line, part) => (part ? `${line}${line.endsWith(",") ? "" : ","}${part}` : line),
+    addressLine1,
+  );
+}
+
+/** Whom a counterparty entry stands for: itself or, where the reader is meant, its anchors. */
+export const partiesOf = ({ viewer, nonCustomerId, name, ScfTmNcRequestMasterDTO }: Counterparty): { value: string; label: string }[] =>
+  viewer
+    ? ScfTmNcRequestMasterDTO.map(({ anchorId, anchorName }) => ({ value: anchorId, label: anchorName }))
+    : [{ value: nonCustomerId, label: name ?? nonCustomerId }];
+
+/** How much of an accepted invoice a program finances at the most, and how much of that is left. */
+export function shareOf(
+  { acceptanceAmount, outstandingAmount, financedAmount, currency }: Invoice,
+  percentage: number | null,
+): { maximum: number; left: number } {
+  const maximum = rounded(((acceptanceAmount ?? 0) * (percentage ?? 0)) / 100, currency);
+  return { maximum, left: Math.max(0, sumOf([Math.min(maximum, outstandingAmount), -financedAmount], currency)) };
+}

@@ -1,0 +1,41 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("request-finance-global", {
+  header: "Request Finance",
+  partyId: "Party ID : {partyId}",
+  basicDetails: "Request Details",
+  invoices: "Select Invoices",
+  financeFor: "Finance for",
+  kinds: { INVOICE: "Invoice", PURCHASE_ORDER: "Purchase Order" },
+  associatedPartyName: "Associated Party Name",
+  programName: "Program Name",
+  currency: "Currency to be disbursed",
+  notBorrower: "You are not allowed to request finance against invoices as you are not the borrower.",
+  invoiceList: "Accepted Invoices",
+  noInvoices: "There are no invoices that can be financed.",
+  selected: "Selected in {currency}",
+  selectedValue: "{count}, {amount}",
+  noneSelected: "Please select at least one invoice.",
+  amount: "Amount Requested for Finance",
+});
+
+export const review = bundle("request-finance-review", {
+  header: "Request Finance",
+  banner: "You initiated a request for finance. Please review details before you confirm!",
+  financeFor: "Finance for",
+  programName: "Program Name",
+  counterPartyName: "Counter Party Name",
+  currency: "Currency in which the finance to be disbursed",
+  amount: "Amount Requested for Finance",
+  selectedInvoices: "Selected Invoices",
+  invoiceNumber: "Invoice Number",
+  invoiceAmount: "Invoice Amount",
+  acceptedAmount: "Accepted Invoice Amount",
+  maximumAmount: "Maximum Finance Amount",
+  outstandingAmount: "Outstanding Amount",
+  netAmount: "Net Finance Amount",
+  success: "Your request has been initiated successfully!",
+  amountRequested: "Amount Requested",
+  viewFinances: "View Finances",
+  overview: "Supply Chain Overview",
+});

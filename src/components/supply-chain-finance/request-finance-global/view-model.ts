@@ -1,0 +1,80 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { sumOf } from "@/framework/base-models/money";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { FinanceRequest } from "../finances";
+import { fetchCurrencies, searchInvoices } from "../invoices";
+import { fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
+import { type Invoice, type ListedProgram, shareOf } from "../records";
+import { nls } from "./texts";
+
+export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;
+
+export const requestFinanceGlobal = ({ dashboard }: ComponentParams) => {
+  const details = observable({ financeFor: "INVOICE" as keyof typeof nls.kinds, associatedParty: "", program: "", disbursementCcy: "" });
+  let programs: readonly ListedProgram[] = [];
+  const vm = viewModel({
+    progress: observable(newProgress()),
+    details,
+    choices: dependent(details, {
+      associatedParty: partyOptions,
+      program: async ({ associatedParty }) => {
+        programs = (await Promise.all([fetchProgramsWith(associatedParty, "S"), fetchProgramsWith(associatedParty, "B")])).flat();
+        return programs.map(({ programCode, programName }) => ({ value: programCode, label: programName }));
+      },
+    }),
+    currencies: reading(fetchCurrencies),
+    /** The chosen program, once the first step is done. */
+    program: undefined as ListedProgram | undefined,
+    /** Invoices that the bank still lends something on. */
+    invoices: reading(async ({ programCode, role, maxFinancePercentage }: ListedProgram): Promise<readonly Invoice[]> => {
+      const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
+      return found.filter(
+        (invoice) => ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) && shareOf(invoice, maxFinancePercentage).left > 0,
+      );
+    }),
+    selected: [] as readonly Invoice[],
+    request: observable({ financeAmt: null as number | null }),
+
+    get invoiceCurrency(): string {
+      return vm.selected[0]?.currency ?? "";
+    },
+    /** As much as the program finances of what is selected. */
+    get most(): number {
+      return sumOf(
+        vm.selected.map((invoice) => shareOf(invoice, vm.program!.maxFinancePercentage).left),
+        vm.invoiceCurrency || undefined,
+      );
+    },
+    select(invoices: readonly Invoice[]) {
+      vm.selected = invoices.filter(({ currency }) => currency === invoices[0]!.currency);
+      vm.request.financeAmt = vm.most || null;
+    },
+    async keepDetails() {
+      const program = programs.find(({ programCode }) => programCode === details.program)!;
+      const type = await fetchProgramType(program.productCode!);
+      if (type?.borrower !== program.relation) {
+        showMessages(null, [nls.notBorrower]);
+        return false;
+      }
+      if (vm.program !== program) vm.select([]);
+      vm.program = program;
+      vm.invoices.read(program);
+      return true;
+    },
+    async review() {
+      if (!vm.selected.length) return showMessages(null, [nls.noneSelected]);
+      const data: FinanceRequest = {
+        invoiceList: [...vm.selected],
+        disbursementCcy: details.disbursementCcy,
+        maxFinancePercentage: vm.program!.maxFinancePercentage,
+        financeAmt: vm.request.financeAmt!,
+      };
+      await dashboard.loadComponent("request-finance-review", { data, financeFor: details.financeFor });
+    },
+  });
+  return vm;
+};

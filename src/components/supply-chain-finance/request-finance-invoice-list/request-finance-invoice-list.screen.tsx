@@ -1,0 +1,43 @@
+import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screenOf } from "@/framework/screen";
+import { financeColumns } from "../finance-columns";
+import { nls } from "../request-finance-global/texts";
+import type { RequestFinance } from "../request-finance-global/view-model";
+
+/** The invoices to borrow on: of one currency, as they become one loan. */
+export default screenOf((vm: RequestFinance) => (
+  <>
+    <PageSection heading={nls.invoiceList}>
+      <Table
+        label={nls.invoiceList}
+        rows={vm.invoices}
+        empty={nls.noInvoices}
+        selected={vm.selected}
+        selectable={({ currency }) => !vm.invoiceCurrency || currency === vm.invoiceCurrency}
+        onSelect={vm.select}
+        columns={financeColumns(vm.program?.maxFinancePercentage ?? 0)}
+      />
+      <Rows
+        rows={totalsOf(vm.selected.map(({ totalInvoiceAmount, currency }) => ({ amount: totalInvoiceAmount ?? 0, currency }))).map(
+          (total) => ({
+            label: format(nls.selected, total),
+            value: format(nls.selectedValue, { count: vm.selected.length, amount: textOf(total) }),
+          }),
+        )}
+      />
+    </PageSection>
+    {vm.selected.length > 0 && (
+      <FormSection>
+        <AmountInput label={nls.amount} required currency={vm.invoiceCurrency} max={vm.most} {...field(vm.request, "financeAmt")} />
+      </FormSection>
+    )}
+  </>
+));

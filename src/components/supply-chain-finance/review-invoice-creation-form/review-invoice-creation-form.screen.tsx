@@ -1,0 +1,32 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { screenOf } from "@/framework/screen";
+import { type EnteredInvoice, payloadOf } from "../invoice-entry";
+import { Commodities, invoiceRows } from "../invoice-rows";
+import { InvoiceSheet } from "../invoice-sheet";
+import { nls } from "./texts";
+
+const Entered = observer(({ entered }: { entered: EnteredInvoice }) => {
+  const [isShown, show] = useState(false);
+  const invoice = payloadOf(entered);
+  return (
+    <>
+      <RowSections rows={invoiceRows(invoice)} />
+      <Commodities invoice={invoice} />
+      <Button variant="subtle" onClick={() => show(true)}>
+        {nls.previewInvoice}
+      </Button>
+      {isShown && (
+        <Modal title={nls.previewInvoice} size="xl" onClose={() => show(false)}>
+          <InvoiceSheet invoice={{ ...invoice, programName: entered.programName }} />
+        </Modal>
+      )}
+    </>
+  );
+});
+
+/** One invoice as it was entered, before it is sent. */
+export default screenOf((entered: EnteredInvoice) => <Entered entered={entered} />);

@@ -1,0 +1,40 @@
+import { observable } from "mobx";
+import { useDashboard } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { screen } from "@/framework/screen";
+import type { Role } from "./records";
+import { nls } from "./roles.texts";
+
+export const roles = [
+  { value: "B", label: nls.buyer },
+  { value: "S", label: nls.supplier },
+] as const satisfies { value: Role; label: string }[];
+
+export const RoleChoice = ({ label = nls.roles, ...bound }: Bound<Role> & { label?: string }) => (
+  <RadioField<Role> label={label} options={roles} {...bound} />
+);
+
+function RoleWindow({ chosen, onProceed }: { chosen: { role: Role }; onProceed: (role: Role) => unknown }) {
+  const dashboard = useDashboard();
+  return (
+    <Modal title={nls.heading} size="sm" onClose={dashboard.hideDetails}>
+      <FormPage submit={nls.proceed} onSubmit={() => onProceed(chosen.role)} onCancel={dashboard.hideDetails}>
+        <p>{nls.question}</p>
+        <RoleChoice {...field(chosen, "role")} />
+      </FormPage>
+    </Modal>
+  );
+}
+
+/** Asks as which of the two sides the user wants to see the company's data. */
+export const roleWindow = (open: (role: Role, dashboard: DashboardContext) => void) =>
+  screen(
+    () => ({ chosen: observable({ role: "B" as Role }) }),
+    ({ chosen }, dashboard) => <RoleWindow chosen={chosen} onProceed={(role) => open(role, dashboard)} />,
+    { heading: nls.heading },
+  );

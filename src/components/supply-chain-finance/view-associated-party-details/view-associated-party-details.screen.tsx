@@ -1,0 +1,119 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchGroups } from "../invoices";
+import { fetchCategories, fetchCounterparty } from "../model";
+import { PartyHeader } from "../party-header";
+import { addressLine, type ProgramGroup, type Role } from "../records";
+import { TopPrograms } from "../top-programs";
+import { roleText } from "../view-program-search/programs";
+import { nls } from "./texts";
+
+/** The party's place in a program is where the reader isn't. */
+const theirRole = ({ relation, role }: ProgramGroup) => roleText(relation === "A" ? "C" : "A", role === "B" ? "S" : "B");
+
+const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string }>) =>
+  viewModel({
+    partyId,
+    role: "S" as Role,
+    party: reading(async () => {
+      const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessFailed(fetchCategories)]);
+      return { party, categories };
+    }),
+    /** Both sides at once: switching reads nothing anew. */
+    groups: reading(async () => {
+      const [S, B] = await Promise.all([fetchGroups("S", partyId), fetchGroups("B", partyId)]);
+      return { S, B };
+    }),
+  });
+
+/** A party with what is open between it and the company. */
+export default screen(
+  partyDetails,
+  (vm, dashboard) => (
+    <>
+      <PartyHeader text={nls.ownPartyId} />
+      <Loaded reading={vm.party}>
+        {({ party, categories }) => {
+          const [address] = party.ScfTmNcAddressMasterDTO;
+          const shown = (value: string | null | undefined) => value || nls.missing;
+          return (
+            <RecordPage
+              rows={[
+                { label: nls.onboardedOn, value: party.onboardedOn },
+                { label: nls.status, value: party.status },
+                { heading: nls.counterpartyDetails },
+                { label: nls.partyId, value: party.nonCustomerId },
+                { label: nls.partyName, value: party.name },
+                { label: nls.shortName, value: shown(party.shortName) },
+                { label: nls.registrationNumber, value: shown(party.registrationNumber) },
+                { label: nls.pan, value: shown(party.taxRefNo2) },
+                { label: nls.category, value: shown(party.category), options: categories },
+                { label: nls.kycStatus, value: shown(party.kycStatus) },
+                { heading: nls.contactDetails },
+                { label: nls.email, value: shown(party.email) },
+                { label: nls.mobile, value: shown(party.mobileNumber) },
+                { label: nls.address, value: shown(addressLine(address)) },
+                { label: nls.pin, value: shown(address?.pin) },
+              ]}
+            >
+              <RadioField label={nls.role} options={optionsOf(nls.roles, ["S", "B"])} {...field(vm, "role")} />
+              <Loaded reading={vm.groups}>
+                {(groups) =>
+                  groups[vm.role].length ? (
+                    <>
+                      <PageSection heading={nls.topPrograms} caption={nls.localCurrency}>
+                        <TopPrograms label={nls.roles[vm.role]} others={nls.others} groups={groups[vm.role]} />
+                      </PageSection>
+                      <PageSection heading={nls.programs}>
+                        <Table
+                          label={nls.programs}
+                          rows={groups[vm.role]}
+                          columns={[
+                            {
+                              key: "programName",
+                              label: nls.programName,
+                              value: ({ programName, programCode }) => [programName, programCode],
+                            },
+                            { key: "partyRole", label: nls.partyRole, value: theirRole },
+                            { key: "outstandingInvoicesNo", label: nls.outstandingCount },
+                            { key: "outstandingAmount", label: nls.outstandingValue, amount: "localCurrency" },
+                            { key: "programStatus", label: nls.status },
+                          ]}
+                          actions={({ programCode, programStatus, role }) => [
+                            {
+                              label: nls.viewInvoices,
+                              onClick: () => dashboard.loadComponent("view-invoice", { programCode, spokeId: vm.partyId, role }),
+                            },
+                            {
+                              label: nls.viewPrograms,
+                              onClick: () =>
+                                dashboard.loadComponent("program-details-view", { programCode, selectedRole: role, programStatus }),
+                            },
+                          ]}
+                        />
+                        <p>
+                          <strong>{nls.note}</strong> {nls.noteText}
+                        </p>
+                      </PageSection>
+                    </>
+                  ) : (
+                    <p role="status">{nls.none[vm.role]}</p>
+                  )
+                }
+              </Loaded>
+            </RecordPage>
+          );
+        }}
+      </Loaded>
+    </>
+  ),
+  { heading: nls.header, reads: ["party", "groups"] },
+);

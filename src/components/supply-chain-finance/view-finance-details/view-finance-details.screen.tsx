@@ -1,0 +1,80 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchFinance } from "../finances";
+import { PartyHeader } from "../party-header";
+import type { Invoice } from "../records";
+import { nls } from "./texts";
+
+const financeDetails = ({ params: { financeNo } }: ComponentParams<{ financeNo: string }>) =>
+  viewModel({
+    finance: reading(async () => (await fetchFinance(financeNo)) ?? null),
+    showsInvoices: false,
+  });
+
+/** One loan on invoices. */
+export default screen(
+  financeDetails,
+  (vm) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <Loaded reading={vm.finance}>
+        {(finance) => {
+          if (!finance) return <RecordPage rows={[{ label: nls.status, value: nls.unknown }]} />;
+          const money = (amount: number) => ({ amount, currency: finance.financeAmtCcy });
+          return (
+            <RecordPage
+              rows={[
+                { heading: nls.financeDetails },
+                { label: nls.financeAmount, value: money(finance.financeAmt) },
+                { label: nls.interestRate, value: format(nls.interestPercent, { InterestPercent: finance.interestRate }) },
+                { label: nls.maturityDate, value: finance.maturityDate },
+                { label: nls.financeDate, value: finance.financeDate },
+                { label: nls.status, value: finance.status },
+                { heading: nls.orderDetails },
+                { label: nls.referenceNo, value: finance.financeRefNo },
+                { label: nls.programName, value: finance.programName },
+                { label: nls.counterpartyName, value: finance.counterPartyName },
+                { label: nls.comments, value: finance.comments || nls.notAvailable },
+                { heading: nls.repaymentDetails },
+                { label: nls.principalAmount, value: money(finance.repaidPrincipal) },
+                { label: nls.interestCharged, value: money(finance.repaidInterest) },
+                { label: nls.overdueInterest, value: money(finance.repaidOverdueInterest) },
+                { heading: nls.outstandingDetails },
+                { label: nls.principalAmount, value: money(finance.principalOSAmount) },
+                { label: nls.interestCharged, value: money(finance.interestOSAmount) },
+                { label: nls.overdueInterest, value: money(finance.overdueInterestOSAmount) },
+              ]}
+            >
+              {vm.showsInvoices ? (
+                <Table<Invoice>
+                  label={nls.linkedInvoices}
+                  rows={finance.invoiceList}
+                  columns={[
+                    { key: "invoiceNumber", label: nls.invoiceNumber },
+                    { key: "invoiceDueDate", label: nls.dueDate },
+                    { key: "totalInvoiceAmount", label: nls.invoiceAmount, amount: "currency" },
+                  ]}
+                />
+              ) : (
+                <Button
+                  variant="subtle"
+                  onClick={() => {
+                    vm.showsInvoices = true;
+                  }}
+                >
+                  {nls.linkedInvoices}
+                </Button>
+              )}
+            </RecordPage>
+          );
+        }}
+      </Loaded>
+    </>
+  ),
+  { heading: nls.header, reads: "finance" },
+);

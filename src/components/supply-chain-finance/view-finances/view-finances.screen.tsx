@@ -1,0 +1,50 @@
+import { Button } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchFinances } from "../finances";
+import { PartyHeader } from "../party-header";
+import type { Finance } from "../records";
+import { nls } from "./texts";
+
+/** What the bank has lent the company on its invoices. */
+export default screen(
+  () => ({ finances: reading((): Promise<readonly Finance[]> => fetchFinances()) }),
+  ({ finances }, dashboard) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <PageSection heading={nls.list}>
+        <Table<Finance>
+          label={nls.list}
+          rows={finances}
+          columns={[
+            { key: "financeRefNo", label: nls.referenceNo },
+            { key: "counterPartyName", label: nls.counterpartyName },
+            { key: "programName", label: nls.programName },
+            { key: "maturityDate", label: nls.dueDate },
+            { key: "financeAmt", label: nls.financedAmount, amount: "financeAmtCcy" },
+            { key: "outstandingAmount", label: nls.outstandingAmount, amount: "financeAmtCcy" },
+            { key: "repaidAmount", label: nls.repaidAmount, amount: "financeAmtCcy" },
+            { key: "status", label: nls.status },
+          ]}
+          onOpen={({ financeRefNo }) => void dashboard.loadComponent("view-finance-details", { financeNo: financeRefNo })}
+          details={({ principalOSAmount, interestOSAmount, financeAmtCcy: currency }) => (
+            <Rows
+              rows={[
+                { label: nls.principal, value: { amount: principalOSAmount, currency } },
+                { label: nls.interest, value: { amount: interestOSAmount, currency } },
+              ]}
+            />
+          )}
+        />
+      </PageSection>
+      <Button variant="default" mt="md" onClick={() => dashboard.switchModule()}>
+        {generic.common.cancel}
+      </Button>
+    </>
+  ),
+  { heading: nls.header, reads: "finances" },
+);

@@ -1,0 +1,28 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("view-invoice-details", {
+  componentHeader: "View Invoice",
+  partyId: "Party ID: {partyId}",
+  invoiceNo: "Invoice No.",
+  hostReferenceNo: "Host Reference No.",
+  supplier: "Supplier Name",
+  buyer: "Buyer Name",
+  programName: "Program Name",
+  status: "Invoice Status",
+  paymentStatus: "Payment Status",
+  acceptedAmount: "Accepted Amount",
+  acceptedOn: "Accepted On",
+  financedAmount: "Financed Amount",
+  outstandingAmount: "Outstanding Amount",
+  remarks: "Comments",
+  paymentTerms: "Payment Terms",
+  accept: "Accept",
+  reject: "Reject",
+  cancelInvoice: "Cancel Invoice",
+  edit: "Edit",
+  preview: "Preview Invoice",
+  download: "Download",
+  rejectQuestion: "Are you sure you want to reject this invoice?",
+  cancelQuestion: "Are you sure you want to cancel this invoice?",
+  remarksError: "Please Enter Valid Comments",
+});

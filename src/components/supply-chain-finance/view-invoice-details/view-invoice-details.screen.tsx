@@ -1,0 +1,146 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { Commodities, invoiceRows } from "../invoice-rows";
+import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
+import { decideOnInvoice, downloadInvoice, fetchInvoice } from "../invoices";
+import { PartyHeader } from "../party-header";
+import { PasswordNote } from "../password-note";
+import type { Invoice, Role } from "../records";
+import { nls } from "./texts";
+
+const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: string; role: Role }>) =>
+  viewModel({
+    ...params,
+    invoice: reading(() => fetchInvoice(params.invoiceNo, params.role)),
+    isRejecting: false,
+    rejection: observable({ comments: "" }),
+    showNote: false,
+    async reject(invoice: Invoice) {
+      const { comments } = this.rejection;
+      const answer = await decideOnInvoice(invoice.invoiceRefNo, params.role, "REJECTED", comments);
+      this.isRejecting = false;
+      await dashboard.loadComponent(
+        "confirm-screen",
+        conclude(answer, { transactionName: nls.reject, ...decisionConfirmation("REJECTED", invoice, comments) }),
+      );
+    },
+    async download() {
+      await downloadInvoice(params.invoiceNo, params.role);
+      this.showNote = true;
+    },
+  });
+
+const isRaised = ({ invoiceStatus }: Invoice) => invoiceStatus === "Raised";
+
+/** An invoice with what its two sides can do about it: the buyer decides, and until then the supplier can change or cancel it. */
+export default screen(
+  invoiceDetails,
+  (vm, dashboard) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <Waiting about={`invoice ${vm.invoiceNo}`} />
+      <Loaded reading={vm.invoice}>
+        {(invoice) => {
+          const { currency, paymentTerms, remarks } = invoice;
+          const decides = vm.role === "B" && isRaised(invoice);
+          const changes = vm.role === "S" && isRaised(invoice);
+          return (
+            <RecordPage
+              rows={[
+                { label: nls.invoiceNo, value: invoice.invoiceNumber },
+                { label: nls.hostReferenceNo, value: invoice.invoiceRefNo },
+                { label: nls.supplier, value: invoice.supplierName },
+                { label: nls.buyer, value: invoice.buyerName },
+                { label: nls.programName, value: invoice.programName },
+                { label: nls.status, value: invoice.invoiceStatus },
+                { label: nls.paymentStatus, value: invoice.paymentStatus },
+                { label: nls.outstandingAmount, value: { amount: invoice.outstandingAmount, currency } },
+                { label: nls.acceptedAmount, value: invoice.acceptanceAmount !== null && { amount: invoice.acceptanceAmount, currency } },
+                { label: nls.acceptedOn, value: invoice.invAcceptanceDate },
+                { label: nls.financedAmount, value: invoice.financedAmount > 0 && { amount: invoice.financedAmount, currency } },
+                { label: nls.remarks, value: remarks },
+                { label: nls.paymentTerms, value: paymentTerms },
+                ...invoiceRows(invoice),
+              ]}
+              onEdit={changes ? () => dashboard.loadComponent("invoice-update-form", { invoice }) : undefined}
+              actions={[
+                decides && {
+                  label: nls.accept,
+                  onClick: () => dashboard.loadComponent("invoice-update-status-review", { invoice }),
+                },
+                decides && {
+                  label: nls.reject,
+                  onClick: () => {
+                    vm.isRejecting = true;
+                  },
+                },
+                changes && {
+                  label: nls.cancelInvoice,
+                  question: nls.cancelQuestion,
+                  transactionName: nls.cancelInvoice,
+                  onClick: () => decideOnInvoice(invoice.invoiceRefNo, vm.role, "CANCELLED", ""),
+                  ...decisionConfirmation("CANCELLED", invoice, ""),
+                },
+              ]}
+            >
+              <Commodities invoice={invoice} />
+              <Button
+                variant="subtle"
+                onClick={() => dashboard.loadComponent("preview-invoice-details", { invoiceRefNo: invoice.invoiceRefNo, role: vm.role })}
+              >
+                {nls.preview}
+              </Button>
+              <CallButton variant="subtle" onClick={vm.download}>
+                {nls.download}
+              </CallButton>
+              {vm.isRejecting && (
+                <Modal
+                  title={nls.reject}
+                  onClose={() => {
+                    vm.isRejecting = false;
+                  }}
+                >
+                  <FormPage
+                    submit={nls.reject}
+                    onSubmit={() => vm.reject(invoice)}
+                    onCancel={() => {
+                      vm.isRejecting = false;
+                    }}
+                  >
+                    <p>{nls.rejectQuestion}</p>
+                    <TextArea
+                      label={nls.remarks}
+                      required={nls.remarksError}
+                      validator="COMMENTS"
+                      maxLength={200}
+                      {...field(vm.rejection, "comments")}
+                    />
+                  </FormPage>
+                </Modal>
+              )}
+            </RecordPage>
+          );
+        }}
+      </Loaded>
+      {vm.showNote && (
+        <PasswordNote
+          onClose={() => {
+            vm.showNote = false;
+          }}
+        />
+      )}
+    </>
+  ),
+  { heading: nls.componentHeader, reads: "invoice" },
+);

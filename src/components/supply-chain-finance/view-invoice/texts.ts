@@ -1,0 +1,58 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("view-invoice", {
+  heading: {
+    ViewInvoice: "View Invoice",
+    Search: "Search",
+    InvoiceList: "Invoice List",
+  },
+  ViewInvoice: {
+    SwitchView: "Switch View",
+    SelectyourroleasaBuyeroraSuppliertoviewyourdataintermsofReceivablesorPayables:
+      "Select your role as a Buyer or a Supplier to view your data in terms of Receivables or Payables",
+    Buyer: "Buyer",
+    Supplier: "Supplier",
+    PartyID: "Party ID: {partyId}",
+  },
+  Search: {
+    InvoiceNo: "Invoice No.",
+    CounterPartyName: "Counter Party Name",
+    InvoiceStatus: "Invoice Status",
+    ProgramName: "Program Name",
+    PaymentStatus: "Payment Status",
+    InvoiceAmountRange: "Invoice Amount Range",
+    InvoiceDueDate: "Invoice Due Date",
+    From: "From",
+    To: "To",
+    MoreSearchOptions: "More Search Options",
+    MoreSearchOptionsTitle: "Click for More Search Options",
+    LessSearchOptions: "Less Search Options",
+    LessSearchOptionsTitle: "Click for Less Search Options",
+    Search: "Search",
+    Clear: "Clear",
+  },
+  InvoiceList: {
+    OustandingInvoices: "Outstanding Invoices",
+    CounterpartyName: "Counterparty Name",
+    ProgramName: "Program Name",
+    InvoiceNo: "Invoice No",
+    InvoiceAmount: "Invoice Amount",
+    DueDate: "Due Date",
+    InvoiceStatus: "Invoice Status",
+    AmountPayble: "Amount Payable",
+    AmountReceivable: "Amount Receivable",
+    PaymentStatus: "Payment Status",
+    InvoiceNoTitle: "Click for Invoice No",
+    invoiceStatus: "invoice Status",
+  },
+  componentHeader: "View Invoice",
+  select: "Select",
+  download: "Download All",
+  yes: "Yes",
+  no: "No",
+  ok: "Ok",
+  passwordNotification: "Password Combination",
+  passCombination:
+    "The document is password protected, it is a combination of the first 4 letters of your name (in capital letters) followed by your date of birth (in combination of first 2 letters of Date and Month).",
+  passwordExample: "For example, if your name is ASHA VERMA and your date of birth is 12-04-1986, the password is ASHA1204.",
+});

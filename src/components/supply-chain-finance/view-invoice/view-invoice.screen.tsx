@@ -1,0 +1,109 @@
+import { Button } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Together } from "@/framework/elements/api/display/together";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { screen } from "@/framework/screen";
+import { PartyHeader } from "../party-header";
+import { PasswordNote } from "../password-note";
+import type { Invoice } from "../records";
+import { RoleChoice } from "../role-window";
+import { nls } from "./texts";
+import { type Criteria, viewInvoice } from "./view-model";
+
+const { Search: search, InvoiceList: list } = nls;
+
+/** The company's invoices in one of its roles. */
+export default screen(
+  viewInvoice,
+  (vm) => (
+    <>
+      <PartyHeader text={nls.ViewInvoice.PartyID} />
+      <PageSection>
+        <RoleChoice label={nls.ViewInvoice.SwitchView} {...field(vm, "role", vm.changeRole)} />
+      </PageSection>
+      <SearchPage<Criteria, Invoice>
+        criteria={vm.criteria}
+        results={vm.found}
+        label={vm.isOutstanding ? list.OustandingInvoices : nls.heading.InvoiceList}
+        onOpen={vm.open}
+        columns={[
+          { key: "invoiceNumber", label: list.InvoiceNo },
+          {
+            key: "counterparty",
+            label: list.CounterpartyName,
+            value: ({ supplierName, buyerName }) => (vm.role === "B" ? supplierName : buyerName),
+          },
+          { key: "programName", label: list.ProgramName },
+          { key: "totalInvoiceAmount", label: list.InvoiceAmount, amount: "currency" },
+          { key: "invoiceDueDate", label: list.DueDate },
+          { key: "invoiceStatus", label: list.InvoiceStatus },
+          { key: "outstandingAmount", label: vm.role === "B" ? list.AmountPayble : list.AmountReceivable, amount: "currency" },
+          { key: "paymentStatus", label: list.PaymentStatus },
+        ]}
+      >
+        <SelectField label={search.CounterPartyName} {...vm.places.field("party")} />
+        <SelectField label={search.ProgramName} {...vm.places.field("programCode")} />
+        <TextField label={search.InvoiceNo} maxLength={35} {...field(vm.criteria, "invoiceRefNo")} />
+        <SelectField label={search.InvoiceStatus} options={vm.invoiceStatuses} {...field(vm.criteria, "invoiceStatus")} />
+        {vm.hasMore && (
+          <>
+            <Together>
+              <AmountInput
+                label={`${search.InvoiceAmountRange} ${search.From}`}
+                currency={field(vm.criteria, "currency")}
+                currencies={vm.currencies.value}
+                {...field(vm.criteria, "invoiceAmountFrom")}
+              />
+              <AmountInput
+                label={`${search.InvoiceAmountRange} ${search.To}`}
+                currency={vm.criteria.currency}
+                min={vm.criteria.invoiceAmountFrom ?? 0}
+                {...field(vm.criteria, "invoiceAmountTo")}
+              />
+            </Together>
+            <Together>
+              <DateField label={`${search.InvoiceDueDate} ${search.From}`} {...field(vm.criteria, "invoiceDueDateFrom")} />
+              <DateField
+                label={`${search.InvoiceDueDate} ${search.To}`}
+                min={vm.criteria.invoiceDueDateFrom}
+                {...field(vm.criteria, "invoiceDueDateTo")}
+              />
+            </Together>
+            <SelectField label={search.PaymentStatus} options={vm.paymentStatuses} {...field(vm.criteria, "paymentStatus")} />
+          </>
+        )}
+        <Button
+          variant="subtle"
+          style={{ justifySelf: "start", alignSelf: "end" }}
+          onClick={() => {
+            vm.hasMore = !vm.hasMore;
+          }}
+        >
+          {vm.hasMore ? search.LessSearchOptions : search.MoreSearchOptions}
+        </Button>
+      </SearchPage>
+      {!!vm.found.value?.length && (
+        <CallButton variant="default" mt="md" onClick={vm.download}>
+          {nls.download}
+        </CallButton>
+      )}
+      {vm.showNote && (
+        <PasswordNote
+          onClose={() => {
+            vm.showNote = false;
+          }}
+        />
+      )}
+    </>
+  ),
+  {
+    heading: ({ isOutstanding }) => (isOutstanding ? list.OustandingInvoices : nls.componentHeader),
+    reads: ["invoiceStatuses", "paymentStatuses", "currencies"],
+  },
+);

@@ -1,0 +1,91 @@
+import { observable, toJS } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { downloadInvoices, fetchCurrencies, type InvoiceCriteria, invoiceStatuses, paymentStatuses, searchInvoices } from "../invoices";
+import { partyOptions, programOptions } from "../model";
+import { type Invoice, isOutstanding, type Role } from "../records";
+
+export interface InvoiceParams {
+  role?: Role;
+  /** Of a program's counterparty: what is open in one currency. */
+  programCode?: string;
+  currency?: string;
+  showOutstanding?: boolean;
+  spokeId?: string;
+}
+
+export interface Criteria
+  extends Pick<
+    InvoiceCriteria,
+    | "invoiceRefNo"
+    | "currency"
+    | "invoiceStatus"
+    | "invoiceAmountFrom"
+    | "invoiceAmountTo"
+    | "invoiceDueDateFrom"
+    | "invoiceDueDateTo"
+    | "paymentStatus"
+    | "programCode"
+  > {
+  /** The other side of the invoices. */
+  party: string;
+}
+
+export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams>) => {
+  const criteria = observable<Criteria>({
+    party: params.spokeId ?? "",
+    programCode: params.programCode ?? "",
+    invoiceRefNo: "",
+    currency: params.currency ?? "",
+    invoiceStatus: "",
+    invoiceAmountFrom: null,
+    invoiceAmountTo: null,
+    invoiceDueDateFrom: "",
+    invoiceDueDateTo: "",
+    paymentStatus: "",
+  });
+  const vm = viewModel({
+    role: params.role ?? ("B" as Role),
+    criteria,
+    places: dependent(criteria, { party: partyOptions, programCode: ({ party }) => programOptions(party, vm.role) }),
+    isOutstanding: !!params.showOutstanding,
+    hasMore: false,
+    showNote: false,
+    invoiceStatuses: reading(invoiceStatuses),
+    paymentStatuses: reading(paymentStatuses),
+    currencies: reading(fetchCurrencies),
+    found: reading(async (given: Criteria): Promise<readonly Invoice[]> => {
+      const invoices = await searchInvoices(vm.asked(given));
+      return vm.isOutstanding ? invoices.filter(isOutstanding) : invoices;
+    }),
+    /** As the bank takes them: a currency only tells what two amounts mean, unless one was asked for. */
+    asked({ party, currency, ...given }: Criteria): Partial<InvoiceCriteria> {
+      const isRange = given.invoiceAmountFrom !== null && given.invoiceAmountTo !== null;
+      return {
+        ...given,
+        role: vm.role,
+        [vm.role === "B" ? "supplierId" : "buyerId"]: party,
+        currency: isRange || currency === params.currency ? currency : "",
+      };
+    },
+    /** At each showing: the user may have decided on an invoice. */
+    opened() {
+      vm.search();
+    },
+    search: () => vm.found.read(toJS(criteria)),
+    /** Whom the company sells to, it needn't buy from. */
+    changeRole() {
+      Object.assign(criteria, { party: "", programCode: "" });
+      vm.search();
+    },
+    open: ({ invoiceRefNo }: Invoice) => {
+      dashboard.loadComponent("view-invoice-details", { invoiceNo: invoiceRefNo, role: vm.role });
+    },
+    async download() {
+      await downloadInvoices(vm.asked(toJS(criteria)));
+      vm.showNote = true;
+    },
+  });
+  return vm;
+};

@@ -1,0 +1,34 @@
+import { format } from "@/framework/base-models/formatters";
+import type { ProgramEntry } from "../model";
+import type { ListedProgram, Relation, Role } from "../records";
+import { roles } from "../role-window";
+import { nls } from "./texts";
+
+export interface ProgramRow extends ListedProgram {
+  noOfCounterparties: number;
+  userRole: string;
+}
+
+export const roleText = (relation: Relation, role: Role): string =>
+  format(nls.roleText, { relation: nls.relations[relation], role: roles.find(({ value }) => value === role)!.label });
+
+function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first] }: ListedProgram): string {
+  if (viewer) return roleText(relation, role);
+  return first ? roleText(first.relation, first.role) : "";
+}
+
+/** One row for each program: where a change waits for the bank, the program as it is, marked as modified. */
+export const rowsOf = (entries: readonly ProgramEntry[]): ProgramRow[] =>
+  entries
+    .flatMap(({ details }) =>
+      details.length > 1
+        ? details
+            .filter(({ programStatusCode }) => programStatusCode === "ACTIVE")
+            .map((program) => ({ ...program, programStatusCode: "MODIFIED", programStatus: nls.modified }))
+        : details,
+    )
+    .map((program) => ({
+      ...program,
+      noOfCounterparties: program.ScfTmProgramSpokeMasterDTO.length,
+      userRole: userRoleOf(program),
+    }));

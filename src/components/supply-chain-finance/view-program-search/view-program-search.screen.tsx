@@ -1,0 +1,78 @@
+import { observable, toJS } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type ProgramCriteria, partyOptions, programTypeOptions, searchPrograms } from "../model";
+import { PartyHeader } from "../party-header";
+import type { Role } from "../records";
+import { RoleChoice } from "../role-window";
+import { type ProgramRow, rowsOf } from "./programs";
+import { nls } from "./texts";
+
+const statusKinds: Record<string, "good" | "waiting" | "neutral"> = { ACTIVE: "good", MODIFIED: "waiting", UNAUTHORIZED: "waiting" };
+
+const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Role }>) => {
+  const vm = viewModel({
+    role: params.role ?? ("B" as Role),
+    criteria: observable<ProgramCriteria>({ programName: "", programType: "", programCode: "", spokeId: "" }),
+    types: reading(programTypeOptions),
+    parties: reading(partyOptions),
+    found: reading(async (criteria: ProgramCriteria): Promise<readonly ProgramRow[]> => rowsOf(await searchPrograms(criteria, vm.role))),
+    /** At each showing: the user may have changed a program. */
+    opened() {
+      vm.search();
+    },
+    search: () => vm.found.read(toJS(vm.criteria)),
+    open({ programCode, programStatusCode, programStatus }: ProgramRow) {
+      if (!["ACTIVE", "MODIFIED"].includes(programStatusCode)) return showMessages(null, [nls.errorMessage]);
+      dashboard.loadComponent("program-details-view", { programCode, selectedRole: vm.role, programStatus });
+    },
+  });
+  return vm;
+};
+
+/** The company's programs in one of its roles. */
+export default screen(
+  viewProgramSearch,
+  (vm) => (
+    <>
+      <PartyHeader text={nls.partyId} />
+      <FormSection>
+        <RoleChoice label={nls.role} {...field(vm, "role", vm.search)} />
+      </FormSection>
+      <SearchPage<ProgramCriteria, ProgramRow>
+        criteria={vm.criteria}
+        results={vm.found}
+        label={nls.programs}
+        empty={nls.empty}
+        onOpen={vm.open}
+        columns={[
+          { key: "programName", label: nls.programName },
+          { key: "programCode", label: nls.programCode },
+          { key: "productDescription", label: nls.programType },
+          { key: "noOfCounterparties", label: nls.counterparties },
+          { key: "userRole", label: nls.userRole },
+          {
+            key: "programStatus",
+            label: nls.status,
+            value: ({ programStatusCode, programStatus }) => (
+              <StatusBadge kind={statusKinds[programStatusCode] ?? "neutral"}>{programStatus}</StatusBadge>
+            ),
+          },
+        ]}
+      >
+        <TextField label={nls.programName} maxLength={80} {...field(vm.criteria, "programName")} />
+        <SelectField label={nls.programType} options={vm.types} {...field(vm.criteria, "programType")} />
+        <TextField label={nls.programCode} maxLength={20} {...field(vm.criteria, "programCode")} />
+        <SelectField label={nls.counterparty} options={vm.parties} {...field(vm.criteria, "spokeId")} />
+      </SearchPage>
+    </>
+  ),
+  { heading: nls.componentHeader, reads: ["types", "parties"] },
+);
