@@ -139,6 +139,7 @@ const creation = {
   goalName: "text",
   categoryId: "text",
   "subCategoryId?": "text",
+  productId: "text",
   targetAmount: "amount",
   tenure: { year: "number", month: "number" },
   /** Nothing, if the goal begins empty. */
@@ -152,6 +153,7 @@ const creation = {
 function create({ user, body, ...call }: Pick<Call<never, Shaped<typeof creation>>, "user" | "body" | "visit">) {
   const { categoryId, subCategoryId = null, tenure, goalName } = body;
   const product = offered(categoryId, subCategoryId ?? undefined);
+  if (body.productId !== product.productId) refuse("PERN_GOL_0006", "This product isn't for goals of this category.");
   const targetAmount = amountOf(body.targetAmount);
   checkGoal(product, targetAmount, tenure.year * 12 + tenure.month);
   const first = amountOf(body.initialDepositAmount ?? { ...targetAmount, amount: 0 });

@@ -22,11 +22,13 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
   most?: number;
   /** How many there are besides, which the form shows elsewhere. They also answer the question. */
   held?: number;
+  /** What is said of a file that can't be sent, where a screen has words of its own. */
+  refusals?: { wrongType: string; empty: string; tooLarge: string };
 }
 
 /** Files to send, chosen or dropped. One that can't be sent isn't taken, and the user learns why. */
 export const FileInput = observer((props: Props) => {
-  const { types, maxSize = Infinity, most = 1, held = 0 } = props;
+  const { types, maxSize = Infinity, most = 1, held = 0, refusals = nls.files } = props;
   const { value, change, control } = useField(props, { isEmpty: (files) => !files.length && !held });
   const [refusal, setRefusal] = useState("");
   const files = value ?? [];
@@ -35,9 +37,9 @@ export const FileInput = observer((props: Props) => {
   const wrongWith = (file: File) =>
     (types &&
       !types.some((type) => file.name.toLowerCase().endsWith(`.${type.toLowerCase()}`)) &&
-      format(nls.files.wrongType, { types: listOf(types) })) ||
-    (!file.size && nls.files.empty) ||
-    (file.size > maxSize && format(nls.files.tooLarge, { size: sizeText(maxSize) }));
+      format(refusals.wrongType, { types: listOf(types) })) ||
+    (!file.size && refusals.empty) ||
+    (file.size > maxSize && format(refusals.tooLarge, { size: sizeText(maxSize) }));
 
   const take = (chosen: File[]) => {
     const good = chosen.filter((file) => !wrongWith(file));

@@ -1,0 +1,54 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { contributionOf, outside, type PlannedGoal } from "../goal";
+import { calculate } from "../model";
+import type { Standing } from "../standing";
+import { nls } from "./texts";
+
+const texts = nls.goal.account;
+
+interface Entered {
+  target: number | null;
+  saved: number | null;
+  years: number | null;
+  months: number | null;
+  currency: string;
+  standing: Standing;
+}
+
+/** While somebody is typing, nothing is asked. */
+const pause = 400;
+
+/** What to set aside in each period, reckoned anew as the goal changes. The standing instruction takes it over until the user says otherwise. */
+export const Contribution = observer(({ planned: { category, subCategory, product }, goal }: { planned: PlannedGoal; goal: Entered }) => {
+  const [calculated] = useState(() => reading(calculate));
+  const { target, years, months, currency, standing } = goal;
+  const saved = goal.saved ?? 0;
+  const { frequency } = standing;
+  const isWhole = !!target && !outside(product, target) && saved <= target && !!((years ?? 0) + (months ?? 0));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where a goal comes from stays
+  useEffect(() => {
+    const before = calculated.value && contributionOf(calculated.value).amount;
+    if (!isWhole) return calculated.clear();
+    const wait = setTimeout(async () => {
+      await calculated.read({
+        categoryId: category.categoryId,
+        subCategoryId: subCategory?.categoryId,
+        targetAmount: { amount: target, currency },
+        initialDepositAmount: { amount: saved, currency },
+        tenure: { year: years ?? 0, month: months ?? 0 },
+        frequency,
+      });
+      const suggested = calculated.value && contributionOf(calculated.value).amount;
+      if (suggested && (standing.contribution === null || standing.contribution === before)) standing.contribution = suggested;
+    }, pause);
+    return () => clearTimeout(wait);
+  }, [isWhole, target, saved, years, months, frequency]);
+  return (
+    calculated.value && (
+      <Rows rows={[{ label: texts.contributions[calculated.value.frequency], value: contributionOf(calculated.value) }]} />
+    )
+  );
+});

@@ -1,0 +1,171 @@
+import { observable, observableRef } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import { Component } from "@/framework/component";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { boundsOf, contributionOf, nameOf, outside, type PlannedGoal } from "../goal";
+import { nls as common } from "../goals.texts";
+import { ImageUpload } from "../image-upload";
+import { createGoal } from "../model";
+import { newPayout, payoutOf, payoutRows } from "../payout";
+import { newStanding, standingOf, standingRows } from "../standing";
+import { StandingFields } from "../standing-fields";
+import { Contribution } from "./contribution";
+import { maturityOf } from "./maturity";
+import { nls } from "./texts";
+
+const texts = nls.goal.account;
+
+const upTo = (most: number) => Array.from({ length: most + 1 }, (_, value) => ({ value, label: String(value) }));
+
+function begin({ product, goalAmount, calculated }: PlannedGoal) {
+  const { year, month } = calculated?.tenure ?? {};
+  return observable(
+    {
+      name: "",
+      target: (calculated?.targetAmount.amount ?? goalAmount ?? null) as number | null,
+      saved: (calculated?.initialDepositAmount.amount ?? null) as number | null,
+      account: null as Account | null,
+      years: (year ?? null) as number | null,
+      months: (month ?? null) as number | null,
+      wantsStanding: false,
+      standing: newStanding(calculated?.frequency, calculated && contributionOf(calculated).amount),
+      wantsPayout: false,
+      payout: newPayout(),
+      picture: null as File | null,
+      currency: boundsOf(product).currency,
+    },
+    { account: observableRef, standing: observableRef, payout: observableRef, picture: observableRef },
+  );
+}
+
+/** Opens the account of a goal, with what was said of it on the way here. */
+export default flow({
+  transactionName: texts.header,
+  buttons: { review: texts.create },
+
+  start: ({ transferDTO }: { transferDTO: PlannedGoal }) => ({ planned: transferDTO, goal: begin(transferDTO) }),
+  fields: ({ planned, goal }) => {
+    const { product, calculated } = planned;
+    const { currency } = goal;
+    const tenure = { year: goal.years ?? 0, month: goal.months ?? 0 };
+    return (
+      <>
+        <FormSection heading={texts.details} help={texts.help}>
+          <Rows rows={[{ label: texts.category, value: nameOf(planned) }]} />
+          <TextField
+            label={texts.name}
+            required={texts.invalidName}
+            maxLength={40}
+            rule={(name) => !/^[\p{L}\p{M}\p{N} .,'&-]+$/u.test(name) && texts.invalidName}
+            {...field(goal, "name")}
+          />
+          <AmountInput
+            label={texts.amount}
+            required
+            currency={currency}
+            rule={(amount) => outside(product, amount!)}
+            {...field(goal, "target")}
+          />
+          <AmountInput
+            label={texts.saved}
+            currency={currency}
+            min={0}
+            rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
+            {...field(goal, "saved")}
+          />
+          <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
+          <SelectField
+            label={`${texts.tenure} ${texts.years}`}
+            required={texts.noTenure}
+            options={upTo(product.goalTenureParameter.maxTenure.years)}
+            disabled={!!calculated}
+            {...field(goal, "years")}
+          />
+          <SelectField
+            label={texts.months}
+            required={texts.noTenure}
+            options={upTo(11)}
+            rule={(months) => !months && !goal.years && texts.noTenure}
+            disabled={!!calculated}
+            {...field(goal, "months")}
+          />
+          <Rows
+            rows={[
+              { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
+            ]}
+          />
+          <Contribution planned={planned} goal={goal} />
+        </FormSection>
+        <FormSection heading={texts.standing} help={texts.serious}>
+          <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
+          {goal.wantsStanding && <StandingFields standing={goal.standing} currency={currency} goalEnd={maturityOf(tenure)} />}
+        </FormSection>
+        <FormSection help={texts.payout}>
+          <CheckField label={texts.wantsPayout} {...field(goal, "wantsPayout")} />
+          {goal.wantsPayout && <Component name="maturity-details" rootModel={goal.payout} />}
+        </FormSection>
+        <FormSection heading={texts.picture}>
+          <ImageUpload label={texts.picture} kept={planned.category.contentId?.value} {...field(goal, "picture")} />
+        </FormSection>
+      </>
+    );
+  },
+  request: ({ planned, goal }) => {
+    const { category, subCategory, product } = planned;
+    const { currency, saved, account } = goal;
+    return {
+      goalName: goal.name.trim(),
+      categoryId: category.categoryId,
+      subCategoryId: subCategory?.categoryId ?? null,
+      productId: product.productId,
+      targetAmount: { amount: goal.target!, currency },
+      tenure: { year: goal.years!, month: goal.months! },
+      initialDepositAmount: saved ? { amount: saved, currency } : null,
+      initialDepositAccount: account!.id,
+      payinDetails: goal.wantsStanding ? standingOf(goal.standing, currency) : null,
+      payoutDetails: goal.wantsPayout ? payoutOf(goal.payout) : { mode: "Self" as const, selfAccountId: account!.id },
+      categoryName: nameOf(planned),
+      picture: goal.picture,
+    };
+  },
+  rows: (goal) => [
+    { label: texts.summary.name, value: goal.goalName },
+    { label: texts.category, value: goal.categoryName },
+    { label: texts.summary.amount, value: goal.targetAmount, main: true },
+    { label: texts.summary.maturityDate, value: maturityOf(goal.tenure) },
+    { label: texts.saved, value: goal.initialDepositAmount },
+    { label: texts.initialAccount, value: goal.initialDepositAccount },
+    { label: texts.picture, value: goal.picture?.name },
+    ...(goal.payinDetails ? [{ heading: texts.standing }, ...standingRows(goal.payinDetails)] : []),
+    { heading: texts.payout },
+    ...payoutRows(goal.payoutDetails),
+  ],
+  shown: ["categoryName"],
+  send: async ({ picture, ...goal }) => {
+    const content = picture && (await uploadOnce(picture));
+    return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });
+  },
+  confirmation: (_, { targetAmount, tenure, payinDetails }) => ({
+    successMessage: texts.created,
+    confirmScreenDetails: [
+      { heading: texts.snapshot },
+      { label: texts.goalAmount, value: targetAmount },
+      { label: texts.achieveBy, value: maturityOf(tenure) },
+      payinDetails && {
+        label: format(texts.contributionOf, { frequency: common.frequencies[payinDetails.frequency] }),
+        value: payinDetails.contributionAmount,
+      },
+    ],
+  }),
+});

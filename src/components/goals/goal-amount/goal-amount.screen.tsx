@@ -1,0 +1,63 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { goBack } from "@/framework/elements/core/dashboard/history";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { boundsOf, nameOf, outside, type PlannedGoal, pictureOf } from "../goal";
+import { nls } from "../goal-category-select/texts";
+
+const texts = nls.goal.calculator;
+
+interface Params {
+  transferDTO: PlannedGoal;
+  isCalculationRequired?: boolean;
+}
+
+/** The second step to a goal: how much it takes. */
+export default screen(
+  ({ params: { transferDTO, isCalculationRequired }, dashboard }: ComponentParams<Params>) =>
+    viewModel({
+      planned: transferDTO,
+      entered: observable({ goalAmount: transferDTO.goalAmount ?? null }),
+      proceed() {
+        const transferred = { transferDTO: { ...transferDTO, goalAmount: this.entered.goalAmount! } };
+        return dashboard.loadComponent(isCalculationRequired ? "goal-calculator" : "create-goal", transferred);
+      },
+    }),
+  ({ planned, entered, proceed }, dashboard) => {
+    const { currency, min, max } = boundsOf(planned.product);
+    return (
+      <FormPage submit={texts.proceed} onSubmit={proceed} onBack={dashboard.hideDetails} onCancel={() => goBack(2)}>
+        <PageSection
+          heading={texts.great}
+          caption={format(texts.chosen, { categoryName: nameOf(planned) })}
+          aside={<Portrait name={planned.category.categoryName} picture={pictureOf(planned.category)} size="lg" />}
+        >
+          {texts.toAchieve}
+        </PageSection>
+        <FormSection>
+          <AmountInput
+            label={texts.amount}
+            required
+            currency={currency}
+            rule={(amount) => outside(planned.product, amount!)}
+            help={[
+              format(texts.min, { minAmount: textOf({ amount: min, currency }) }),
+              max && format(texts.max, { maxAmount: textOf({ amount: max, currency }) }),
+            ]
+              .filter(Boolean)
+              .join(" – ")}
+            {...field(entered, "goalAmount")}
+          />
+        </FormSection>
+      </FormPage>
+    );
+  },
+  { heading: texts.amount_title },
+);

@@ -1,0 +1,158 @@
+import { Button, Group } from "@mantine/core";
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
+import { nls as common } from "../goals.texts";
+import { type Calculated, calculate, type Frequency, type GoalProduct } from "../model";
+import { nls } from "./texts";
+
+type Tenure = { year: number | null; month: number | null };
+
+const mostMonths = 11;
+
+function wrongTenure({ year, month }: Tenure, { goalTenureParameter: { maxTenure } }: GoalProduct): string | false {
+  if ((year ?? 0) > maxTenure.years) return format(nls.maxYears, { maxYear: maxTenure.years });
+  return (month ?? 0) > mostMonths && format(nls.maxMonths, { maxMonth: mostMonths });
+}
+
+/** How much of the goal the customer pays and how much the bank adds, in whole per cent. */
+export function sharesOf({ targetAmount, interestAmount }: Pick<Calculated, "targetAmount" | "interestAmount">) {
+  const wePay = Math.round((100 * interestAmount.amount) / targetAmount.amount);
+  return { youPay: 100 - wePay, wePay };
+}
+
+/** Tells what to set aside for a goal, and leads on to its account. */
+export default screen(
+  ({ params: { transferDTO }, dashboard }: ComponentParams<{ transferDTO: PlannedGoal }>) => {
+    const { category, subCategory, product, isVisitor } = transferDTO;
+    const { currency } = boundsOf(product);
+    return viewModel({
+      planned: transferDTO,
+      entered: observable(
+        {
+          target: transferDTO.goalAmount ?? null,
+          saved: 0 as number | null,
+          tenure: { year: null, month: null } as Tenure,
+          frequency: "Monthly" as Frequency,
+        },
+        {},
+        { deep: false },
+      ),
+      /** The last calculation, until the goal is modified. */
+      calculated: null as Calculated | null,
+      async calculate() {
+        const { target, saved, tenure, frequency } = this.entered;
+        this.calculated = await calculate({
+          categoryId: category.categoryId,
+          subCategoryId: subCategory?.categoryId,
+          targetAmount: { currency, amount: target! },
+          initialDepositAmount: { currency, amount: saved ?? 0 },
+          tenure: { year: tenure.year ?? 0, month: tenure.month ?? 0 },
+          frequency,
+        });
+      },
+      modify() {
+        this.calculated = null;
+      },
+      setGoal() {
+        if (isVisitor) return toLogin();
+        return dashboard.loadComponent("create-goal", { transferDTO: { ...transferDTO, calculated: this.calculated! } });
+      },
+    });
+  },
+  (vm) => {
+    const { planned, entered, calculated } = vm;
+    const { currency } = boundsOf(planned.product);
+    if (calculated) return <Result {...{ planned, calculated }} onModify={vm.modify} onSet={vm.setGoal} />;
+    return (
+      <FormPage submit={nls.calculate} onSubmit={vm.calculate}>
+        <FormSection heading={nls.understand}>
+          <AmountInput
+            label={nls.amount}
+            required
+            currency={currency}
+            rule={(amount) => outside(planned.product, amount!)}
+            {...field(entered, "target")}
+          />
+          <AmountInput
+            label={nls.saved}
+            currency={currency}
+            min={0}
+            rule={(saved) => saved! > (entered.target ?? 0) && common.initialTooLarge}
+            {...field(entered, "saved")}
+          />
+          <Rows
+            rows={[
+              { label: nls.remaining, value: { currency, amount: Math.max(0, sumOf([entered.target, -(entered.saved ?? 0)], currency)) } },
+            ]}
+          />
+          <TenureField
+            label={nls.tenure}
+            required={nls.noTenure}
+            parts={["years", "months"]}
+            rule={(tenure) => wrongTenure(tenure, planned.product)}
+            {...field(entered, "tenure")}
+          />
+          <RadioField label={nls.frequency} options={frequencyOptions} {...field(entered, "frequency")} />
+        </FormSection>
+      </FormPage>
+    );
+  },
+  { heading: nls.header },
+);
+
+interface ResultProps {
+  planned: PlannedGoal;
+  calculated: Calculated;
+  onModify: () => void;
+  onSet: () => unknown;
+}
+
+function Result({ planned, calculated, onModify, onSet }: ResultProps) {
+  const { targetAmount, interestAmount, frequency, interestRate } = calculated;
+  const { youPay, wePay } = sharesOf(calculated);
+  const own = { ...targetAmount, amount: sumOf([targetAmount.amount, -interestAmount.amount], targetAmount.currency) };
+  return (
+    <>
+      <PageSection heading={format(nls.superb, { name: nameOf(planned) })}>
+        <Rows
+          rows={[
+            { label: contributionLabel(frequency), value: contributionOf(calculated) },
+            { label: nls.amount, value: targetAmount },
+            { label: nls.interestRate, value: `${interestRate}%` },
+          ]}
+        />
+      </PageSection>
+      <PageSection heading={nls.helping} caption={format(nls.split, { youPay, wePay })}>
+        <Donut
+          label={nls.amount}
+          parts={[
+            { name: format(nls.youPay, { yourContribution: youPay }), value: own },
+            { name: format(nls.wePay, { ourContribution: wePay }), value: interestAmount },
+          ]}
+        />
+        <p>{nls.approximate}</p>
+      </PageSection>
+      <Group>
+        <Button size="md" onClick={onSet}>
+          {nls.setGoal}
+        </Button>
+        <Button size="md" variant="default" onClick={onModify}>
+          {nls.modify}
+        </Button>
+      </Group>
+    </>
+  );
+}

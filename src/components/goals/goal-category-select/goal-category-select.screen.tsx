@@ -1,0 +1,96 @@
+import { Button } from "@mantine/core";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { pictureOf } from "../goal";
+import { fetchCategories, fetchProducts, type GoalCategory, type SubCategory } from "../model";
+import { nls } from "./texts";
+
+interface Params {
+  /** The user wants to know what to set aside before deciding. */
+  calculateGoal?: boolean;
+  /** Opened on a page that everybody sees. */
+  loginRequired?: boolean;
+}
+
+/** Pictures and the calculator need a session, also of somebody who hasn't signed in. */
+async function beginAsVisitor(): Promise<boolean> {
+  if (await signedInUser()) return false;
+  await openVisitorSession();
+  return true;
+}
+
+async function fetchOffer(atLogin = false) {
+  const isVisitor = atLogin && (await beginAsVisitor());
+  const [categories, products] = await Promise.all([fetchCategories(), fetchProducts()]);
+  return { isVisitor, categories, products };
+}
+
+/** The parts of a category that can still be chosen. */
+const partsOf = ({ subCategories }: GoalCategory) =>
+  subCategories?.filter(({ expiryDate }) => expiryDate.slice(0, 10) >= getDate("ISO_DATE")) ?? [];
+
+/** The first step to a goal: what it's for. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<Params>) =>
+    viewModel({
+      offer: reading(() => fetchOffer(params.loginRequired)),
+      /** The category whose parts are to choose from. */
+      whole: null as GoalCategory | null,
+      choose(category: GoalCategory) {
+        if (partsOf(category).length) this.whole = category;
+        else this.proceed(category);
+      },
+      proceed(category: GoalCategory, subCategory?: SubCategory) {
+        const { products, isVisitor } = this.offer.value!;
+        const product = products.find(({ productId }) => productId === category.productId)!;
+        dashboard.loadComponent("goal-amount", {
+          transferDTO: { category, subCategory, product, isVisitor },
+          isCalculationRequired: !!params.calculateGoal,
+        });
+      },
+    }),
+  (vm) => (
+    <Loaded reading={vm.offer}>
+      {({ categories }) => {
+        const { whole } = vm;
+        if (!categories.length) return <EmptyState title={nls.none} />;
+        return whole ? (
+          <>
+            <CardGrid heading={format(nls.sub, whole)}>
+              {partsOf(whole).map((part) => (
+                <Card key={part.categoryId} title={part.categoryName} onClick={() => vm.proceed(whole, part)} />
+              ))}
+            </CardGrid>
+            <Button variant="subtle" mt="md" onClick={() => (vm.whole = null)}>
+              {generic.common.back}
+            </Button>
+          </>
+        ) : (
+          <>
+            <p>{nls.help}</p>
+            <CardGrid heading={nls.begin}>
+              {categories.map((category) => (
+                <Card
+                  key={category.categoryId}
+                  title={category.categoryName}
+                  description={nls.captions[category.categoryName.toLowerCase()]}
+                  icon={<Portrait name={category.categoryName} picture={pictureOf(category)} size="lg" />}
+                  onClick={() => vm.choose(category)}
+                />
+              ))}
+            </CardGrid>
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.category_title, reads: "offer" },
+);

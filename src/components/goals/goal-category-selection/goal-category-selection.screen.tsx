@@ -1,0 +1,1 @@
+export { default } from "../goal-category-select/goal-category-select.screen";

@@ -1,0 +1,48 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Identifier } from "@/framework/dashboard-context";
+import { textOf } from "@/framework/elements/api/display/value";
+import { nls } from "./goals.texts";
+import { type Calculated, type Frequency, frequencies, type GoalCategory, type GoalProduct, type SubCategory } from "./model";
+
+/** What is known of a goal on the way to its account. */
+export interface PlannedGoal {
+  category: GoalCategory;
+  subCategory?: SubCategory;
+  product: GoalProduct;
+  goalAmount?: number;
+  /** What the calculator found. It fixes the tenure. */
+  calculated?: Calculated;
+  /** Somebody who hasn't signed in: a goal is opened only after the login. */
+  isVisitor?: boolean;
+}
+
+export const boundsOf = ({ goalAmountParameters: [{ currency, minAmount, maxAmount }] }: GoalProduct) => ({
+  currency,
+  min: minAmount.amount,
+  max: maxAmount.amount || null,
+});
+
+/** What is wrong with a goal's amount, if anything. */
+export function outside(product: GoalProduct, amount: number): string | false {
+  const { currency, min, max } = boundsOf(product);
+  const shown = { minAmount: textOf({ amount: min, currency }), maxAmount: max && textOf({ amount: max, currency }) };
+  if (max) return (amount < min || amount > max) && format(nls.between, shown);
+  return amount < min && format(nls.moreThan, shown);
+}
+
+/** Contributions are told in whole units. */
+export const contributionOf = ({ contributionAmount }: Pick<Calculated, "contributionAmount">) => ({
+  ...contributionAmount,
+  amount: Math.round(contributionAmount.amount),
+});
+
+export const contributionLabel = (frequency: Frequency): string => nls.contributions[frequency];
+
+export const nameOf = ({ category, subCategory }: Pick<PlannedGoal, "category" | "subCategory">): string =>
+  subCategory ? format(nls.path, { ...category, subCategoryName: subCategory.categoryName }) : category.categoryName;
+
+/** The bank's key of a picture, as elements take it. */
+export const pictureOf = ({ contentId }: { contentId: { value: string } | null }): Identifier | null =>
+  contentId && { ...contentId, displayValue: "" };
+
+export const frequencyOptions = frequencies.map((value) => ({ value, label: nls.frequencies[value] }));

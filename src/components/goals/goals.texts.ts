@@ -1,0 +1,14 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("goal-common", {
+  between: "Amount should be between {minAmount} & {maxAmount}",
+  moreThan: "Amount should be more than {minAmount}",
+  path: "{categoryName} >  {subCategoryName}",
+  initialTooLarge: "Initial amount cannot be greater than Goal Amount",
+  frequencies: { Monthly: "Monthly", Weekly: "Weekly", Quarterly: "Quarterly" },
+  contributions: {
+    Monthly: "Your Monthly Contribution",
+    Weekly: "Your Weekly Contribution",
+    Quarterly: "Your Quarterly Contribution",
+  },
+});

@@ -1,0 +1,71 @@
+import { Image } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { bankProperty } from "@/framework/base-models/bank-property";
+import { format } from "@/framework/base-models/formatters";
+import { fetchPicture } from "@/framework/elements/api/calls/contents";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { nls } from "./image-upload.texts";
+
+/** The bank counts a thousand bytes as one KB. */
+const KB = 1000;
+
+interface Props extends Bound<File | null> {
+  label?: string;
+  required?: boolean | string;
+  /** The picture that the bank has, until another one is chosen. */
+  kept?: string | null;
+}
+
+/** The picture of a goal or a category. It is shown at once, and sent with the form: `uploadOnce(file)`. */
+export const ImageUpload = observer(({ label = nls.picture, required, kept, ...picture }: Props) => {
+  const size = useReading(async () => Number(await bankProperty("DocumentConfig", "DOCUMENT_SIZE")) || null);
+  const chosen = currentOf(picture) ?? null;
+  return (
+    <Loaded reading={size} needed>
+      {(fileSize) => (
+        <div>
+          <FileInput
+            name={picture.name}
+            label={label}
+            required={required}
+            help={fileSize ? format(nls.rules, { fileSize }) : undefined}
+            types={["jpg", "jpeg", "png"]}
+            maxSize={fileSize ? fileSize * KB : undefined}
+            refusals={{ ...nls, tooLarge: format(nls.tooLarge, { fileSize: fileSize ?? "" }) }}
+            held={kept ? 1 : 0}
+            value={chosen ? [chosen] : []}
+            onChange={([file = null]) => picture.onChange(file)}
+          />
+          {chosen ? <Chosen file={chosen} label={label} /> : kept && <KeptPicture key={kept} id={kept} name={label} />}
+        </div>
+      )}
+    </Loaded>
+  );
+});
+
+function Chosen({ file, label }: { file: File; label: string }) {
+  const [address, setAddress] = useState<string>();
+  useEffect(() => {
+    const reader = new FileReader();
+    reader.onload = () => setAddress(String(reader.result));
+    reader.readAsDataURL(file);
+    return () => reader.abort();
+  }, [file]);
+  return address && <Image src={address} alt={label} h="6rem" w="auto" mt="xs" />;
+}
+
+/** A picture that the bank keeps. */
+export function KeptPicture({ id, name }: { id: string; name: string }) {
+  const [picture] = useState(() => reading(fetchPicture));
+  useEffect(() => void picture.read(id), [picture, id]);
+  return (
+    <Loaded reading={picture} placeholder={null}>
+      {(address) => <Image src={address} alt={name} h="6rem" w="auto" />}
+    </Loaded>
+  );
+}

@@ -1,0 +1,63 @@
+import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { screenOf } from "@/framework/screen";
+import { nls as internal } from "@/resources/nls/internal-account-input";
+import { changeMode, modes, type Payout, type PayoutMode } from "../payout";
+import { nls } from "./texts";
+
+const texts = nls.maturityDetails;
+
+/** Says where a goal's money goes in the end: `<Component name="maturity-details" rootModel={entered.payout} />`. */
+export default screenOf((payout: Payout) => (
+  <>
+    <SelectField
+      label={texts.how}
+      required
+      options={modes}
+      {...field(payout, "mode")}
+      onChange={(mode) => changeMode(payout, mode as PayoutMode)}
+    />
+    {payout.mode === "Self" && <AccountInput label={texts.ownAccount} required currency={localCurrency()} {...field(payout, "own")} />}
+    {payout.mode === "Internal" && (
+      <InternalAccountInput label={texts.toAccount} required branch={field(payout, "branch")} {...field(payout, "account")} />
+    )}
+    {payout.mode === "Domestic" && <OtherBank payout={payout} />}
+  </>
+));
+
+/** An account at another bank: its number twice, since nobody here can check it. */
+function OtherBank({ payout }: { payout: Payout }) {
+  const networks = useReading(() => enumeration("networkType?REGION=INDIA"));
+  return (
+    <>
+      <SelectField label={texts.network} required options={networks} {...field(payout, "network")} />
+      <BankCode
+        label={texts.bankCode}
+        network="IFSC"
+        codeType={payout.network || undefined}
+        required
+        bank={field(payout, "bank")}
+        {...field(payout, "bankCode")}
+      />
+      <TextField label={texts.beneficiary} required maxLength={70} {...field(payout, "name")} />
+      <TwiceField
+        label={texts.toAccount}
+        repeat={format(internal.confirm, { label: texts.toAccount })}
+        mismatch={internal.errorMessage}
+        required
+        validator="ACCOUNT"
+        inputMode="numeric"
+        {...field(payout, "account")}
+      />
+    </>
+  );
+}

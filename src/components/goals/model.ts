@@ -1,0 +1,128 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { GoalPayout } from "./payout";
+
+interface CategoryEntry {
+  categoryId: string;
+  categoryCode: string;
+  categoryName: string;
+  expiryDate: string;
+}
+
+export interface SubCategory extends CategoryEntry {
+  parentCategory: string;
+}
+
+export interface GoalCategory extends CategoryEntry {
+  productId: string;
+  productName: string;
+  productType: string;
+  /** The picture's. */
+  contentId: { value: string } | null;
+  status: string;
+  subCategories: SubCategory[] | null;
+}
+
+export interface GoalProduct {
+  productId: string;
+  productName: string;
+  goalAmountParameters: [
+    {
+      currency: string;
+      minAmount: { amount: number };
+      /** Nothing, or 0, where there is no maximum. */
+      maxAmount: { amount: number | null };
+      interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
+    },
+  ];
+  goalTenureParameter: { minTenure: { years: number }; maxTenure: { years: number } };
+  goalFacilityParameter: { isTopupAllowed: boolean; isPartialRedeemAllowed: boolean };
+}
+
+export const frequencies = ["Monthly", "Weekly", "Quarterly"] as const;
+export type Frequency = (typeof frequencies)[number];
+
+export interface Calculation {
+  categoryId: string;
+  subCategoryId?: string | null;
+  targetAmount: Amount;
+  initialDepositAmount: Amount;
+  tenure: { year: number; month: number };
+  frequency: Frequency;
+}
+
+export interface Calculated extends Calculation {
+  contributionAmount: Amount;
+  interestRate: number;
+  /** What the bank adds until the goal is reached. */
+  interestAmount: Amount;
+}
+
+/** What feeds a goal by itself. */
+export interface StandingInstruction {
+  frequency: Frequency;
+  contributionAmount: Amount;
+  debitAccount: Identifier;
+  startDate: string;
+  endDate: string;
+}
+
+export interface Goal {
+  id: string;
+  goalName: string;
+  categoryName: string;
+  subCategoryName: string | null;
+  status: "ACTIVE" | "CLOSED";
+  openingDate: string;
+  targetAmount: Amount;
+  currentAmount: Amount;
+  tenure: { year: number; month: number; date: string };
+  payinDetails: StandingInstruction | null;
+  payoutDetails: GoalPayout;
+  contentId: { value: string } | null;
+  /** The least and the most that can be taken out of a goal that goes on. */
+  productMin: number | null;
+  productMax: number | null;
+  isTopupAllowed: boolean;
+  isPartialRedeemAllowed: boolean;
+  closingDate?: string;
+  finalAmount?: Amount;
+}
+
+export async function fetchCategories(): Promise<readonly GoalCategory[]> {
+  const { goalCategories = [] }: { goalCategories?: GoalCategory[] } = await baseService.fetch({ url: "goals/categories?status=ACT" });
+  return goalCategories;
+}
+
+export async function fetchProducts(): Promise<readonly GoalProduct[]> {
+  const { goalProductDTOList = [] }: { goalProductDTOList?: GoalProduct[] } = await baseService.fetch({ url: "goals/products" });
+  return goalProductDTOList;
+}
+
+/** What to set aside in each period. */
+export async function calculate(goal: Calculation): Promise<Calculated> {
+  const { tenure, subCategoryId = null, ...figures } = goal;
+  const { goalCalculatorDetails }: { goalCalculatorDetails: Calculated } = await baseService.add({
+    url: "goals/calculator",
+    repeatable: true,
+    data: JSON.stringify({
+      ...figures,
+      subCategoryId,
+      tenure: { ...tenure, day: null, date: null },
+      contributionAmount: null,
+      interestRate: null,
+      interestAmount: null,
+    }),
+  });
+  return goalCalculatorDetails;
+}
+
+export async function fetchGoals(status: Goal["status"]): Promise<readonly Goal[]> {
+  const { goalDTO = [] }: { goalDTO?: Goal[] } = await baseService.fetch({ url: `goals?status=${status}` });
+  return goalDTO;
+}
+
+export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> =>
+  baseService.add({ url: "goals", data: JSON.stringify(goal) });

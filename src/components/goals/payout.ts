@@ -1,0 +1,71 @@
+import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { nls } from "./maturity-details/texts";
+
+const texts = nls.maturityDetails;
+
+export type PayoutMode = keyof typeof texts.modes;
+
+/** Where a goal's money goes in the end, as the bank keeps it. */
+export interface GoalPayout {
+  mode: PayoutMode;
+  selfAccountId?: Identifier;
+  accountId?: Identifier;
+  branch?: string;
+  accountName?: string;
+  network?: string;
+  bankCode?: string;
+}
+
+/** The same as it is being entered. */
+export interface Payout {
+  mode: PayoutMode | "";
+  own: Account | null;
+  account: string;
+  branch: string;
+  name: string;
+  network: string;
+  bankCode: string;
+  bank: Bank | null;
+}
+
+const nothing: Payout = { mode: "", own: null, account: "", branch: "", name: "", network: "", bankCode: "", bank: null };
+
+export const newPayout = (kept?: GoalPayout): Payout =>
+  observable(
+    {
+      ...nothing,
+      mode: kept?.mode ?? "",
+      account: kept?.accountId?.value ?? "",
+      branch: kept?.branch ?? "",
+      name: kept?.accountName ?? "",
+      network: kept?.network ?? "",
+      bankCode: kept?.bankCode ?? "",
+    },
+    { own: observableRef, bank: observableRef },
+  );
+
+/** Another way begins anew: what the former one needed is gone. */
+export const changeMode = (payout: Payout, mode: PayoutMode): void => void Object.assign(payout, nothing, { mode });
+
+const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
+
+/** What is sent: only what the mode needs. */
+export function payoutOf({ mode, own, account, branch, name, network, bankCode, bank }: Payout): GoalPayout {
+  if (mode === "Self") return { mode, selfAccountId: own!.id };
+  if (mode === "Internal") return { mode, accountId: identifier(account), branch };
+  return { mode: "Domestic", accountId: identifier(account), accountName: name, network, bankCode: bank?.code ?? bankCode };
+}
+
+export const modes = Object.entries(texts.modes).map(([value, label]) => ({ value, label }));
+
+export const payoutRows = (payout: GoalPayout): SectionedRows => [
+  { label: texts.how, value: payout.mode, options: modes },
+  { label: texts.toAccount, value: payout.selfAccountId ?? payout.accountId },
+  { label: texts.beneficiary, value: payout.accountName },
+  { label: texts.network, value: payout.network },
+  { label: texts.bankCode, value: payout.bankCode },
+];

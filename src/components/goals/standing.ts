@@ -1,0 +1,47 @@
+import { observable, observableRef } from "mobx";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nls } from "./create-goal/texts";
+import { frequencyOptions } from "./goal";
+import type { Frequency, StandingInstruction } from "./model";
+
+const texts = nls.goal.account;
+
+/** What is to feed a goal by itself, as it is being entered. */
+export interface Standing {
+  frequency: Frequency;
+  contribution: number | null;
+  account: Account | null;
+  startDate: string;
+  endDate: string;
+}
+
+export const newStanding = (frequency: Frequency = "Monthly", contribution: number | null = null): Standing =>
+  observable({ frequency, contribution, account: null, startDate: "", endDate: "" } as Standing, { account: observableRef });
+
+export const standingOf = ({ frequency, contribution, account, startDate, endDate }: Standing, currency: string): StandingInstruction => ({
+  frequency,
+  contributionAmount: { amount: contribution!, currency },
+  debitAccount: account!.id,
+  startDate,
+  endDate,
+});
+
+/** The first day must lie before the last one. Nothing is wrong while one of them is missing. */
+export const wrongStart = (start: string, end: string): string | false =>
+  !!end && ((start === end && texts.sameDates) || (start > end && texts.invalidStartDate));
+
+export const wrongEnd = (start: string, end: string, goalEnd?: string): string | false =>
+  (!!start && ((start === end && texts.sameDates) || (end < start && texts.invalidEndDate))) ||
+  (!!goalEnd && end > goalEnd && texts.exceeds);
+
+export const standingRows = (standing: StandingInstruction | null | undefined): SectionedRows =>
+  standing
+    ? [
+        { label: texts.frequency, value: standing.frequency, options: frequencyOptions },
+        { label: texts.contributions[standing.frequency], value: standing.contributionAmount },
+        { label: texts.debitAccount, value: standing.debitAccount },
+        { label: texts.startDate, value: standing.startDate },
+        { label: texts.endDate, value: standing.endDate },
+      ]
+    : [];
