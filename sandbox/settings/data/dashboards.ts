@@ -15,6 +15,8 @@ const company = (componentName: string, twelfths = 12, inputs?: object): Widget 
 
 const liquidity = (componentName: string): Widget => ["liquidity-management", componentName, 12];
 
+const virtual = (componentName: string): Widget => ["virtual-account-management", componentName, 12];
+
 const unread = company("pending-for-action-mail-box");
 const notifications = company("notification");
 const reports = company("reports");
@@ -119,6 +121,18 @@ const layouts: Record<string, Place[]> = {
     column(6, liquidity("position-by-region"), liquidity("top-five-sweeps")),
     liquidity("sweep-log"),
     liquidity("cross-border-sweeps"),
+  ],
+  "virtual-account-management": [
+    virtual("virtual-account-balance"),
+    column(6, virtual("virtual-entity-summary"), virtual("virtual-account-move-money"), virtual("virtual-account-cash-position")),
+    column(
+      6,
+      virtual("virtual-account-position-by-currency"),
+      virtual("remittance-identifier-information"),
+      virtual("virtual-account-balances-top-four"),
+    ),
+    virtual("virtual-account-balance-trends"),
+    virtual("virtual-account-structure"),
   ],
   loans: [
     ["loans", "loan-listing", 12],

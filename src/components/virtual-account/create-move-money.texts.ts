@@ -1,0 +1,18 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("create-move-money", {
+  title: "Move Money",
+  balanceText: "Balance : {balance}",
+  transferFrom: "Transfer From",
+  transferTo: "Transfer To",
+  realAccount: "Real Account Number",
+  selectVirtualAccount: "Select Virtual Account",
+  moveMoney: "Move Money",
+  amount: "Amount",
+  selectCurrency: "Select Currency",
+  noOther: "No other virtual account of this real account has the same currency.",
+  exceeds: "The amount is more than the account holds.",
+  successMessage: "Move money request initiated successfully",
+  reviewMessage: "You initiated request to move money. Please review details before you confirm!",
+  goToOverview: "Go to Overview",
+});

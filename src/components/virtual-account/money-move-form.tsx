@@ -1,0 +1,82 @@
+import { observer } from "mobx-react-lite";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { compare } from "@/framework/base-models/money";
+import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./create-move-money.texts";
+import type { MoneyMoveModel } from "./money-move";
+import type { AllowedAccount, VirtualBalance } from "./money-moves";
+
+const optionOf = ({ virtualAccountNumber, virtualAccountName }: AllowedAccount) => ({
+  value: virtualAccountNumber,
+  label: [virtualAccountNumber, virtualAccountName].filter(Boolean).join(" "),
+});
+
+/** What a chosen account holds. Without it the form can't be sent. */
+const Balance = observer(({ reading }: { reading: Reading<VirtualBalance | undefined, [string, string]> }) => (
+  <Loaded reading={reading} needed placeholder={null}>
+    {(balance) =>
+      balance ? <p>{format(nls.balanceText, { balance: formatCurrency(balance.availableBal, balance.virtualAccountCcy) })}</p> : <Missing />
+    }
+  </Loaded>
+));
+
+export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; inWidget?: boolean }) => {
+  const { debited, virtualAccountDataTo, balanceFrom, selectedAccount } = vm;
+  return (
+    <FormPage submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
+      <FormSection heading={inWidget ? nls.title : undefined}>
+        <SelectField
+          label={nls.realAccount}
+          required
+          source={vm.VAEnabledRealAccounts}
+          options={vm.VAEnabledRealAccounts.value?.map(({ realAccountNo, accountName }) => ({
+            value: realAccountNo.value,
+            label: `${realAccountNo.displayValue} ${accountName}`,
+          }))}
+          {...field(vm, "selectedAccount", vm.realAccountChanged)}
+        />
+        <SelectField
+          label={nls.transferFrom}
+          required
+          disabled={!selectedAccount}
+          placeholder={nls.selectVirtualAccount}
+          source={vm.virtualAccountData}
+          options={selectedAccount ? vm.virtualAccountData.value?.map(optionOf) : []}
+          {...field(vm, "selectedVirtualAccountFrom", () => vm.selectedAccountChangeHandler("virtualAccountFrom"))}
+        />
+        {debited && (
+          <>
+            <Balance reading={balanceFrom} />
+            <SelectField
+              label={nls.transferTo}
+              required
+              placeholder={nls.selectVirtualAccount}
+              empty={nls.noOther}
+              options={virtualAccountDataTo.map(optionOf)}
+              {...field(vm, "selectedVirtualAccountTo", () => vm.selectedAccountChangeHandler("virtualAccountTo"))}
+            />
+            {vm.selectedVirtualAccountTo && <Balance reading={vm.balanceTo} />}
+            <AmountInput
+              label={nls.amount}
+              required
+              currency={debited.currency}
+              rule={(amount) =>
+                !!balanceFrom.value && compare(amount ?? 0, balanceFrom.value.availableBal, debited.currency) > 0 && nls.exceeds
+              }
+              {...field(vm, "amount")}
+            />
+          </>
+        )}
+        <Loaded reading={vm.terms} needed placeholder={null}>
+          {() => null}
+        </Loaded>
+      </FormSection>
+    </FormPage>
+  );
+});

@@ -1,0 +1,108 @@
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { viewModel } from "@/framework/screen";
+import { fetchRealAccounts, type RealAccount } from "./accounts";
+import {
+  type AllowedAccount,
+  fetchTerms,
+  fetchVirtualAccountBalance,
+  fetchVirtualAccountList,
+  getNewModel,
+  type MoneyMove,
+} from "./money-moves";
+
+/** What the widget and the screen have in common: the accounts and the amount, and the way to the review. */
+export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
+  viewModel({
+    VAEnabledRealAccounts: reading(() => fetchRealAccounts("VAMA_F_MVM")),
+    terms: reading(fetchTerms),
+    selectedAccount: "",
+    virtualAccountData: reading((account: RealAccount) => fetchVirtualAccountList(account.realAccountNo.value, account.branchCode)),
+    selectedVirtualAccountFrom: "",
+    selectedVirtualAccountTo: "",
+    /** Only these tell whose money moves: one that is still on its way belongs to an earlier choice. */
+    balanceFrom: reading(fetchVirtualAccountBalance),
+    balanceTo: reading(fetchVirtualAccountBalance),
+    amount: null as number | null,
+
+    async opened() {
+      this.terms.read();
+      if (sentBack && !this.selectedAccount) return this.fillIn(sentBack);
+      this.VAEnabledRealAccounts.read();
+      // Money may have moved since.
+      this.balanceFrom.retry();
+      this.balanceTo.retry();
+    },
+    async fillIn({ intbks }: MoneyMove) {
+      await this.VAEnabledRealAccounts.read();
+      this.selectedAccount = intbks.realAccountNo.value;
+      if (!this.realAccount) return;
+      await this.virtualAccountData.read(this.realAccount);
+      this.selectedVirtualAccountFrom = intbks.txnVirtualAccountNo;
+      this.selectedAccountChangeHandler("virtualAccountFrom");
+      this.selectedVirtualAccountTo = intbks.offsetVirtualAccountNo;
+      this.selectedAccountChangeHandler("virtualAccountTo");
+      this.amount = intbks.txnAmount;
+    },
+    get realAccount(): RealAccount | undefined {
+      return this.VAEnabledRealAccounts.value?.find(({ realAccountNo }) => realAccountNo.value === this.selectedAccount);
+    },
+    get debited(): AllowedAccount | undefined {
+      return this.virtualAccountData.value?.find(({ virtualAccountNumber }) => virtualAccountNumber === this.selectedVirtualAccountFrom);
+    },
+    /** The others of the same currency. */
+    get virtualAccountDataTo(): AllowedAccount[] {
+      const { debited } = this;
+      return (this.virtualAccountData.value ?? []).filter(
+        ({ virtualAccountNumber, currency }) => virtualAccountNumber !== debited?.virtualAccountNumber && currency === debited?.currency,
+      );
+    },
+    realAccountChanged() {
+      this.selectedVirtualAccountFrom = "";
+      this.virtualAccountData.clear();
+      this.selectedAccountChangeHandler("virtualAccountFrom");
+      if (this.realAccount) this.virtualAccountData.read(this.realAccount);
+    },
+    selectedAccountChangeHandler(choice: "virtualAccountFrom" | "virtualAccountTo") {
+      const isDebit = choice === "virtualAccountFrom";
+      // Who was to be credited may have another currency, or be the one that is debited now.
+      if (isDebit) {
+        this.selectedVirtualAccountTo = "";
+        this.balanceTo.clear();
+      }
+      const balance = isDebit ? this.balanceFrom : this.balanceTo;
+      const number = isDebit ? this.selectedVirtualAccountFrom : this.selectedVirtualAccountTo;
+      balance.clear();
+      if (number && this.debited) balance.read(number, this.debited.currency);
+    },
+    createPayload(): MoneyMove {
+      const { realAccount, terms, balanceFrom, balanceTo, amount } = this;
+      const { intbks } = getNewModel();
+      return {
+        intbks: {
+          ...intbks,
+          txnBranch: realAccount!.branchCode,
+          realCustomerNo: dashboard.userData.userProfile!.partyId.value,
+          realAccountNo: realAccount!.realAccountNo,
+          txnVirtualAccountNo: balanceFrom.value!.virtualAccountNo,
+          offsetVirtualAccountNo: balanceTo.value!.virtualAccountNo,
+          txnVirtualAccountCcy: balanceFrom.value!.virtualAccountCcy,
+          offsetVirtualAccountCcy: balanceTo.value!.virtualAccountCcy,
+          txnAmount: amount,
+          offsetAmount: amount,
+          txnTrnCode: terms.value!.transactionCode,
+          offsetTrnCode: terms.value!.offsetTransactionCode,
+          valueDate: terms.value!.valueDate,
+        },
+      };
+    },
+    async moveMoney() {
+      await dashboard.loadComponent("review-move-money", {
+        data: this.createPayload(),
+        balanceFrom: this.balanceFrom.value!.availableBal,
+        balanceTo: this.balanceTo.value!.availableBal,
+      });
+    },
+  });
+
+export type MoneyMoveModel = ReturnType<typeof moneyMove>;

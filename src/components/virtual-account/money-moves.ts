@@ -1,0 +1,104 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+const samples = "design-dashboard/data/virtual-account-management/move-money";
+
+/** An amount that goes from one virtual account of a real account to another. */
+export interface MoneyMove {
+  intbks: {
+    txnBranch: string;
+    realCustomerNo: string;
+    realAccountNo: Identifier;
+    txnVirtualAccountNo: string;
+    offsetVirtualAccountNo: string;
+    txnVirtualAccountCcy: string;
+    offsetVirtualAccountCcy: string;
+    txnAmount: number | null;
+    offsetAmount: number | null;
+    txnTrnCode: string;
+    offsetTrnCode: string;
+    drCr: "D";
+    valueDate: string;
+  };
+}
+
+export const getNewModel = (): MoneyMove => ({
+  intbks: {
+    txnBranch: "",
+    realCustomerNo: "",
+    realAccountNo: { value: "", displayValue: "" },
+    txnVirtualAccountNo: "",
+    offsetVirtualAccountNo: "",
+    txnVirtualAccountCcy: "",
+    offsetVirtualAccountCcy: "",
+    txnAmount: null,
+    offsetAmount: null,
+    txnTrnCode: "",
+    offsetTrnCode: "",
+    drCr: "D",
+    valueDate: "",
+  },
+});
+
+export interface AllowedAccount {
+  virtualAccountNumber: string;
+  virtualAccountName?: string;
+  currency: string;
+}
+
+/** The virtual accounts of a real account between which money may move. */
+export async function fetchVirtualAccountList(realAccountNo: string, realAccountBranch: string): Promise<AllowedAccount[]> {
+  const { jsonNode }: { jsonNode?: { data?: AllowedAccount[] } } = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/transfers/allowedAccounts?realAccountNumber={realAccountNo}&realAccountBranch={realAccountBranch}&limit={limit}&offset={offset}",
+      apiType: "extended",
+    },
+    { realAccountNo, realAccountBranch, limit: "1000", offset: "0" },
+  );
+  return jsonNode?.data ?? [];
+}
+
+export interface VirtualBalance {
+  virtualAccountNo: string;
+  availableBal: number;
+  virtualAccountCcy: string;
+}
+
+export async function fetchVirtualAccountBalance(virtualAccountNo: string, virtualAccountCcy: string): Promise<VirtualBalance | undefined> {
+  const { jsonNode }: { jsonNode?: { data?: VirtualBalance } } = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/balance?virtualAccountNo={virtualAccountNo}&virtualAccountCcy={virtualAccountCcy}",
+      apiType: "extended",
+      mockedUrl: `${samples}/balances`,
+    },
+    { virtualAccountNo, virtualAccountCcy },
+  );
+  return jsonNode?.data;
+}
+
+/** The codes under which the host books the two legs, and its business day. */
+export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {
+  const [{ configurationDetails: settings }, { currentDate }]: [
+    { configurationDetails: { propertyId: string; propertyValue: string }[] },
+    { currentDate: { valueDate: string } },
+  ] = await Promise.all([
+    baseService.fetchWidget<{ configurationDetails: { propertyId: string; propertyValue: string }[] }>({
+      url: "maintenances/virtualAccounts",
+      mockedUrl: `${samples}/maintenances`,
+    }),
+    baseService.fetchWidget<{ currentDate: { valueDate: string } }>({
+      url: "payments/currentDate",
+      mockedUrl: "design-dashboard/data/liquidity-management/current-date",
+    }),
+  ]);
+  const setting = (name: string) => settings.find(({ propertyId }) => propertyId === name)?.propertyValue ?? "";
+  return {
+    transactionCode: setting("TRANSACTION_CODE"),
+    offsetTransactionCode: setting("OFFSET_TRANSACTION_CODE"),
+    valueDate: currentDate.valueDate.slice(0, 10),
+  };
+}
+
+export const moveMoney = (move: MoneyMove): Promise<Answer> =>
+  baseService.add({ url: "virtualAccounts/transfers", apiType: "extended", data: JSON.stringify(move) });

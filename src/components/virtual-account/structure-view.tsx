@@ -1,0 +1,24 @@
+import type { ComponentProps } from "react";
+import { TreeView } from "@/framework/elements/api/display/tree-view";
+import { balanceOf } from "./accounts";
+import type { LinkedAccount, StructureTree } from "./structures";
+import { nls } from "./virtual-structure-tab.texts";
+
+type Props = Pick<ComponentProps<typeof TreeView<LinkedAccount>>, "actions" | "first" | "plain"> & { tree: StructureTree };
+
+/** The accounts of a structure, as a diagram or as a table. */
+export const StructureView = ({ tree, ...props }: Props) => (
+  <TreeView
+    {...props}
+    label={nls.structureHeader}
+    tree={tree}
+    card={(account) => ({ title: account.virtualAccountNo, name: account.virtualAccountName, balance: balanceOf(account) })}
+    columns={[
+      { key: "number", label: nls.vAccNumber, value: ({ account }) => account.virtualAccountNo },
+      { key: "name", label: nls.vAccName, value: ({ account }) => account.virtualAccountName },
+      { key: "party", label: nls.partyName, value: ({ account }) => account.virtualEntityName },
+      { key: "balance", label: nls.bal, value: ({ account }) => balanceOf(account) },
+      { key: "parent", label: nls.accountLinked, value: ({ parent }) => parent?.virtualAccountNo },
+    ]}
+  />
+);

@@ -1,0 +1,31 @@
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { fetchCurrency, getEntityListSummary } from "./model";
+
+interface Choice {
+  realCustomerNo: string;
+  selectedEntity: string;
+  selectedCurrency: string;
+}
+
+interface Props {
+  /** The widget's view model. */
+  choice: Choice;
+  labels: { entity: string; currency: string };
+  /** After either choice. */
+  onChange: () => void;
+}
+
+/** The virtual entity and the currency of which a widget tells. */
+export const EntityChoice = observer(({ choice, labels, onChange }: Props) => (
+  <>
+    <SelectField
+      label={labels.entity}
+      options={useReading(() => getEntityListSummary(choice.realCustomerNo))}
+      {...field(choice, "selectedEntity", onChange)}
+    />
+    <SelectField label={labels.currency} options={useReading(fetchCurrency)} {...field(choice, "selectedCurrency", onChange)} />
+  </>
+));

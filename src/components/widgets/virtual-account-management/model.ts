@@ -1,0 +1,244 @@
+import type { StoredVirtualAccount } from "@/components/virtual-account/accounts";
+import type { StoredEntity } from "@/components/virtual-account/entities";
+import type { StoredGroup } from "@/components/virtual-account/groups";
+import type { StoredRemitterId } from "@/components/virtual-account/remitters";
+import type { StructureSummary } from "@/components/virtual-account/structures";
+import { baseService } from "@/framework/base-models/service-base";
+import type { DashboardContext } from "@/framework/dashboard-context";
+
+const samples = "design-dashboard/data/virtual-account-management";
+const entitySample = `${samples}/virtual-entity-summary/virtual-entities-summary`;
+const accountSample = `${samples}/virtual-account-summary`;
+
+/** A whole list: the largest of its records can stand anywhere in it. */
+const all = { limit: "1000", offset: "0" };
+
+interface Node<T> {
+  jsonNode?: { data?: T[] };
+}
+
+/** The company whose virtual accounts are read. */
+export const customerOf = ({ userData }: DashboardContext): string => userData.userProfile?.partyId.value ?? "";
+
+/** The virtual entities that can be chosen, as options. */
+export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
+  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget(
+    {
+      url: "virtualEntities?realCustomerNo={realCustomerNo}&limit={limit}&offset={offset}&recordStat={status}",
+      apiType: "extended",
+      mockedUrl: entitySample,
+    },
+    { ...all, realCustomerNo, status: "active" },
+  );
+  return (jsonNode?.data ?? []).map(({ virtualEntityId, virtualEntityName }) => ({
+    value: virtualEntityId,
+    label: `${virtualEntityName} ${virtualEntityId}`,
+  }));
+}
+
+export async function fetchCurrency(): Promise<{ value: string; label: string }[]> {
+  const { currencies = [] }: { currencies?: { code: string }[] } = await baseService.fetchWidget(
+    { url: "currencies?limit={limit}&offset={offset}", apiType: "extended", mockedUrl: entitySample },
+    { ...all },
+  );
+  return currencies.map(({ code }) => ({ value: code, label: code }));
+}
+
+interface Filter {
+  realCustomerNo: string;
+  virtualEntityId: string;
+  currency: string;
+}
+
+/** The active accounts of an entity in a currency. */
+export async function fetchVirtualAccountSummaryList(filter: Filter, taskCode?: string): Promise<StoredVirtualAccount[]> {
+  const address =
+    "virtualAccounts/summary?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&limit={limit}&offset={offset}&status={status}&currency={currency}";
+  const values = { ...all, ...filter, status: "active" };
+  const request = { apiType: "extended", mockedUrl: accountSample } as const;
+  const { jsonNode }: Node<StoredVirtualAccount> = await (taskCode
+    ? baseService.fetchWidget({ ...request, url: `${address}&taskCode={taskCode}` }, { ...values, taskCode })
+    : baseService.fetchWidget({ ...request, url: address }, values));
+  return jsonNode?.data ?? [];
+}
+
+/** All of them at once: positions are counted. */
+export async function fetchPositions(filter: Filter): Promise<StoredVirtualAccount[]> {
+  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/summary?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&currency={currency}&status={status}",
+      apiType: "extended",
+      mockedUrl: accountSample,
+    },
+    { ...filter, status: "active" },
+  );
+  return jsonNode?.data ?? [];
+}
+
+/** The five accounts of a currency that hold most. Of equal ones the bank's first comes first. */
+export const largestOf = (accounts: readonly StoredVirtualAccount[], currency: string): StoredVirtualAccount[] =>
+  accounts
+    .filter((account) => account.currency === currency)
+    .toSorted((one, other) => other.availableBal - one.availableBal)
+    .slice(0, 5);
+
+export interface DatedBalances {
+  virtualAccountNo: string;
+  currency: string;
+  balances: { valueDate: string; availableBal: number }[];
+}
+
+interface BalanceRequest {
+  virtualAccounts: { virtualAccountNo: string; virtualAccountCcy: string }[];
+  fromDate: string;
+  toDate: string;
+}
+
+export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest): Promise<DatedBalances[]> {
+  const { jsonNode }: Node<DatedBalances> = await baseService.add({
+    url: "virtualAccounts/valueDatedBalances",
+    apiType: "extended",
+    data: JSON.stringify(record),
+    repeatable: true,
+  });
+  return jsonNode?.data ?? [];
+}
+
+export interface CurrencyPosition {
+  currency: string;
+  numberOfVirtualAccounts: number;
+  availableBal: number;
+}
+
+export async function fetchCurrencySummary(realCustomerNo: string, virtualEntityId: string, product: string): Promise<CurrencyPosition[]> {
+  const { jsonNode }: Node<CurrencyPosition> = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/currencyPosition?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&product={product}&status={recordStatus}&limit={limit}&offset={offset}",
+      apiType: "extended",
+      mockedUrl: accountSample,
+    },
+    { ...all, realCustomerNo, virtualEntityId, product, recordStatus: "active" },
+  );
+  return jsonNode?.data ?? [];
+}
+
+const balanceSamples = `${samples}/account-balances`;
+
+/** The virtual accounts of one real account or, without one, of the company. */
+export async function fetchVirtualAccountListSummary(realCustomerNo: string, realAccountNo?: string): Promise<StoredVirtualAccount[]> {
+  const request = { apiType: "extended", mockedUrl: `${balanceSamples}/virtual-account-summary` } as const;
+  const values = { ...all, realCustomerNo, status: "active", realAcclinkage: "" };
+  const { jsonNode }: Node<StoredVirtualAccount> = await (realAccountNo
+    ? baseService.fetchWidget(
+        {
+          ...request,
+          url: "virtualAccounts?realCustomerNo={realCustomerNo}&realAccountNo={realAccountNo}&realAcclinkage={realAcclinkage}&status={status}&limit={limit}&offset={offset}",
+        },
+        { ...values, realAccountNo },
+      )
+    : baseService.fetchWidget(
+        {
+          ...request,
+          url: "virtualAccounts/summary?realCustomerNo={realCustomerNo}&realAcclinkage={realAcclinkage}&status={status}&limit={limit}&offset={offset}",
+        },
+        values,
+      ));
+  return jsonNode?.data ?? [];
+}
+
+/** The structures that a real account or a group of them serves. */
+export async function fetchLinkedStructures(
+  realCustomerNo: string,
+  server: { realAccountNo?: string; accountGroupId?: string },
+): Promise<StructureSummary[]> {
+  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/structureCodes?realCustomerNo={realCustomerNo}&realAccountNo={realAccountNo}&accountGroupId={accountGroupId}&status={status}&limit={limit}&offset={offset}",
+      apiType: "extended",
+      mockedUrl: `${balanceSamples}/virtual-account-structure`,
+    },
+    { ...all, realCustomerNo, realAccountNo: "", accountGroupId: "", status: "active", ...server },
+  );
+  return jsonNode?.data ?? [];
+}
+
+export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredGroup[]> {
+  const { jsonNode }: Node<StoredGroup> = await baseService.fetchWidget(
+    { url: "multiccyaccountgroups?realCustomerNo={realCustomerNo}&limit={limit}&offset={offset}", apiType: "extended" },
+    { ...all, realCustomerNo },
+  );
+  return (jsonNode?.data ?? []).filter(({ recordStat }) => recordStat === "active");
+}
+
+/** The structures that can be looked at. */
+export async function fetchVirtualStructureList(realCustomerNo: string): Promise<StructureSummary[]> {
+  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/structureCodes?realCustomerNo={realCustomerNo}&structureCode={structureCode}&structureDesc={structureDesc}&limit={limit}&offset={offset}",
+      apiType: "extended",
+      mockedUrl: `${balanceSamples}/virtual-account-structure`,
+    },
+    { ...all, realCustomerNo, structureCode: "", structureDesc: "" },
+  );
+  return (jsonNode?.data ?? []).filter(({ status }) => status !== "close");
+}
+
+export interface EntityCount {
+  virtualEntityId: string;
+  virtualEntityName: string;
+  mappedVirtualAccounts: number;
+}
+
+export async function fetchEntityCounts(realCustomerNo: string): Promise<EntityCount[]> {
+  const { jsonNode }: Node<EntityCount> = await baseService.fetchWidget(
+    { url: "virtualEntities/summary?realCustomerNo={realCustomerNo}", apiType: "extended", mockedUrl: entitySample },
+    { realCustomerNo },
+  );
+  return jsonNode?.data ?? [];
+}
+
+export async function getEntityList(realCustomerNo: string, virtualEntityId: string): Promise<StoredEntity[]> {
+  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget(
+    {
+      url: "virtualEntities?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&limit={limit}&offset={offset}",
+      apiType: "extended",
+      mockedUrl: `${samples}/virtual-entity-summary/virtual-entities`,
+    },
+    { ...all, realCustomerNo, virtualEntityId },
+  );
+  return jsonNode?.data ?? [];
+}
+
+/** The accounts of one entity, or of all, however they are linked. */
+export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityId = ""): Promise<StoredVirtualAccount[]> {
+  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget(
+    {
+      url: "virtualAccounts/summary?realCustomerNo={realCustomerNo}&realAccLinkage={realAccLinkage}&virtualEntityId={virtualEntityId}&limit={limit}&offset={offset}",
+      apiType: "extended",
+      mockedUrl: accountSample,
+    },
+    { ...all, realCustomerNo, realAccLinkage: "", virtualEntityId },
+  );
+  return (jsonNode?.data ?? []).filter(({ status }) => status !== "closed");
+}
+
+/** The name of the company behind the virtual entities. */
+export async function getRealEntityAddress(): Promise<string> {
+  const { party }: { party: { personalDetails: { fullName: string } } } = await baseService.fetchWidget({
+    url: "me/party?",
+    mockedUrl: `${samples}/party`,
+  });
+  return party.personalDetails.fullName;
+}
+
+export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {
+  const { jsonNode }: Node<StoredRemitterId> = await baseService.fetchWidget(
+    {
+      url: "virtualIdentifiers?realCustomerNo={realCustomerNo}&limit={limit}&offset={offset}",
+      apiType: "extended",
+      mockedUrl: `${samples}/virtual-identifiers`,
+    },
+    { ...all, realCustomerNo },
+  );
+  return (jsonNode?.data ?? []).filter(({ status }) => status !== "close");
+}

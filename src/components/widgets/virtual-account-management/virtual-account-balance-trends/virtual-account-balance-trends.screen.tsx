@@ -1,0 +1,82 @@
+import { Lines } from "@/components/mutual-funds/lines";
+import { getDate } from "@/framework/base-models/dates";
+import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Note } from "@/framework/elements/api/display/question";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { EntityChoice } from "../entity-choice";
+import { customerOf, fetchVirtualAccountBalanceDetails, fetchVirtualAccountSummaryList, largestOf } from "../model";
+import { nls } from "./texts";
+
+const balanceTrends = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    realCustomerNo: customerOf(dashboard),
+    selectedEntity: "",
+    selectedCurrency: "",
+    /** What the chosen accounts held in the course of this year; null where there is no account at all. */
+    linechartData: reading(async (filter: { realCustomerNo: string; virtualEntityId: string; currency: string }) => {
+      const found = await fetchVirtualAccountSummaryList(filter, "VAMA_M_CVAB");
+      if (!found.length) return null;
+      const largest = largestOf(found, filter.currency);
+      if (!largest.length) return [];
+      const toDate = getDate("ISO_DATE");
+      return fetchVirtualAccountBalanceDetails({
+        virtualAccounts: largest.map(({ virtualAccountNo, currency }) => ({ virtualAccountNo, virtualAccountCcy: currency })),
+        fromDate: `${toDate.slice(0, 4)}-01-01`,
+        toDate,
+      });
+    }),
+    async getVirtualAccountsByCurrency() {
+      const { realCustomerNo, selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
+      if (virtualEntityId && currency) await this.linechartData.read({ realCustomerNo, virtualEntityId, currency });
+    },
+    /** What was drawn is about another choice. */
+    forget() {
+      this.linechartData.clear();
+    },
+  });
+
+/** How the balances of an entity's largest accounts went in the course of the year. */
+export default screen(balanceTrends, (vm) => {
+  const { linechartData, selectedEntity, selectedCurrency, forget } = vm;
+  const isBegun = linechartData.busy || linechartData.failed || linechartData.value;
+  return (
+    <PageSection heading={nls.title}>
+      <EntityChoice choice={vm} labels={{ entity: nls.selectEntity, currency: nls.selectCurrency }} onChange={forget} />
+      {selectedEntity && selectedCurrency ? (
+        <CallButton onClick={vm.getVirtualAccountsByCurrency}>{nls.buttonText}</CallButton>
+      ) : (
+        <EmptyState title={nls.noData} text={nls.selectText} />
+      )}
+      {linechartData.value === null && (
+        <Note title={nls.error} onClose={forget}>
+          <p>{nls.errorMsg}</p>
+        </Note>
+      )}
+      {isBegun && (
+        <Loaded reading={linechartData}>
+          {(accounts) =>
+            !!accounts && (
+              <>
+                <p>{nls.widgetCaption}</p>
+                <Lines
+                  label={nls.balanceTrends}
+                  groups={(accounts[0]?.balances ?? []).map(({ valueDate }) => formatDate(valueDate))}
+                  series={accounts.map(({ virtualAccountNo, balances }) => ({
+                    name: virtualAccountNo,
+                    values: balances.map(({ availableBal }) => availableBal),
+                  }))}
+                  told={(value) => formatCurrency(value, selectedCurrency)}
+                />
+              </>
+            )
+          }
+        </Loaded>
+      )}
+    </PageSection>
+  );
+});

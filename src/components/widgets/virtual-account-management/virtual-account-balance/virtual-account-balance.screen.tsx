@@ -1,0 +1,127 @@
+import { observer } from "mobx-react-lite";
+import { fetchRealAccounts } from "@/components/virtual-account/accounts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { customerOf, fetchLinkedStructures, fetchVirtualAccountListSummary, fetchVirtualMultiCurrencyAccounts } from "../model";
+import { nls } from "./texts";
+
+const { header, labels, dropDownOptions } = nls;
+
+/** A real account, or a group of them under one virtual number. */
+interface Holder {
+  number: string;
+  shown: string;
+  name: string;
+  isGroup: boolean;
+  balances: Amount[];
+}
+
+const fetchSingle = async (): Promise<Holder[]> =>
+  (await fetchRealAccounts()).map(({ realAccountNo, accountName, availableBalance }) => ({
+    number: realAccountNo.value,
+    shown: realAccountNo.displayValue,
+    name: accountName,
+    isGroup: false,
+    balances: [availableBalance],
+  }));
+
+const fetchGroups = async (customer: string): Promise<Holder[]> =>
+  (await fetchVirtualMultiCurrencyAccounts(customer)).map(({ accountGroupId, accountGroupName, accounts }) => ({
+    number: accountGroupId,
+    shown: accountGroupId,
+    name: accountGroupName,
+    isGroup: true,
+    balances: accounts.map(({ availableBalance }) => availableBalance),
+  }));
+
+/** What hangs on a real account, read when the user asks for it. */
+const Linked = observer(({ customer, holder: { number, isGroup } }: { customer: string; holder: Holder }) => {
+  const found = useReading(async () => {
+    const structures = await fetchLinkedStructures(customer, isGroup ? { accountGroupId: number } : { realAccountNo: number });
+    return { structures, accounts: isGroup ? undefined : await fetchVirtualAccountListSummary(customer, number) };
+  });
+  return (
+    <Loaded reading={found}>
+      {({ structures, accounts }) => (
+        <Rows
+          rows={[
+            !!accounts && { label: labels.mappedVirtualAccounts, value: accounts.length },
+            { label: labels.title, value: accounts?.map((account) => `${account.virtualAccountNo} ${account.virtualAccountName}`) },
+            { label: labels.mappedStructures, value: structures.length },
+            { label: nls.structures, value: structures.map(({ structureCode, structureDesc }) => `${structureCode} ${structureDesc}`) },
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+});
+
+const accountBalance = ({ dashboard }: ComponentParams) => {
+  const realCustomerNo = customerOf(dashboard);
+  return viewModel({
+    realCustomerNo,
+    kind: "realAccountSingleCurrency" as keyof typeof dropDownOptions,
+    holders: reading((isGroup: boolean) => (isGroup ? fetchGroups(realCustomerNo) : fetchSingle())),
+    /** Whose balance is shown. */
+    viewed: null as Holder | null,
+    opened() {
+      this.show();
+    },
+    show() {
+      this.holders.clear();
+      this.holders.read(this.kind === "virtualMultiCurrencyAccount");
+    },
+  });
+};
+
+/** The real accounts of the company with the virtual accounts and structures that they serve. */
+export default screen(accountBalance, (vm) => (
+  <PageSection heading={header.accountBalance}>
+    <SelectField label={labels.kind} required options={optionsOf(dropDownOptions)} {...field(vm, "kind", vm.show)} />
+    <Table
+      label={header.accountBalance}
+      rows={vm.holders}
+      columns={[
+        { key: "shown", label: vm.kind === "virtualMultiCurrencyAccount" ? nls.virtualMultiCurrencyAccount : nls.realAccountNumber },
+        { key: "name", label: nls.realAccountName },
+      ]}
+      details={(holder) => <Linked customer={vm.realCustomerNo} holder={holder} />}
+      actions={(holder) => [
+        {
+          label: labels.viewBalance,
+          onClick: () => {
+            vm.viewed = holder;
+          },
+        },
+      ]}
+      pageSize={5}
+    />
+    {vm.viewed && (
+      <Modal
+        title={vm.viewed.isGroup ? nls.vmcaBalanceDetails : header.balanceDetails}
+        onClose={() => {
+          vm.viewed = null;
+        }}
+      >
+        <Table
+          label={header.balanceDetails}
+          rows={vm.viewed.balances}
+          columns={[
+            { key: "currency", label: nls.currency },
+            { key: "amount", label: nls.amount, amount: "currency" },
+          ]}
+        />
+      </Modal>
+    )}
+  </PageSection>
+));

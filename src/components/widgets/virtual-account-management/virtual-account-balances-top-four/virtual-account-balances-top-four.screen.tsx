@@ -1,0 +1,52 @@
+import { balanceOf } from "@/components/virtual-account/accounts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Bars } from "@/framework/elements/api/display/bars";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { EntityChoice } from "../entity-choice";
+import { customerOf, fetchVirtualAccountSummaryList, largestOf } from "../model";
+import { nls } from "./texts";
+
+const largestBalances = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    realCustomerNo: customerOf(dashboard),
+    selectedEntity: "",
+    selectedCurrency: "",
+    accounts: reading(async (filter: { realCustomerNo: string; virtualEntityId: string; currency: string }) =>
+      largestOf(await fetchVirtualAccountSummaryList(filter), filter.currency),
+    ),
+    show() {
+      const { realCustomerNo, selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
+      this.accounts.clear();
+      if (virtualEntityId && currency) this.accounts.read({ realCustomerNo, virtualEntityId, currency });
+    },
+  });
+
+/** The accounts of an entity that hold most. */
+export default screen(largestBalances, (vm) => (
+  <PageSection heading={nls.title}>
+    <EntityChoice choice={vm} labels={{ entity: nls.selectVirtualEntity, currency: nls.selectCurrency }} onChange={vm.show} />
+    {vm.selectedEntity && vm.selectedCurrency ? (
+      <Loaded reading={vm.accounts}>
+        {(accounts) =>
+          accounts.length ? (
+            <>
+              <p>{nls.viewChartText}</p>
+              <Bars
+                label={nls.title}
+                series={[{ key: "balance", label: nls.yAxisTitle }]}
+                bars={accounts.map((account) => ({ name: account.virtualAccountNo, figures: { balance: { value: balanceOf(account) } } }))}
+              />
+            </>
+          ) : (
+            <EmptyState title={nls.errorMsg} />
+          )
+        }
+      </Loaded>
+    ) : (
+      <EmptyState title={nls.selectBoth} />
+    )}
+  </PageSection>
+));

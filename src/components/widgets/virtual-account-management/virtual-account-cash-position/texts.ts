@@ -1,0 +1,37 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("virtual-account-cash-position", {
+  header: {
+    cashPosition: "Cash Positions - Overall",
+    headerValue: "Details of Virtual Accounts in selected Balance Range",
+    error: "Error",
+  },
+  labels: {
+    title: "Virtual Accounts",
+    axisTitle: "Balance in Thousand",
+    xAxisTitle: "Number of Virtual Accounts",
+    viewAll: "View All",
+    date: "Date",
+    amount: "Amount",
+    totalAccounts: "Total Accounts",
+    totalBalance: "Total Balance",
+    graphHeader: "Number of Accounts in Balance Range",
+    tabHeader: "Accounts in Balance Range",
+    tabFooter: "Total Balance in the selected range",
+    navigation: "Navigation",
+    transactionHeader: "Details of Virtual Accounts in selected Balance Range",
+    amountRange: "{firstValue}K to {secoundValue}K",
+    zeroamountRange: "{firstValue} to {secoundValue}K",
+    amountRangezero: "{firstValue}K to {secoundValue}",
+    aboveRange: "Above {range}K",
+    credit: "Cr",
+    debit: "Dr",
+    aboveFifty: "Above 50K",
+    notifications: "Notifications",
+    selectEntity: "Virtual Entity",
+    selectCurrency: "Currency",
+    selectBoth: "Select Virtual Entity and Currency to view details",
+    errorMsg: "No Virtual Accounts available for display. Please try a different combination",
+    ok: "Ok",
+  },
+});

@@ -1,0 +1,52 @@
+import { nls as accounts } from "@/components/virtual-account/virtual-account-search.texts";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { customerOf, fetchCurrencySummary, getEntityListSummary } from "../model";
+import { nls } from "./texts";
+
+const positionByCurrency = ({ dashboard }: ComponentParams) => {
+  const realCustomerNo = customerOf(dashboard);
+  return viewModel({
+    entity: "",
+    product: "",
+    entities: reading(() => getEntityListSummary(realCustomerNo)),
+    positions: reading((entity: string, product: string) => fetchCurrencySummary(realCustomerNo, entity, product)),
+    opened() {
+      this.show();
+    },
+    show() {
+      this.positions.read(this.entity, this.product);
+    },
+  });
+};
+
+/** What the virtual accounts hold in each currency: all of them, or those of an entity or for a purpose. */
+export default screen(
+  positionByCurrency,
+  (vm) => (
+    <PageSection heading={nls.title}>
+      <SelectField label={nls.virtualEntity} placeholder={nls.selectEntity} options={vm.entities} {...field(vm, "entity", vm.show)} />
+      <SelectField
+        label={nls.product}
+        placeholder={nls.selectProduct}
+        options={optionsOf(accounts, ["REMIT", "EXPENSE", "POOL"])}
+        {...field(vm, "product", vm.show)}
+      />
+      <Table
+        label={nls.title}
+        rows={vm.positions}
+        columns={[
+          { key: "currency", label: nls.currency },
+          { key: "numberOfVirtualAccounts", label: nls.numberOfVirtualAccounts },
+          { key: "availableBal", label: nls.balance, amount: "currency" },
+        ]}
+      />
+    </PageSection>
+  ),
+  { reads: "entities" },
+);

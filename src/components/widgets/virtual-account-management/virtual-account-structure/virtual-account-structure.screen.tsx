@@ -1,0 +1,43 @@
+import { StructureView } from "@/components/virtual-account/structure-view";
+import { viewStructure } from "@/components/virtual-account/structures";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { customerOf, fetchVirtualStructureList } from "../model";
+import { nls } from "../virtual-account-dashboard.texts";
+
+const structureWidget = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    code: "",
+    structures: reading(async () =>
+      (await fetchVirtualStructureList(customerOf(dashboard))).map(({ structureCode, structureDesc }) => ({
+        value: structureCode,
+        label: `${structureCode} ${structureDesc}`,
+      })),
+    ),
+    structure: reading(viewStructure),
+    show() {
+      this.structure.clear();
+      if (this.code) this.structure.read(this.code);
+    },
+  });
+
+/** One of the structures, as a tree. */
+export default screen(
+  structureWidget,
+  (vm) => (
+    <PageSection heading={nls.virtualAccountStructure}>
+      <SelectField label={nls.selectVirtualStructure} options={vm.structures} {...field(vm, "code", vm.show)} />
+      {vm.code ? (
+        <Loaded reading={vm.structure}>{({ accounts }) => <StructureView tree={accounts} />}</Loaded>
+      ) : (
+        <EmptyState title={nls.noData} text={nls.selectText} />
+      )}
+    </PageSection>
+  ),
+  { reads: "structures" },
+);

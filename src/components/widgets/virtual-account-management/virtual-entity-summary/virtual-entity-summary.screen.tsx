@@ -1,0 +1,114 @@
+import { Button, Group } from "@mantine/core";
+import type { Linkage } from "@/components/virtual-account/accounts";
+import { mayOpen } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { customerOf, type EntityCount, fetchEntityCounts, fetchMappedAccounts, getEntityList, getRealEntityAddress } from "../model";
+import { nls } from "./texts";
+
+const { header, labels } = nls;
+
+const entitySummary = ({ dashboard }: ComponentParams) => {
+  const realCustomerNo = customerOf(dashboard);
+  return viewModel({
+    summary: reading(async () => {
+      const [entities, company] = await Promise.all([fetchEntityCounts(realCustomerNo), unlessFailed(getRealEntityAddress)]);
+      return { entities, company };
+    }),
+    /** The entity whose accounts are told apart. */
+    chosen: null as EntityCount | null,
+    mapped: reading(async (id: string) => {
+      const [[entity], accounts] = await Promise.all([getEntityList(realCustomerNo, id), fetchMappedAccounts(realCustomerNo, id)]);
+      const linked = (linkage: Linkage) => accounts.filter(({ realAccLinkage }) => realAccLinkage === linkage).length;
+      return { entity, total: accounts.length, linked };
+    }),
+    open(entity: EntityCount) {
+      this.chosen = entity;
+      this.mapped.clear();
+      this.mapped.read(entity.virtualEntityId);
+    },
+    close() {
+      this.chosen = null;
+    },
+  });
+};
+
+/** The virtual entities, with how many accounts each has and how these are linked. */
+export default screen(
+  entitySummary,
+  (vm, dashboard) => (
+    <PageSection
+      heading={header.entitySummary}
+      caption={vm.summary.value?.company}
+      aside={
+        <Group gap="xs">
+          {mayOpen("virtual-entity-create") && (
+            <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-entity-create")}>
+              {labels.createEntity}
+            </Button>
+          )}
+          {mayOpen("virtual-account") && (
+            <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-account")}>
+              {labels.createAccounts}
+            </Button>
+          )}
+        </Group>
+      }
+    >
+      <Loaded reading={vm.summary}>
+        {({ entities }) =>
+          entities.length ? (
+            <>
+              <Rows
+                rows={[
+                  { label: labels.virtualEntityCount, value: entities.length },
+                  { label: labels.virtualAccountCount, value: entities.reduce((sum, one) => sum + one.mappedVirtualAccounts, 0) },
+                ]}
+              />
+              <Table
+                label={labels.virtualEntity}
+                rows={entities}
+                columns={[
+                  { key: "virtualEntityName", label: labels.entityName },
+                  { key: "mappedVirtualAccounts", label: labels.mappedAccounts },
+                ]}
+                pageSize={5}
+                onOpen={vm.open}
+              />
+            </>
+          ) : (
+            <EmptyState title={labels.noData} text={labels.subData} />
+          )
+        }
+      </Loaded>
+      {vm.chosen && (
+        <Modal title={labels.virtualAccountMappingDetails} onClose={vm.close}>
+          <Loaded reading={vm.mapped}>
+            {({ entity, total, linked }) => (
+              <>
+                <Rows
+                  rows={[
+                    { label: labels.virtualEntity, value: entity && [entity.virtualEntityName, entity.virtualEntityId] },
+                    { label: labels.linkedToRealAccounts, value: linked("linkToRealAcc") },
+                    { label: labels.linkedToStructures, value: linked("linkToStructure") },
+                    { label: labels.unMappedVirtualAccounts, value: linked("unmappedVirtualAcc") },
+                    { label: labels.totalVirtualAccounts, value: total },
+                  ]}
+                />
+                <p>{labels.popUpNote}</p>
+              </>
+            )}
+          </Loaded>
+        </Modal>
+      )}
+    </PageSection>
+  ),
+  { reads: "summary" },
+);
