@@ -176,3 +176,16 @@ export async function fetchHoldings(investmentAccountNumber: string, historic = 
 /** An account as it stands in choices and reviews. */
 export const accountLabel = ({ primaryHolderName, accountId, holdingPattern }: InvestmentAccount): string =>
   `${primaryHolderName}-${accountId.displayValue}-${holdingPattern}`;
+
+/** How much risk an investor takes. The name is the code, too. */
+export interface RiskCategory {
+  riskProfileCategory: string;
+  /** The lower, the less risk. */
+  priority: number;
+  riskProfileAllocations: { subCategory: string; allocationPercentage: number }[];
+}
+
+export async function fetchRiskCategories(): Promise<readonly RiskCategory[]> {
+  const { riskProfileCategories }: { riskProfileCategories?: RiskCategory[] } = await baseService.fetch({ url: "riskProfileCategories" });
+  return riskProfileCategories ?? [];
+}

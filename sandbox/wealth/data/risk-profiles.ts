@@ -1,8 +1,4 @@
-export interface RiskCategory {
-  riskProfileCategory: string;
-  priority: number;
-  riskProfileAllocations: { subCategory: string; allocationPercentage: number }[];
-}
+import type { RiskCategory } from "@/records/mutual-funds";
 
 const category = (priority: number, riskProfileCategory: string, shares: Record<string, number>): RiskCategory => ({
   riskProfileCategory,
@@ -18,3 +14,27 @@ export const riskCategories: RiskCategory[] = [
   category(2, "Conservative", { Liquid: 30, "Corporate Bond": 50, "Large Cap": 20 }),
   category(4, "Growth", { "Corporate Bond": 20, "Large Cap": 50, "Mid Cap": 30 }),
 ];
+
+/** Answers from the most careful to the boldest. */
+const asked: [question: string, answers: [string, string, string, string, string]][] = [
+  ["When will you need the money that you invest?", ["Within a year", "In 1 to 3 years", "In 3 to 5 years", "In 5 to 10 years", "Later"]],
+  [
+    "What would you do if your investments lost a fifth of their value?",
+    ["Sell all of them", "Sell some of them", "Wait", "Wait for years if need be", "Buy more"],
+  ],
+  ["How much of your savings do you invest?", ["Nearly all", "More than half", "About half", "About a quarter", "Less than a tenth"]],
+  ["How long have you invested in funds or shares?", ["Never", "Less than a year", "1 to 3 years", "3 to 10 years", "Longer"]],
+];
+
+export const questions = asked.map(([question, answers], at) => ({
+  questionId: `Q${at + 1}`,
+  question,
+  answerOptions: answers.map((answer, boldness) => ({ optionId: `Q${at + 1}A${boldness + 1}`, answer })),
+}));
+
+/** The category whose priority is the answers' average. */
+export function categoryFor(optionIds: readonly string[]): string {
+  const boldness = optionIds.map((id) => Number(id.slice(-1)));
+  const priority = Math.round(boldness.reduce((sum, one) => sum + one, 0) / boldness.length);
+  return riskCategories.find((one) => one.priority === priority)!.riskProfileCategory;
+}

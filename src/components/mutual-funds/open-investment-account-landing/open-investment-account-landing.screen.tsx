@@ -1,10 +1,9 @@
-import { Button } from "@mantine/core";
+import { Anchor, Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { links } from "@/framework/constants/links";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { screen } from "@/framework/screen";
 import { fetchFundSettings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./texts";
@@ -27,9 +26,11 @@ export default screen(
               <p>{nls.offer}</p>
               <p>{nls.online}</p>
               <p>
-                <strong>{nls.note}</strong> {nls.fatca}
+                <strong>{nls.note}</strong> {nls.fatca}{" "}
+                <Anchor href={links.taxCompliance} target="_blank" rel="noopener noreferrer">
+                  {nls.checkFatca}
+                </Anchor>
               </p>
-              <OutsideLink label={nls.checkFatca} address={links.taxCompliance} />
               <Button onClick={() => dashboard.loadComponent("open-investment-account-train", { noOfNomineesAllowed: nominees })}>
                 {nls.open}
               </Button>

@@ -1,0 +1,52 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { accountLabel, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { nls } from "../risk-profile.texts";
+
+const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    accounts: reading(fetchInvestmentAccounts),
+    account: "",
+    ask() {
+      const { accountId, primaryHolderName, holdingPattern } = this.accounts.value!.find(
+        ({ accountId }) => accountId.value === this.account,
+      )!;
+      dashboard.loadComponent("risk-profile-questionnaire", {
+        investmentAccount: { ...accountId, name: primaryHolderName, pattern: holdingPattern },
+      });
+    },
+  });
+
+/** Whose profile is asked for. Who has no account yet is led to open one. */
+export default screen(
+  riskProfileAccountSelection,
+  (vm) => (
+    <Loaded reading={vm.accounts}>
+      {(accounts) =>
+        accounts.length ? (
+          <FormPage submit={nls.kyrpButton} onSubmit={vm.ask}>
+            <p>{nls.createText}</p>
+            <p>{nls.createTextPara2}</p>
+            <FormSection help={nls.investAccountLabel1}>
+              <SelectField
+                label={nls.investAccountLabel2}
+                required
+                options={accounts.map((account) => ({ value: account.accountId.value!, label: accountLabel(account) }))}
+                {...field(vm, "account")}
+              />
+            </FormSection>
+          </FormPage>
+        ) : (
+          <Component name="open-investment-account-landing" />
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.riskProfileTitle, reads: "accounts" },
+);

@@ -1,0 +1,68 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../risk-profile.texts";
+import { calculateRiskProfiles, getRiskProfileQuestionnaire, type ProfiledAccount } from "../risk-profiles";
+
+const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<{ investmentAccount: ProfiledAccount }>) =>
+  viewModel({
+    investmentAccount: params.investmentAccount,
+    questions: reading(getRiskProfileQuestionnaire),
+    /** By question. */
+    answers: observable<Record<string, string>>({}),
+    at: 0,
+    begin() {
+      this.at = 0;
+      for (const question of Object.keys(this.answers)) this.answers[question] = "";
+    },
+    async next() {
+      if (this.at < this.questions.value!.length - 1) {
+        this.at++;
+        return;
+      }
+      const answers = this.questions.value!.map(({ questionId }) => ({ questionId, optionId: this.answers[questionId]! }));
+      const { riskProfileCategory } = await calculateRiskProfiles(answers);
+      dashboard.loadComponent("risk-profile-review", { investmentAccount: this.investmentAccount, riskProfileCategory }, this);
+    },
+    back() {
+      this.at--;
+    },
+  });
+
+export type Questionnaire = ReturnType<typeof riskProfileQuestionnaire>;
+
+export default screen(
+  riskProfileQuestionnaire,
+  (vm) => (
+    <Loaded reading={vm.questions}>
+      {(questions) => {
+        const { questionId, question, answerOptions } = questions[vm.at]!;
+        return (
+          <FormPage
+            key={questionId}
+            submit={vm.at < questions.length - 1 ? nls.nextButton : nls.crpButton}
+            onSubmit={vm.next}
+            onBack={vm.at ? vm.back : undefined}
+          >
+            <p>{nls.questionnaireDetailsLabel1}</p>
+            <p>{format(nls.questionnaireDetailsLabel2, { noOfQuestions: questions.length })}</p>
+            <FormSection heading={`${vm.at + 1} / ${questions.length}`}>
+              <RadioField
+                label={question}
+                options={answerOptions.map(({ optionId, answer }) => ({ value: optionId, label: answer }))}
+                {...field(vm.answers, questionId)}
+              />
+            </FormSection>
+          </FormPage>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.riskProfileTitle, reads: "questions" },
+);

@@ -1,0 +1,41 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+const answer = async (text: string, button = "Next") => {
+  await userEvent.click(await screen.findByRole("radio", { name: text }));
+  await press(button);
+};
+
+test("answers come to a profile, which the customer may replace by another before it is saved", async () => {
+  await open("risk-profile-account-selection");
+  await choose("Investment Account", "4132");
+  await press("Know your risk Profile");
+
+  await press("Next");
+  expect(await screen.findByText("1 / 4")).toBeVisible(); // not without an answer
+  await answer("In 5 to 10 years");
+  await answer("Buy more");
+  await answer("About half");
+  await answer("3 to 10 years", "Calculate Risk Profile");
+
+  expect(await screen.findByText("Growth")).toBeVisible(); // 4, 5, 3 and 4
+  expect(await screen.findByText("Large Cap 50%")).toBeVisible();
+  await press("Disagree");
+  await press("Ok");
+
+  await press("Save");
+  expect(await screen.findByText("You must select a Risk Profile")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Cautious" }));
+  expect(await screen.findByText("Liquid 60%")).toBeVisible();
+  await press("Save");
+  expect(await screen.findByText("Your risk profile Cautious has been successfully saved for chosen account.")).toBeVisible();
+  expect(bank.sent("POST accounts/investmentAccounts/100160004132/riskProfile")).toEqual([{ riskProfileCode: "Cautious" }]);
+});
+
+test("who has no investment account is led to open one", async () => {
+  await open("risk-profile-account-selection", { as: "careful" });
+  expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
+});

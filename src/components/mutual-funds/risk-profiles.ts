@@ -1,0 +1,55 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
+import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { nls } from "./mutual-funds.texts";
+
+/** The account whose profile is asked for. */
+export interface ProfiledAccount extends Identifier {
+  name: string;
+  pattern: string;
+}
+
+export interface Question {
+  questionId: string;
+  question: string;
+  answerOptions: { optionId: string; answer: string }[];
+}
+
+export async function getRiskProfileQuestionnaire(): Promise<readonly Question[]> {
+  const { riskProfileQuestions }: { riskProfileQuestions: Question[] } = await baseService.fetch({ url: "riskProfileQuestionnaire" });
+  return riskProfileQuestions;
+}
+
+/** The bank works out the category. It keeps nothing. */
+export const calculateRiskProfiles = (answers: { questionId: string; optionId: string }[]): Promise<{ riskProfileCategory: string }> =>
+  baseService.add({ url: "riskProfileQuestionnaire/submissions", data: JSON.stringify({ answers }), repeatable: true });
+
+export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode: string): Promise<Answer> =>
+  baseService.add(
+    { url: "accounts/investmentAccounts/{investmentAccountId}/riskProfile", data: JSON.stringify({ riskProfileCode }) },
+    { investmentAccountId },
+  );
+
+/** What each category means, in the bank's words. */
+export const getStaticResponse = (): Promise<Record<string, string>> => baseService.fetchJSON({ url: "mutualFunds/riskProfile" });
+
+const { mutualFunds: actions } = nls;
+const opens = (label: string, screen: string): FollowUp => ({ label, onClick: ({ dashboard }) => dashboard.loadNamed(screen) });
+
+const followUps: Confirmation["actions"] = [
+  opens(actions.purchaseAnotherFund, "purchase-mutual-fund-train"),
+  opens(actions.switchFund, "switch-funds-global"),
+  opens(actions.redeemFund, "redeem-funds-global"),
+  opens(actions.changeRiskProfile, "risk-profile-account-selection"),
+  { label: actions.wealthDashboard, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+];
+
+/** How the confirm screen ends the saving of a profile. */
+export const savedProfile = (riskprofile: string): Transaction<Answer> => ({
+  transactionName: nls.riskProfileTitle,
+  messages: format(nls.reviewText, { riskprofile }),
+  confirmation: { actions: followUps },
+});
