@@ -74,6 +74,7 @@ const others: Record<string, string> = {
   "create-structure": "LM_N_CST LM_N_UST",
   "virtual-identifiers-create": "VAMI_M_UVI",
   "create-move-money": "VAMA_F_MVM",
+  "virtual-account-structure-create": "VAMS_M_CVAS VAMS_M_UVAS",
 };
 
 const known = new Map<string, Set<string>>();

@@ -11,7 +11,15 @@ const account = (virtualAccountNo: string, availableBal: number, currency = "INR
   ({ virtualAccountNo, availableBal, currency }) as StoredVirtualAccount;
 
 test("the five largest accounts of a currency are drawn, of equal ones the first", () => {
-  const accounts = [["A", 10], ["B", 70], ["C", 30], ["D", 30], ["E", 50], ["F", 30], ["G", 30]] as const;
+  const accounts = [
+    ["A", 10],
+    ["B", 70],
+    ["C", 30],
+    ["D", 30],
+    ["E", 50],
+    ["F", 30],
+    ["G", 30],
+  ] as const;
   const found = largestOf([account("X", 900, "USD"), ...accounts.map(([number, balance]) => account(number, balance))], "INR");
   expect(found.map(({ virtualAccountNo }) => virtualAccountNo).join("")).toBe("BECDF");
   expect(largestOf([account("X", 900, "USD")], "INR")).toEqual([]);
@@ -33,13 +41,11 @@ test("trends are asked for once an entity and a currency are chosen, and say if 
   await choose("Currency", "INR");
   await press("View Trends");
   const table = await screen.findByRole("table", { name: "Balance Trends of Virtual Accounts" });
-  expect(within(table).getAllByRole("columnheader").map(({ textContent }) => textContent)).toEqual([
-    "VA9001001",
-    "VA9001005",
-    "VA9001006",
-    "VA9002001",
-    "VA9001007",
-  ]);
+  expect(
+    within(table)
+      .getAllByRole("columnheader")
+      .map(({ textContent }) => textContent),
+  ).toEqual(["VA9001001", "VA9001005", "VA9001006", "VA9002001", "VA9001007"]);
   expect(within(table).getAllByRole("row").at(-1)).toHaveTextContent("2,20,800.00");
   await choose("Currency", "GBP");
   await press("View Trends");

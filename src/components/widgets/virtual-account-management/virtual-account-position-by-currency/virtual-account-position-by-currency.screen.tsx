@@ -3,6 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -30,13 +31,15 @@ export default screen(
   positionByCurrency,
   (vm) => (
     <PageSection heading={nls.title}>
-      <SelectField label={nls.virtualEntity} placeholder={nls.selectEntity} options={vm.entities} {...field(vm, "entity", vm.show)} />
-      <SelectField
-        label={nls.product}
-        placeholder={nls.selectProduct}
-        options={optionsOf(accounts, ["REMIT", "EXPENSE", "POOL"])}
-        {...field(vm, "product", vm.show)}
-      />
+      <Together>
+        <SelectField label={nls.virtualEntity} placeholder={nls.selectEntity} options={vm.entities} {...field(vm, "entity", vm.show)} />
+        <SelectField
+          label={nls.product}
+          placeholder={nls.selectProduct}
+          options={optionsOf(accounts, ["REMIT", "EXPENSE", "POOL"])}
+          {...field(vm, "product", vm.show)}
+        />
+      </Together>
       <Table
         label={nls.title}
         rows={vm.positions}

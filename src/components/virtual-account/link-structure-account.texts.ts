@@ -1,0 +1,12 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("link-structure-account", {
+  overlaytableheader: "Table for accounts added for a structure",
+  virtualAccountNo: "Account Number",
+  virtualAccountName: "Account Name",
+  creationDate: "Creation Date",
+  selectColumns: "Select Columns",
+  add: "Add",
+  link: "Link",
+  clear: "Clear",
+});

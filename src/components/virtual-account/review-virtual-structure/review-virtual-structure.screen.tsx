@@ -1,0 +1,93 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Review } from "@/framework/elements/api/forms/review";
+import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { anyAccount, searchAccounts } from "../accounts";
+import { nls as building } from "../assemble-account-structure.texts";
+import { nls } from "../review-virtual-structure.texts";
+import { structureRows } from "../structure-rows";
+import { treeOf } from "../structure-tree";
+import { StructureView } from "../structure-view";
+import { type StructureSummary, type StructureTree, saveStructure, type VirtualStructure, viewStructure } from "../structures";
+import { nls as search } from "../virtual-structure-search.texts";
+
+interface Params {
+  data: VirtualStructure & { isNew?: boolean; isDeletion?: boolean };
+  isNew?: boolean;
+  mode?: "approval";
+}
+
+interface Shown {
+  structure: Omit<VirtualStructure, "accounts">;
+  tree: StructureTree | null;
+  status?: StructureSummary["status"];
+}
+
+async function readStored(structureCode: string): Promise<Shown> {
+  const { accounts, realAccountNo, accountGroupId = "", status, ...structure } = await viewStructure(structureCode);
+  return { structure: { ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId }, tree: accounts, status };
+}
+
+const rowsOf = ({ structure, tree, status }: Shown) => [
+  ...structureRows(structure, tree?.account.virtualAccountNo),
+  { label: search.status, value: status, options: optionsOf(search, ["open", "active", "close"]) },
+];
+
+const Accounts = ({ tree }: Shown) => tree && <StructureView tree={tree} first="table" />;
+
+/** Shows a structure as it is to be, with what changes of it, before it is sent or decided on. */
+export default screen(
+  ({ params: { data, ...params } }: ComponentParams<Params>) => {
+    const isNew = !!(params.isNew ?? data.isNew);
+    const { isNew: _, isDeletion, ...structure } = data;
+    return {
+      isNew,
+      isDeletion,
+      known: reading(async (): Promise<Shown & { before?: Shown }> => {
+        const [accounts, before] = await Promise.all([
+          searchAccounts(anyAccount()),
+          isNew ? undefined : readStored(structure.structureCode),
+        ]);
+        if (isDeletion) return { ...before!, status: "close", before };
+        return { structure, tree: treeOf(structure.accounts, accounts), status: before?.status, before };
+      }),
+      send: () => saveStructure(structure, isNew),
+    };
+  },
+  ({ isNew, isDeletion, known, send }) => (
+    <>
+      {known.failed && <UnreadReview />}
+      <Loaded reading={known}>
+        {({ before, ...shown }) => (
+          <Review
+            transactionName={nls.title}
+            banner={isNew ? nls.reviewHeader : nls.updateReviewHeader}
+            rows={rowsOf(shown)}
+            before={before && rowsOf(before)}
+            onConfirm={send}
+            messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
+            confirmation={{
+              actions: [
+                {
+                  label: building.createMoreStructure,
+                  onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
+                },
+              ],
+            }}
+          >
+            <PageSection heading={nls.previewStructure}>
+              <Compared before={before && <Accounts {...before} />}>
+                <Accounts {...shown} />
+              </Compared>
+            </PageSection>
+          </Review>
+        )}
+      </Loaded>
+    </>
+  ),
+  { reads: "known" },
+);

@@ -1,0 +1,14 @@
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { RealAccountText } from "./real-account-text";
+import { nls } from "./review-virtual-structure.texts";
+import type { VirtualStructure } from "./structures";
+
+/** What is known of a structure beside its accounts. */
+export const structureRows = (structure: Omit<VirtualStructure, "accounts">, headerAccountNo: string | undefined): SectionedRows => [
+  { label: nls.structureCode, value: structure.structureCode },
+  { label: nls.structureName, value: structure.structureDesc },
+  !!structure.realAccountNo && { label: nls.realAccountNo, value: <RealAccountText number={structure.realAccountNo} /> },
+  { label: nls.virtualMultiCurrencyAccountNo, value: structure.accountGroupId },
+  { label: nls.headerAccountNo, value: headerAccountNo },
+  { label: nls.intrestCalculation, value: structure.interestCalcReqd ? nls.yes : nls.no },
+];

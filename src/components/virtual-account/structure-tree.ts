@@ -1,0 +1,66 @@
+import { childrenOf, placesOf, withBranch } from "@/framework/elements/api/display/tree";
+import type { RealAccount, StoredVirtualAccount } from "./accounts";
+import type { StoredGroup } from "./groups";
+import type { LinkedAccount, StructureTree, VirtualStructure } from "./structures";
+
+type Links = VirtualStructure["accounts"];
+
+const isAccount = (number: string) => (account: LinkedAccount) => account.virtualAccountNo === number;
+
+/** The tree with more accounts below one of its own, behind those that hang there already. */
+export const withLinked = (tree: StructureTree, parent: string, accounts: readonly LinkedAccount[]): StructureTree =>
+  withBranch(tree, isAccount(parent), (branch) => ({
+    ...branch,
+    children: [...childrenOf(branch), ...accounts.map((account) => ({ account }))],
+  }))!;
+
+/** The tree without an account and all below it. */
+export const withoutAccount = (tree: StructureTree, number: string): StructureTree | null =>
+  withBranch(tree, isAccount(number), () => null);
+
+export const linksOf = (tree: StructureTree): Links =>
+  placesOf(tree).map(({ account, parent }) => ({ virtualAccountNo: account.virtualAccountNo, parentAccountNo: parent?.virtualAccountNo }));
+
+/** The tree of a structure as it was sent. An account that the reader can't see is told by its number. */
+export function treeOf(links: Links, known: readonly LinkedAccount[]): StructureTree | null {
+  const left = new Set(links);
+  const nodeOf = (link: Links[number]): StructureTree => {
+    left.delete(link);
+    const { virtualAccountNo } = link;
+    const account = known.find(isAccount(virtualAccountNo)) ?? {
+      virtualAccountNo,
+      virtualAccountName: "",
+      virtualEntityName: "",
+      creationDate: "",
+      currency: "",
+      availableBal: 0,
+    };
+    return { account, children: [...left].filter(({ parentAccountNo }) => parentAccountNo === virtualAccountNo).map(nodeOf) };
+  };
+  const header = links.find(({ parentAccountNo }) => !parentAccountNo);
+  return header ? nodeOf(header) : null;
+}
+
+/** What serves a structure: by currency, the real account that holds its money. */
+export const homesOf = (
+  { realAccountNo, accountGroupId }: Pick<VirtualStructure, "realAccountNo" | "accountGroupId">,
+  real: readonly RealAccount[],
+  groups: readonly StoredGroup[],
+): Map<string, string> =>
+  new Map(
+    realAccountNo
+      ? real.filter((one) => one.realAccountNo.value === realAccountNo).map(({ currency }) => [currency, realAccountNo])
+      : groups.find((group) => group.accountGroupId === accountGroupId)?.accounts.map((one) => [one.currency, one.realAccountNo.value]),
+  );
+
+/** The accounts that a structure can have: open ones in no other structure, whose money lies nowhere else. */
+export const candidatesFor = (
+  structureCode: string,
+  homes: ReadonlyMap<string, string>,
+  accounts: readonly StoredVirtualAccount[],
+): StoredVirtualAccount[] =>
+  accounts.filter((account) => {
+    const home = homes.get(account.currency);
+    const isFree = !account.structureCode || account.structureCode === structureCode;
+    return !!home && isFree && account.status !== "closed" && (!account.realAccountNo || account.realAccountNo.value === home);
+  });

@@ -1,0 +1,74 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { StoredVirtualAccount } from "../accounts";
+import { nls } from "../assemble-account-structure.texts";
+import { nls as linking } from "../link-structure-account.texts";
+import { StructureView } from "../structure-view";
+import type { CreateStructure } from "./view-model";
+
+interface LinkProps {
+  accounts: readonly StoredVirtualAccount[];
+  onLink: (accounts: readonly StoredVirtualAccount[]) => void;
+  onCancel: () => void;
+}
+
+/** The accounts to link below another. */
+function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
+  const [ticked, setTicked] = useState<StoredVirtualAccount[]>([]);
+  return (
+    <FormPage submit={linking.link} onCancel={onCancel} onSubmit={() => ticked.length && onLink(ticked)}>
+      <SearchBox rows={accounts} searchFields={["virtualAccountNo", "virtualAccountName"]} searchBy={linking.virtualAccountNo}>
+        {(found) => (
+          <Table
+            label={linking.overlaytableheader}
+            rows={found}
+            columns={[
+              { key: "virtualAccountNo", label: linking.virtualAccountNo },
+              { key: "virtualAccountName", label: linking.virtualAccountName },
+              { key: "creationDate", label: linking.creationDate },
+            ]}
+            selected={ticked}
+            onSelect={setTicked}
+          />
+        )}
+      </SearchBox>
+    </FormPage>
+  );
+}
+
+/** Links accounts below the header, and below one another. */
+export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure }) => {
+  const close = () => {
+    vm.parent = "";
+  };
+  return (
+    <PageSection heading={nls.linkAccountHeader}>
+      <StructureView
+        tree={vm.tree!}
+        actions={({ account, parent }) => [
+          vm.available.length > 0 && {
+            label: nls.link,
+            onClick: () => {
+              vm.parent = account.virtualAccountNo;
+            },
+          },
+          !!parent && {
+            label: nls.remove,
+            question: `${nls.removeMessage1} ${nls.removeMessage2}`,
+            onClick: () => vm.remove(account.virtualAccountNo),
+          },
+        ]}
+      />
+      {vm.parent && (
+        <Modal title={nls.linkAccountHeader} size="xl" onClose={close}>
+          <LinkAccounts accounts={vm.available} onLink={vm.link} onCancel={close} />
+        </Modal>
+      )}
+    </PageSection>
+  );
+});

@@ -1,0 +1,131 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { childrenOf, placesOf } from "@/framework/elements/api/display/tree";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { anyAccount, fetchRealAccounts, type StoredVirtualAccount, searchAccounts } from "../accounts";
+import { nls } from "../assemble-account-structure.texts";
+import { searchGroups } from "../groups";
+import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } from "../structure-tree";
+import { type StructureTree, type VirtualStructure, viewStructure } from "../structures";
+
+export interface CreateParams {
+  /** The structure to change. */
+  structureCode?: string;
+  /** What an approver has sent back. */
+  sentBack?: VirtualStructure;
+}
+
+async function readStored(structureCode: string): Promise<VirtualStructure> {
+  const { structureDesc, realAccountNo, accountGroupId = "", interestCalcReqd, accounts } = await viewStructure(structureCode);
+  return {
+    structureCode,
+    structureDesc,
+    realAccountNo: realAccountNo?.value ?? "",
+    accountGroupId,
+    interestCalcReqd,
+    accounts: linksOf(accounts),
+  };
+}
+
+const blank = (): VirtualStructure => ({
+  structureCode: "",
+  structureDesc: "",
+  realAccountNo: "",
+  accountGroupId: "",
+  interestCalcReqd: false,
+  accounts: [],
+});
+
+export const createStructure = ({ params, dashboard }: ComponentParams<CreateParams>) => {
+  const isNew = !params.structureCode;
+  const taskCode = isNew ? "VAMS_M_CVAS" : "VAMS_M_UVAS";
+  return viewModel({
+    isNew,
+    progress: observable(newProgress()),
+    /** Without its accounts, which stand in the tree. */
+    details: observable({ ...blank(), kind: "singleCurrencyText" as "singleCurrencyText" | "multiCurrencyText", headerAccountNo: "" }),
+    tree: null as StructureTree | null,
+    /** The account below which others are to be linked. */
+    parent: "",
+    known: reading(async () => {
+      const [accounts, real, groups, stored] = await Promise.all([
+        searchAccounts(anyAccount()),
+        fetchRealAccounts(taskCode),
+        searchGroups(),
+        params.structureCode ? readStored(params.structureCode) : blank(),
+      ]);
+      return { accounts, real, groups: groups.filter(({ recordStat }) => recordStat === "active"), stored: params.sentBack ?? stored };
+    }),
+
+    async opened() {
+      if (this.known.value) return;
+      await this.known.read();
+      this.fillIn();
+    },
+    fillIn() {
+      if (!this.known.value) return;
+      const { stored, accounts } = this.known.value;
+      this.tree = treeOf(stored.accounts, accounts);
+      Object.assign(this.details, stored, {
+        kind: stored.accountGroupId ? "multiCurrencyText" : "singleCurrencyText",
+        headerAccountNo: this.tree?.account.virtualAccountNo ?? "",
+      });
+    },
+    get candidates(): StoredVirtualAccount[] {
+      const { accounts, real, groups } = this.known.value!;
+      return candidatesFor(this.details.structureCode, homesOf(this.details, real, groups), accounts);
+    },
+    /** Those that don't stand in the tree yet. */
+    get available(): StoredVirtualAccount[] {
+      const taken = new Set(this.tree ? placesOf(this.tree).map(({ account }) => account.virtualAccountNo) : []);
+      return this.candidates.filter(({ virtualAccountNo }) => !taken.has(virtualAccountNo));
+    },
+    /** What the account or the group that serves the structure holds. */
+    get balances(): Amount[] {
+      const { real, groups } = this.known.value!;
+      const { realAccountNo, accountGroupId } = this.details;
+      const single = real.find((account) => account.realAccountNo.value === realAccountNo);
+      const group = groups.find((one) => one.accountGroupId === accountGroupId);
+      return single ? [single.availableBalance] : (group?.accounts.map(({ availableBalance }) => availableBalance) ?? []);
+    },
+    /** Another account, or another kind, serves other virtual accounts. */
+    serverChanged() {
+      const { details } = this;
+      if (details.kind === "singleCurrencyText") details.accountGroupId = "";
+      else details.realAccountNo = "";
+      if (!this.candidates.some(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)) details.headerAccountNo = "";
+    },
+    /** The tree stays as long as its header and all its accounts can. */
+    keepDetails() {
+      const { tree, candidates, details } = this;
+      const possible = new Set(candidates.map(({ virtualAccountNo }) => virtualAccountNo));
+      const holds =
+        tree?.account.virtualAccountNo === details.headerAccountNo &&
+        placesOf(tree).every(({ account }) => possible.has(account.virtualAccountNo));
+      if (!holds) this.tree = { account: candidates.find(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)! };
+    },
+    link(accounts: readonly StoredVirtualAccount[]) {
+      this.tree = withLinked(this.tree!, this.parent, accounts);
+      this.parent = "";
+    },
+    remove(number: string) {
+      this.tree = withoutAccount(this.tree!, number);
+    },
+    keepTree() {
+      if (childrenOf(this.tree!).length) return true;
+      showMessages(null, [nls.noChild]);
+      return false;
+    },
+    review(): Promise<void> {
+      const { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd } = this.details;
+      const accounts = linksOf(this.tree!);
+      const data = { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd, accounts };
+      return dashboard.loadComponent("review-virtual-structure", { data, isNew }, this);
+    },
+  });
+};
+
+export type CreateStructure = ReturnType<typeof createStructure>;

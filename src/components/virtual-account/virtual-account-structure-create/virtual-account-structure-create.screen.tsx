@@ -1,0 +1,32 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { screen } from "@/framework/screen";
+import { nls } from "../virtual-structure-create.texts";
+import { AssembleAccountStructure } from "./assemble-account-structure";
+import { StructureHeader } from "./structure-header";
+import { createStructure } from "./view-model";
+
+/** Begins a structure of virtual accounts, or changes one. */
+export default screen(
+  createStructure,
+  (vm) => (
+    <Loaded reading={vm.known}>
+      {({ stored }) => (
+        <>
+          {!vm.isNew && <Waiting about={`virtual structure ${stored.structureCode}`} />}
+          <FormWizard
+            strict
+            progress={vm.progress}
+            steps={[
+              { id: "header", label: nls.title, content: () => <StructureHeader vm={vm} />, keep: vm.keepDetails },
+              { id: "accounts", label: nls.buildStructure, content: () => <AssembleAccountStructure vm={vm} />, keep: vm.keepTree },
+            ]}
+            onSubmit={vm.review}
+          />
+        </>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.title },
+);

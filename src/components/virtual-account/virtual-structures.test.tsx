@@ -1,0 +1,89 @@
+import { transactions } from "@sandbox/server/approval";
+import { cleanup, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const menu = async (number: string, deed: string) => {
+  await press(`Actions for ${number}`);
+  await userEvent.click(await screen.findByRole("menuitem", { name: deed }));
+};
+async function link(parent: string, ...children: RegExp[]): Promise<void> {
+  await menu(parent, "Link");
+  const dialog = within(await screen.findByRole("dialog"));
+  for (const name of children) await userEvent.click(await dialog.findByRole("checkbox", { name }));
+  await userEvent.click(dialog.getByRole("button", { name: "Link" }));
+}
+
+test("a structure is built of accounts that a real one can hold, and its approver sees the tree", async () => {
+  await open("virtual-account-structure-create", { as: "maker" });
+  await enter("Structure Code", "STR8001");
+  await enter("Structure Name", "Customers");
+  await choose("Real Account Number", /Operations/);
+  await userEvent.click(await screen.findByRole("combobox", { name: "Header Account Number" }));
+  // Those of another structure, currency or real account can't be chosen.
+  expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent!.slice(0, 9))).toEqual([
+    "VA9001001",
+    "VA9001002",
+    "VA9001003",
+    "VA9001008",
+    "VA9001009",
+  ]);
+  await userEvent.click(screen.getByRole("option", { name: /VA9001008/ }));
+  await press("Next");
+  await press("Review");
+  await screen.findByText("Link at least one account to the header account.");
+  await link("VA9001008", /VA9001001/, /VA9001002/);
+  await link("VA9001001", /VA9001003/);
+  await link("VA9001003", /VA9001009/);
+  await menu("VA9001003", "Remove");
+  await press("Yes");
+  await press("Review");
+  await screen.findByText(/initiated a request to create a Virtual Accounts Structure/);
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST virtualAccounts/structures").at(-1)).toMatchObject({
+    realAccountNo: "100300009001",
+    accounts: [
+      { virtualAccountNo: "VA9001008" },
+      { virtualAccountNo: "VA9001001", parentAccountNo: "VA9001008" },
+      { virtualAccountNo: "VA9001002", parentAccountNo: "VA9001008" },
+    ],
+  });
+  await openNewestRequest();
+  expect(await screen.findByRole("row", { name: /VA9001002/ })).toHaveTextContent("Collections, Harbour Exports");
+});
+
+test("a structure tells what its accounts hold, and isn't deleted as long as those below its header hold money", async () => {
+  await open("virtual-structure-tree-view", { as: "maker", params: { structureCode: "STR7001" } });
+  await menu("VA9001005", "View More");
+  const details = within(await screen.findByRole("dialog"));
+  expect((await details.findByText("Own Balance")).parentElement).toHaveTextContent("1,44,000.00");
+  expect(details.getByText("Child Contributions").parentElement).toHaveTextContent("29,400.00");
+  expect(details.getByText("Total Balance").parentElement).toHaveTextContent("1,73,400.00");
+  await userEvent.keyboard("{Escape}");
+  await press("Delete");
+  await screen.findByText("Are you sure you want to delete this Virtual Accounts Structure?");
+  await press("Yes");
+  await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
+  expect(bank.sent("DELETE virtualAccounts/structures/STR7001")).toEqual([]);
+});
+
+test("who changes a structure begins with it as it is, and its approver sees what is gone", async () => {
+  await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
+  await screen.findByDisplayValue("Shops");
+  await press("Next");
+  await menu("VA9001005", "Remove");
+  await press("Yes");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT virtualAccounts/structures/STR7001").at(-1)).toMatchObject({
+    accounts: [{ virtualAccountNo: "VA9001004" }, { virtualAccountNo: "VA9001006", parentAccountNo: "VA9001004" }],
+  });
+  expect(transactions[0]!.taskDTO.id).toBe("VAMS_M_UVAS");
+  await openNewestRequest();
+  await screen.findByRole("row", { name: /VA9001007/ });
+  cleanup();
+});
