@@ -2,6 +2,7 @@ import { Hono } from "hono";
 import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { eventOf, note } from "./data/audit-log";
+import { merchants } from "./data/merchants";
 import { greeting, users } from "./data/users";
 import { assistant } from "./server/assistant";
 import { partsOf, serveBatch } from "./server/batch";
@@ -100,6 +101,14 @@ export function createBank({ delay = 0 } = {}) {
   app.post("/:logout{logout\\.?}", (c) => {
     if (c.var.visit.session) ownSession(c.var.visit.session).ended = "closed";
     return c.redirect("/index.html", 303);
+  });
+
+  /** Some merchants are only reached from the bank's own address. It leads nowhere but to them. */
+  app.get("/pern/EPIRedirect.jsp", (c) => {
+    const address = c.req.query("url") ?? "";
+    if (!merchants.some(({ staticUrl, dynamicUrl }) => address.startsWith(dynamicUrl ?? staticUrl) || address.startsWith(staticUrl)))
+      refuse("PERN_EPI_0008", "This is no merchant's address.", 403);
+    return c.redirect(address, 303);
   });
 
   app.all("/:root{pern(-auth)?}/*", async (c) => {

@@ -34,7 +34,7 @@ export interface TaskRecord {
 
 /** What the middle of a task's code tells of it. */
 export const taskTypes: Record<string, RegExp> = {
-  FINANCIAL: /^[A-Z]+_A?F_/,
+  FINANCIAL: /^([A-Z]+_A?F_|CZMTCR)/, // what merchants hand over has a code of its own kind
   AMOUNT_FINANCIAL: /^((EB|FX|LM|TF)_F|[A-Z]+_AF)_/,
   NONFINANCIAL: /^[A-Z]+_N/,
   ADMINISTRATION: /^[A-Z]+_M/,
@@ -49,7 +49,7 @@ export function catalogue(id: string, name: string, approval = true): void {
   const entries = Object.entries({
     ...aspects,
     approval,
-    limit: /_A?F_/.test(id),
+    limit: /_A?F_|^CZMTCR/.test(id),
     "purpose-mapping": transfers.has(id),
     "account-relationship": byRelationship.has(id),
   }) as [Aspect, boolean][];

@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import { rupees } from "../../data/forex";
+import { handedOver } from "../../data/tax-levels";
 import type { User } from "../../data/users";
 import {
   assignedTo,
@@ -37,6 +38,7 @@ export const taskCodes: Record<PaymentKind, string> = {
   BILLPAYMENT: "PC_F_BLPMT",
   UPI: "PC_F_UPI",
   QRCODE: "PC_F_QR",
+  MERCHANT: handedOver,
 };
 
 /** As which transactions limits know a payment: a domestic one also by its network. */

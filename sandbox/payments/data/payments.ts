@@ -23,7 +23,8 @@ export type PaymentKind =
   | "INTERNATIONALDRAFT"
   | "BILLPAYMENT"
   | "UPI"
-  | "QRCODE";
+  | "QRCODE"
+  | "MERCHANT";
 
 /** Waits for the customer's word, on its way, completed, timed out, failed. */
 export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
@@ -140,7 +141,7 @@ export const paymentOf = ({ party }: User, id: string): Payment =>
 
 /** Another bank may have an account of the same number. */
 const isWithinBank = ({ transactionType, bankDetails }: Order) =>
-  ["SELFFT", "INTERNALFT", "QRCODE"].includes(transactionType) || (transactionType === "UPI" && !bankDetails);
+  ["SELFFT", "INTERNALFT", "QRCODE", "MERCHANT"].includes(transactionType) || (transactionType === "UPI" && !bankDetails);
 
 const accountWith = (number?: string): Account | undefined => accounts.find(({ id }) => id.value === number);
 
@@ -155,6 +156,7 @@ const words: Record<PaymentKind, string> = {
   BILLPAYMENT: "Bill payment",
   UPI: "UPI transfer",
   QRCODE: "QR code payment",
+  MERCHANT: "Online payment",
 };
 
 const wordsOf = ({ network, transactionType }: Order) => network ?? words[transactionType];

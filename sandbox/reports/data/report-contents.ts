@@ -261,7 +261,7 @@ export const contents: Record<string, Content> = {
   /** What merchants were paid through the bank's payment page and by their codes. */
   A16: () =>
     payments
-      .filter(({ transactionType }) => transactionType === "QRCODE")
+      .filter(({ transactionType }) => transactionType === "QRCODE" || transactionType === "MERCHANT")
       .map(({ paymentId, referenceNumber, amount, status, debitAccountId, creationDate, payeeAccountName }) => ({
         paymentReferenceNumber: paymentId,
         bankReferenceNumber: referenceNumber,

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { switchPage } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
+import { isPage } from "@/framework/base-models/portal";
 import { FailedCall } from "@/framework/base-models/request";
 import { stopCalls } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
@@ -28,8 +29,16 @@ const retryAfter = 5000;
 /** Whoever opens the app next isn't let into a session that its user has left, though the bank still has it open. */
 export const isUnheard = (): boolean => !!localStorage.getItem(key);
 
+/** The access manager in front of the bank ends its own session, too. */
+const leaveAccessManager = async () => {
+  if (configuration.authenticator !== "QUMAAuthenticator") await fetch("/logout", { method: "POST", redirect: "manual" }).catch(() => {});
+};
+
 /** Leaves the page with all that it kept of the user, and ends the session at the bank, as soon as that can be reached. */
-export async function signOut(): Promise<void> {
+export const signOut = (): Promise<void> => leaveFor();
+
+/** The same for who came from elsewhere, and goes back there in place of the login. */
+export async function leaveFor(destination?: string): Promise<void> {
   if (signedOut.get()) return;
   signedOut.set("just now");
   forgetUser();
@@ -46,6 +55,10 @@ export async function signOut(): Promise<void> {
   localStorage.removeItem(key);
   stopCalls();
   tellOtherWindows("");
+  if (destination && isPage(destination)) {
+    await leaveAccessManager();
+    return location.assign(destination);
+  }
   const platform = await getInstance();
   platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
 }

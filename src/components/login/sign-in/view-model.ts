@@ -19,6 +19,7 @@ export interface LoginQuery {
   module?: string;
   redirect_url?: string;
   p_error_code?: string;
+  epiRefId?: string;
 }
 
 const { validationMsgs } = nls.loginForm;
@@ -42,7 +43,9 @@ export const signInForm = (
   { params: query, rootModel: widget, dashboard }: ComponentParams<LoginQuery, LoginWidget>,
   { staff = false, beforeLeaving }: Manner = {},
 ) => {
-  const { redirect_url: wanted = "", p_error_code: reason } = query;
+  const { p_error_code: reason, module, epiRefId } = query;
+  const paid = module === "epi-transaction" && epiRefId ? `${new URLSearchParams({ module, epiRefId })}` : "";
+  const { redirect_url: wanted = paid } = query;
   const userType: UserType = staff ? "ADMIN" : widget.digisignFlag || "";
 
   return viewModel({

@@ -5,9 +5,13 @@ import type { Home } from "@/framework/view-model/generic-view-model";
 
 const codeOf = async ({ name, family }: Home) => (await locate(name, family).catch(() => undefined))?.screen;
 
+/** Shows what a merchant has handed to the bank. Its customer comes for nothing else. */
+export const payment = "epi-transaction";
+
 /** The screen that the address names, if it lets links open it. */
-export async function askedFor(): Promise<Home | undefined> {
-  const { homeComponent: name, homeModule: family } = QueryParams.get();
+export async function askedFor(isSignedIn: boolean): Promise<Home | undefined> {
+  const { module, homeComponent, homeModule } = QueryParams.get();
+  const [name, family] = isSignedIn && module === payment ? [payment, payment] : [homeComponent, homeModule];
   const home = name && family ? { name, family } : undefined;
   return home && (await codeOf(home))?.fromAddress && home;
 }

@@ -20,7 +20,7 @@ import type { Home, PageModel } from "@/framework/view-model/generic-view-model"
 import { helpDesk } from "@/framework/view-model/help-desk";
 import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
-import { askedFor, homeParams, lasting } from "./asked-for";
+import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
 import { cover, hasClosed } from "./covers";
 import { loadFirstWidgets } from "./first-widgets";
@@ -274,7 +274,7 @@ export function createDashboard(page: PageModel) {
     try {
       const context = await readContext(page);
       const { home } = context.currentModule;
-      const wanted = await askedFor();
+      const wanted = await askedFor(!!context.userData.userProfile);
       const asked = home ? undefined : wanted;
       const moduleName = asked?.family ?? context.currentModule.moduleName;
       const query = QueryParams.get(); // the address keeps little of it
@@ -286,7 +286,8 @@ export function createDashboard(page: PageModel) {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });
         dashboard.userPreference.partyID = context.userData.userProfile?.partyId.value ?? "";
-        dashboard.menuNavigationAvailable = context.menuNavigationAvailable;
+        dashboard.isEpiModule = asked?.name === payment;
+        dashboard.menuNavigationAvailable = context.menuNavigationAvailable && !dashboard.isEpiModule;
         dashboard.currentRole = context.role;
         dashboard.ready = true;
       });

@@ -1,0 +1,219 @@
+import { accountOf, accounts } from "../data/accounts";
+import { merchants } from "../data/merchants";
+import { receive } from "../data/receipts";
+import { handedOver } from "../data/tax-levels";
+import type { User } from "../data/users";
+import { balanceOf, moveIn, ownWallet } from "../data/wallets";
+import { now } from "../server/clock";
+import { digits } from "../server/digits";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, task } from "../server/resource";
+import type { Fields } from "../server/shape";
+import { stored } from "../server/state";
+import { type HandedPayment, handedPayments, handOver, openPayment, totalOf, typeOf } from "./data/handed-payments";
+import { checkLimits } from "./data/limit-use";
+import { settle } from "./data/payments";
+
+const create = "cz/v1/payments/externaltransfer/create/{code}";
+const verify = "cz/v1/payments/externaltransfer/verify/{code}";
+
+/** Merchants encrypt what they send by a key that the bank has given them. The sandbox has given none: here it is only encoded. */
+const readable = (fields: Record<string, string>): Record<string, string> =>
+  fields.encData ? Object.fromEntries(new URLSearchParams(Buffer.from(fields.encData, "base64").toString())) : fields;
+
+/** The customer's browser goes on to the login page, and from there to the payment. */
+function begin(code: string, fields: Record<string, string>): Response {
+  const { epiRefId } = handOver(code, readable(fields));
+  const wanted = new URLSearchParams({ module: "epi-transaction", epiRefId });
+  const address = `/index.html?${new URLSearchParams({ module: "login", redirect_url: `${wanted}` })}`;
+  return new Response(null, { status: 303, headers: { Location: address } });
+}
+
+/** Tells a merchant what became of a payment, by his own reference number. */
+function outcome(code: string, fields: Record<string, string>) {
+  const { merchantCode } = one(merchants, code, "merchantCode");
+  const { fldMerchRefNbr } = readable(fields);
+  const payment =
+    handedPayments.findLast((handed) => handed.merchantCode === merchantCode && handed.merchRefNbr === fldMerchRefNbr) ??
+    refuse("PERN_EPI_0005", "There is no payment of this reference number.");
+  const values = new URLSearchParams({
+    fldMerchRefNbr: payment.merchRefNbr,
+    fldTxnAmt: payment.txnAmt.amount.toFixed(2),
+    status: payment.status,
+    fldBankRefNbr: payment.bankRefNo ?? "",
+  });
+  return { paramForRU: `${values}` };
+}
+
+const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: string) => {
+  const separator = returnUrl.includes("?") ? "&" : "?";
+  return { refLinks: [{ rel: "RETURN", href: `${returnUrl}${separator}${new URLSearchParams({ merchRefNbr, status })}` }] };
+};
+
+/** Takes the money, from an account or from the customer's wallet. */
+function pay(user: User, payment: HandedPayment): string {
+  const total = totalOf(payment);
+  const { merchantDescription, accountId } = one(merchants, payment.merchantCode, "merchantCode");
+  if (typeOf(payment.merchantCode) === "PRELOGIN") {
+    const wallet = ownWallet(user) ?? refuse("PERN_EPI_0006", "You have no wallet.");
+    return moveIn(wallet, "D", total, { name: merchantDescription, description: "Online payment" }).reference;
+  }
+  checkLimits(user, total.amount, { task: handedOver });
+  return settle({
+    transactionType: "MERCHANT",
+    partyId: user.party.id.value,
+    createdBy: user.userName,
+    amount: total,
+    debitAccountId: accountOf(user, payment.debitAccountId!, "CSA").id,
+    creditAccountId: { value: accountId, displayValue: merchantDescription },
+    payeeNickName: merchantDescription,
+    payeeAccountName: merchantDescription,
+    remarks: payment.remark,
+  }).referenceNumber;
+}
+
+const order = {
+  epiRefId: "text",
+  transferDetails: {
+    "merchantCode?": "text",
+    "transactionAmount?": "amount",
+    "serviceCharges?": { "amount?": "number" },
+    "debitAccountId?": { "value?": "text" },
+    "status?": "text",
+    "partyId?": "text",
+    "remark?": "text",
+  },
+} as const satisfies Fields;
+
+const preparedBy = (user: User, paymentId: string) => {
+  const { epiRefId } = one(handedPayments, paymentId, "paymentId");
+  return openPayment(user, epiRefId);
+};
+
+const taxes = ["GBM", "NSDL", "TOLV_KHAJANE", "MAHGOVT", "TOLV_UPCT", "MH-CST", "DVAT", "KARVAT"];
+
+/** Shops whose coupons are offered to those who pay for tickets, recharges and services. */
+const coupons = [
+  { name: "Corner Bakery", publicId: "BREAD10", description: "Ten per cent off bread and cakes", usesToday: 42 },
+  { name: "Riverside Books", publicId: "READ25", description: "25 rupees off a book", usesToday: 17 },
+].map(({ name: title, ...coupon }) => ({
+  ...coupon,
+  title,
+  storeLogoRectangleUrl: "/images/icon.svg",
+  outlinkUrl: `/sandbox/portal/${coupon.publicId}?from=bank`,
+}));
+const withCoupons = ["IRCTC", "RJIO", "EMITRA"];
+/** Who wants to see no coupons. */
+const withoutCoupons = stored(() => new Set<string>());
+
+export default [
+  by("anyone", [
+    post(create, "record", ({ code, body }) => begin(code, body as Record<string, string>)),
+    get(create, ({ code, query }) => begin(code, Object.fromEntries(query))),
+    post(verify, "record", ({ code, body }) => outcome(code, body as Record<string, string>)),
+    get(verify, ({ code, query }) => outcome(code, Object.fromEntries(query))),
+  ]),
+  by(
+    ["RETAIL", "CORP"],
+    [
+      get("payments/transfers/merchantTransferData?epiRefId={epiRefId}", ({ user, epiRefId }) => {
+        const payment = openPayment(user, epiRefId);
+        const { merchantCode, txnAmt, txnScAmt } = payment;
+        const merchantType = typeOf(merchantCode);
+        if (merchantType === "PRELOGIN") {
+          const wallet = ownWallet(user);
+          payment.paymentId ??= digits(12);
+          return {
+            merchantType,
+            externalTransferTxnResponse: {
+              epiRefId,
+              transferDetails: { merchantCode, transactionAmount: txnAmt, serviceCharges: txnScAmt, walletMobileNo: wallet?.mobileNo },
+            },
+            paymentId: payment.paymentId,
+            walletBalance: wallet && balanceOf(wallet),
+          };
+        }
+        const { returnUrl, status, partyId, ...shown } = payment;
+        return {
+          ...shown,
+          merchantType,
+          merchantChallanURL:
+            merchantType === "GBM" ? `/sandbox/portal/CHALLAN?reference=${encodeURIComponent(payment.merchRefNbr)}` : undefined,
+        };
+      }),
+      post("payments/transfers/external", order, ({ user, body: { epiRefId, transferDetails: asked } }) => {
+        const payment = openPayment(user, epiRefId);
+        if (asked.status === "CAN") {
+          payment.status = "CAN";
+          return toMerchant(payment, "CANCELLED");
+        }
+        const { txnAmt } = payment;
+        if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
+          refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
+        const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA");
+        if (account.availableBalance.amount < totalOf(payment).amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        payment.debitAccountId = account.id.value;
+        payment.remark = asked.remark;
+        payment.paymentId ??= digits(12);
+        return { paymentId: payment.paymentId, ...toMerchant(payment, "PENDING") }; // where it leads to while it waits for an approver
+      }),
+      get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
+        const { merchantCode, txnAmt } = preparedBy(user, paymentId);
+        return { paymentId, merchantCode, transactionAmount: txnAmt };
+      }),
+      task(
+        handedOver,
+        "Merchant Payment",
+        [
+          post("payments/transfers/external/{paymentId}", { merchantCode: "text", "status?": "text" }, ({ user, paymentId, body }) => {
+            const payment = preparedBy(user, paymentId);
+            if (body.status === "CAN") {
+              payment.status = "CAN";
+              return toMerchant(payment, "CANCELLED");
+            }
+            payment.bankRefNo = pay(user, payment);
+            payment.status = "PAID";
+            payment.paidAt = now().toISOString();
+            if (taxes.includes(payment.merchantCode)) {
+              payment.cinNo = receive(payment.merchantCode === "NSDL" ? "D" : "I", user.party, totalOf(payment), {}).hostRefNo;
+            }
+            const { bankRefNo, cinNo, paidAt: payDateTime } = payment;
+            return { ...toMerchant(payment, "SUCCESS"), transferStatus: { bankRefNo, cinNo, payDateTime, confirmStatus: "Successful" } };
+          }),
+        ],
+        {
+          when: ({ body }) => body?.status !== "CAN",
+          single: true,
+          shows: ({ paymentId }) => {
+            const { returnUrl, epiRefId, ...payment } = one(handedPayments, paymentId, "paymentId");
+            const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
+            return { ...payment, account, amount: totalOf(payment as HandedPayment) };
+          },
+        },
+      ),
+      post("cz/v1/epi/coupons", { merchantCode: "text" }, ({ user, body: { merchantCode } }) => {
+        const couponEnabledForMerchant = withCoupons.includes(merchantCode);
+        const couponEnabledForUser = !withoutCoupons.has(user.userName);
+        return {
+          couponEnabledForUser,
+          couponEnabledForMerchant,
+          listCoupons: couponEnabledForUser && couponEnabledForMerchant ? coupons : [],
+        };
+      }),
+      post("cz/v1/epi/coupons/verify", { merchantReferenceNo: "text", publicId: "text" }, ({ body: { publicId } }) => {
+        const { title: company, description } = one(coupons, publicId, "publicId");
+        return { company, publicId, description };
+      }),
+      post(
+        "cz/v1/epi/coupons/preference",
+        { enablecoupon: "flag", "userid?": "text", "customerid?": "text", epiRefid: "text" },
+        ({ user, body: { enablecoupon, epiRefid } }) => {
+          if (enablecoupon) withoutCoupons.delete(user.userName);
+          else withoutCoupons.add(user.userName);
+          return { epiRefid: openPayment(user, epiRefid).epiRefId };
+        },
+      ),
+    ],
+  ),
+];

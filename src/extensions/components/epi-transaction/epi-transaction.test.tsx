@@ -1,0 +1,116 @@
+import { accounts } from "@sandbox/data/accounts";
+import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { open, openNewestRequest, press } from "@/test/open";
+import { paymentOf } from "./epi-transaction/view-model";
+import { layoutOf } from "./layouts";
+import type { MerchantRequest } from "./payment";
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+beforeEach(() => void left.mockClear());
+
+const come = (code: string, fields: Record<string, string> = {}, as = "retail") => {
+  const { epiRefId } = handOver(code, { fldMerchRefNbr: "T 100&x", fldTxnAmt: "100", fldTxnScAmt: "11.8", ...fields });
+  return open("epi-transaction", { as, params: { epiRefId } });
+};
+const told = (label: string) => screen.getByText(label, { selector: "dt" }).nextElementSibling;
+
+test("a customer pays for a ticket and is back at the merchant's, signed out", async () => {
+  await come("IRCTC");
+  expect(await screen.findByText("₹ 111.80")).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/external")).toMatchObject([
+    { transferDetails: { transactionAmount: { amount: 100, currency: "INR" }, serviceCharges: { amount: 11.8 } } },
+  ]);
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  const address = new URL(left.mock.calls[0]![0], "http://localhost");
+  expect(address.pathname).toBe("/pern/EPIRedirect.jsp");
+  expect(address.searchParams.get("url")).toBe("/sandbox/portal/IRCTC?from=bank&merchRefNbr=T+100%26x&status=SUCCESS");
+  expect(bank.calls.some(({ address }) => address === "DELETE session")).toBe(true);
+});
+
+test.each(["entry", "review"])("a payment that is given up at the %s moves no money", async (step) => {
+  const before = structuredClone(accounts);
+  await come("KSBCL");
+  await screen.findAllByText("KSBCL Reference Number");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  if (step === "review") {
+    await press("Next");
+    await screen.findByText("Review Payment");
+  }
+  await press("Cancel");
+  await press("YES");
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is cancelled")).toBeVisible();
+  expect(handedPayments.at(-1)).toMatchObject({ status: "CAN" });
+  expect(accounts).toEqual(before);
+});
+
+test("nobody pays what another customer has opened, nor pays twice", async () => {
+  await come("DVAT");
+  await screen.findByText("Payment Request Amount");
+  const { epiRefId } = handedPayments.at(-1)!;
+  const read = (user: string) => bank.browser(user)(`/pern/v1/payments/transfers/merchantTransferData?epiRefId=${epiRefId}`);
+  expect((await read("saver")).status).toBe(403);
+  cleanup();
+  await open("epi-transaction", { params: { epiRefId } });
+  await press("Next");
+  await press("Confirm");
+  expect(await screen.findByText("Successful")).toBeVisible();
+  expect(told("CIN No (Challan Identification Number)")).not.toBeEmptyDOMElement();
+  expect((await read("retail")).status).toBe(400);
+});
+
+test("a company's tax waits for its approver, who sees all that is debited", async () => {
+  await come("GBM", { fldTxnAmt: "50000", fldTxnScAmt: "10", fldFree1: "CL1", fldFree3: "5.9" }, "maker");
+  expect(await screen.findByText("₹ 50,015.00")).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  expect(await screen.findByText("Your Tax Payment Transaction has been accepted successfully.")).toBeVisible();
+  expect(handedPayments.at(-1)).toMatchObject({ status: "NEW" });
+  await openNewestRequest();
+  await waitFor(() => expect(told("Merchant Reference No.")).toBeVisible());
+  expect(told("Total Amount")).toHaveTextContent("₹ 50,015.00");
+  await press("Approve");
+  await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
+});
+
+test("each kind of merchant has its own sums and rows", () => {
+  const request = (merchantCode: string, values: Partial<MerchantRequest> = {}) =>
+    paymentOf({
+      merchantType: "OTHER",
+      merchantCode,
+      merchRefNbr: "R1",
+      txnAmt: { amount: 100, currency: "INR" },
+      txnScAmt: { amount: 10, currency: "INR" },
+      ...values,
+    });
+  const free = (values: Record<string, string>) => Object.entries(values).map(([reqFieldName, value]) => ({ reqFieldName, value }));
+
+  const tax = request("GBM", { merchantType: "GBM", txnAmt: undefined, freeFieldList: free({ fldTxnScAmt: "5.9" }) });
+  expect(tax).toMatchObject({ serviceCharge: { amount: 15 }, total: { amount: 15 }, totalWithoutFurther: 10 });
+
+  const rowsOf = (payment: ReturnType<typeof request>) =>
+    Object.fromEntries(
+      (layoutOf(payment).done?.({ ...payment, confirmStatus: "Cancelled" }) ?? []).flatMap((row) =>
+        row && "value" in row ? [[row.label, row.value]] : [],
+      ),
+    );
+  const parts = ["", "", "", "", "", "1000", "", "10.75", "0", "5", "2"].map((value, at) => ({ reqFieldName: `f${at}`, value }));
+  expect(rowsOf(request("NSDL", { freeFieldList: parts }))["Total Sum"]).toMatchObject({ amount: 1017 });
+  expect(rowsOf(request("KARVAT"))["Transaction Status"]).toBe("--");
+  expect(rowsOf(request("TOLV_UPCT", { freeFieldList: free({ Dlr_name: "Rao" }) }))).toMatchObject({
+    "Dealer Name": "Rao",
+    "Depositor Name": "Rao",
+  });
+  const account = { availableBalance: { amount: 500, currency: "INR" } } as never;
+  expect(rowsOf({ ...request("DVAT"), totalWithoutFurther: 111.8, account })["Balance in Source Account after transfer"]).toMatchObject({
+    amount: 388.2,
+  });
+});

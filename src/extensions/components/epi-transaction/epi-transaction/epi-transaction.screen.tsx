@@ -1,0 +1,164 @@
+import { Alert, Anchor, Button, Group, Stack } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { isPage } from "@/framework/base-models/portal";
+import { useDashboard } from "@/framework/component";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
+import { Help } from "@/framework/elements/api/display/help";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fromAddress, screen } from "@/framework/screen";
+import { nls } from "../epi-transaction.texts";
+import { layoutOf, type Payment } from "../layouts";
+import { type Paying, paying } from "./view-model";
+
+const { common, coupon: coupons, emandate } = nls;
+const task = "CZMTCR";
+const isMandate = ({ merchantCode }: Payment) => merchantCode === "EMANDATE";
+
+interface Props {
+  vm: Paying;
+  payment: Payment;
+}
+
+const Notes = ({ payment }: Pick<Props, "payment">) => layoutOf(payment).notes?.map((note) => <p key={note}>{note}</p>);
+
+const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
+  const { offer } = vm;
+  if (!offer?.couponEnabledForMerchant) return null;
+  const list = offer.couponEnabledForUser ? (offer.listCoupons ?? []) : [];
+  return (
+    <>
+      {list.length > 0 && (
+        <>
+          <RadioField
+            label={coupons.choose}
+            required={false}
+            options={list.map(({ publicId, title, description }) => ({ value: publicId, label: `${title}: ${description}` }))}
+            value={() => vm.couponSelected?.publicId}
+            onChange={(id) => {
+              vm.couponSelected = list.find(({ publicId }) => publicId === id) ?? null;
+            }}
+          />
+          <CheckField label={coupons.skip} {...field(vm, "skipCoupon")} />
+        </>
+      )}
+      <CheckField label={offer.couponEnabledForUser ? coupons.disable : coupons.enable} {...field(vm, "changeOffer")} />
+    </>
+  );
+});
+
+const Entry = observer(({ vm, payment }: Props) => (
+  <FormPage
+    submit={isMandate(payment) ? nls.confirm : nls.next}
+    onSubmit={vm.verify}
+    onCancel={null}
+    more={
+      <CallButton variant="default" size="md" onClick={vm.userPaymentCancel}>
+        {isMandate(payment) ? emandate.reject : nls.cancel}
+      </CallButton>
+    }
+  >
+    <Notes payment={payment} />
+    <RowSections rows={layoutOf(payment).asked(payment)} />
+    {payment.challan && isPage(payment.challan) && (
+      <p>
+        {common.challan}:{" "}
+        <Anchor href={payment.challan} target="_blank" rel="noreferrer">
+          {common.viewDetails}
+        </Anchor>
+      </p>
+    )}
+    <FormSection>
+      <AccountInput taskCode={task} required rule={() => vm.objection} {...field(vm, "account")} />
+      <Coupons vm={vm} />
+      {isMandate(payment) && (
+        <TermsField label={emandate.accept} link={emandate.terms} required={emandate.notAccepted} {...field(vm, "accepted")}>
+          {Object.values(emandate.declarations).map((text) => (
+            <p key={text}>{text}</p>
+          ))}
+        </TermsField>
+      )}
+    </FormSection>
+    <div>
+      <ViewLimits taskCode={task} />
+    </div>
+    <Disclaimer topic="epi-transaction" />
+  </FormPage>
+));
+
+const Confirmation = observer(({ vm, payment }: Props) => {
+  const { reviewed, asked } = layoutOf(payment);
+  const account = !payment.wallet && { label: common.sourceAccount, value: payment.account?.id };
+  return (
+    <FormPage
+      submit={nls.confirm}
+      onSubmit={vm.confirmPayment}
+      onBack={payment.wallet ? undefined : vm.edit}
+      onCancel={null}
+      more={
+        <CallButton variant="default" size="md" onClick={vm.userPaymentCancel}>
+          {nls.cancel}
+        </CallButton>
+      }
+    >
+      <RowSections weighed rows={reviewed?.(payment) ?? [...asked(payment), account]} />
+      {(vm.outcome || vm.objection) && <Alert color="red">{vm.outcome || vm.objection}</Alert>}
+    </FormPage>
+  );
+});
+
+const End = observer(({ vm, payment }: Props) => {
+  const dashboard = useDashboard();
+  const { done, staysAtBank } = layoutOf(payment);
+  const isPaid = !!payment.confirmStatus;
+  return (
+    <Stack>
+      <Alert>{vm.outcome}</Alert>
+      {isPaid && done && <RowSections rows={done(payment)} />}
+      <Group>
+        {isPaid && done && (
+          <Button variant="default" size="md" onClick={dashboard.print}>
+            {nls.print}
+          </Button>
+        )}
+        <CallButton size="md" onClick={staysAtBank && isPaid ? vm.logout : vm.redirect}>
+          {!done || !isPaid ? nls.done : staysAtBank ? nls.logout : nls.redirect}
+        </CallButton>
+      </Group>
+    </Stack>
+  );
+});
+
+const steps = { stp1: Entry, stp2: Confirmation, end: End };
+
+/** Completes a payment that a merchant has handed to the bank, and leads back to him. */
+export default fromAddress(
+  { epiRefId: /\d{1,32}/ },
+  screen(paying, (vm) => (
+    <Help topic="epi-transaction">
+      {vm.epiRefId ? (
+        <Loaded reading={vm.request}>
+          {() => {
+            const Step = steps[vm.step];
+            return <Step vm={vm} payment={vm.payment!} />;
+          }}
+        </Loaded>
+      ) : (
+        <PageSection>
+          <p>{nls.noReference}</p>
+        </PageSection>
+      )}
+    </Help>
+  )),
+  true,
+);

@@ -1,0 +1,226 @@
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { rounded, sumOf } from "@/framework/base-models/money";
+import { askUser } from "@/framework/base-models/questions";
+import { FailedCall } from "@/framework/base-models/request";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { leaveFor, signOut } from "@/framework/view-model/sign-out";
+import { nls } from "../epi-transaction.texts";
+import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
+import {
+  type Asked,
+  addressOf,
+  type Coupon,
+  type CouponOffer,
+  fetchRequest,
+  getOfferCouponDetails,
+  initiatePayment,
+  type MerchantRequest,
+  readMerchant,
+  savePreference,
+  verifyCoupon,
+  verifyPayment,
+} from "../payment";
+
+const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
+const fieldOf = ({ freeFieldList = [] }: MerchantRequest, name: string) =>
+  freeFieldList.find(({ reqFieldName }) => reqFieldName === name)?.value || undefined;
+
+/** What the merchant's request says, in the form that all layouts show. */
+export function paymentOf(asked: Asked): Payment {
+  if ("externalTransferTxnResponse" in asked) {
+    const {
+      merchantCode,
+      transactionAmount: amount,
+      serviceCharges,
+      walletMobileNo: mobile,
+    } = asked.externalTransferTxnResponse.transferDetails;
+    const total = rounded(sumOf([amount.amount, serviceCharges.amount], amount.currency), amount.currency);
+    return {
+      type: asked.merchantType,
+      merchantCode,
+      merchantReference: "",
+      amount,
+      serviceCharge: { ...amount, amount: serviceCharges.amount },
+      total: { ...amount, amount: total },
+      totalWithoutFurther: total,
+      fields: [],
+      wallet: { balance: asked.walletBalance, mobile, paymentId: asked.paymentId },
+    };
+  }
+  const { merchantType: type, merchantCode, merchRefNbr: merchantReference, txnAmt = rupees(0), txnScAmt, freeFieldList = [] } = asked;
+  const currency = type === "IRCTC" ? "INR" : txnAmt.currency;
+  // Some tax offices send a further charge, of which only whole amounts count.
+  const further = type === "GBM" ? Number.parseInt(fieldOf(asked, "fldTxnScAmt") ?? "0", 10) || 0 : 0;
+  const total = sumOf([txnAmt.amount, txnScAmt.amount], currency);
+  return {
+    type,
+    merchantCode,
+    merchantReference,
+    amount: txnAmt,
+    serviceCharge: { amount: sumOf([txnScAmt.amount, further], currency), currency },
+    total: { amount: sumOf([total, further], currency), currency },
+    totalWithoutFurther: total,
+    transactionDate: (type === "GBM" && fieldOf(asked, "fldDatTimeTxn")) || asked.fldDatTimeTxn,
+    clientCode: fieldOf(asked, "fldClientCode"),
+    remarks: type === "EMITRA" ? freeFieldList[1]?.value : undefined,
+    fields: type === "GBM" ? [] : freeFieldList,
+    challan: asked.merchantChallanURL,
+  };
+}
+
+export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiRefId?: string }>) =>
+  viewModel({
+    epiRefId,
+    request: reading(async () => {
+      const asked = await fetchRequest(epiRefId);
+      return { asked, ...paymentOf(asked) };
+    }),
+    step: "stp1" as "stp1" | "stp2" | "end",
+    account: null as Account | null,
+    accepted: false,
+    paymentId: "",
+    /** Where the customer goes on to, at the merchant's. */
+    redirectionURL: "",
+    outcome: "",
+    /** What came of it, beside what was known before. */
+    known: {} as Partial<Payment>,
+    offer: undefined as CouponOffer | undefined,
+    couponSelected: null as Coupon | null,
+    skipCoupon: false,
+    /** "Disable coupons …", where they are offered, or "Enable coupons …", where they aren't. */
+    changeOffer: false,
+
+    get payment(): Payment | undefined {
+      const { value } = this.request;
+      if (!value) return undefined;
+      const { asked, ...payment } = value;
+      const charge =
+        "listAccountAndSC" in asked
+          ? asked.listAccountAndSC?.find(({ account }) => account.value === this.account?.id.value)?.paymentGatewayCharges
+          : undefined;
+      const charged = charge && {
+        serviceCharge: { ...payment.amount, amount: charge.amount },
+        total: { ...payment.amount, amount: sumOf([payment.amount.amount, charge.amount], payment.amount.currency) },
+      };
+      return { ...payment, ...charged, account: this.account, ...this.known };
+    },
+
+    async opened() {
+      if (!epiRefId) return;
+      await this.request.read();
+      const { payment } = this;
+      if (!payment) return;
+      dashboard.headerName = layoutOf(payment).heading ?? nls.epiHeader;
+      if (payment.wallet) return this.getMerchantInfo(payment.wallet.paymentId);
+      if (["IRCTC", "RJIO", "EMITRA"].includes(payment.type))
+        this.offer = await unlessFailed(() => getOfferCouponDetails(payment.merchantCode));
+    },
+
+    order(status?: "CAN") {
+      const { merchantCode, amount, serviceCharge, remarks = "" } = this.request.value!;
+      return {
+        epiRefId: this.epiRefId,
+        transferDetails: {
+          merchantCode,
+          transactionAmount: amount,
+          serviceCharges: { amount: serviceCharge.amount },
+          debitAccountId: { value: this.account?.id.value ?? "" },
+          partyId: dashboard.userData.userProfile?.partyId.value ?? "",
+          remark: remarks,
+          ...(status && { status }),
+        },
+      };
+    },
+
+    /** To the review, once the bank has found that the account can pay. */
+    async verify(): Promise<void> {
+      const answer = await initiatePayment(this.order());
+      this.redirectionURL = addressOf(answer) ?? "";
+      await this.getMerchantInfo(answer.paymentId);
+    },
+    async getMerchantInfo(paymentId: string): Promise<void> {
+      this.paymentId = paymentId;
+      await readMerchant(paymentId);
+      const { couponSelected: chosen, request } = this;
+      const coupon = chosen && !this.skipCoupon ? await verifyCoupon(request.value!.merchantReference, chosen.publicId) : undefined;
+      this.known = { coupon };
+      this.step = "stp2";
+      dashboard.headerName = nls.review;
+      await this.keepPreference();
+    },
+    async keepPreference(): Promise<void> {
+      const { offer } = this;
+      if (!offer?.couponEnabledForMerchant || !this.changeOffer) return;
+      const { userName: userid = "", partyId } = dashboard.userData.userProfile ?? {};
+      const preference = { enablecoupon: !offer.couponEnabledForUser, userid, customerid: partyId?.value ?? "", epiRefid: this.epiRefId };
+      const answer = await unlessFailed(() => savePreference(preference));
+      if (answer?.epiRefid) this.epiRefId = answer.epiRefid;
+      this.changeOffer = false;
+    },
+    edit(): void {
+      this.step = "stp1";
+      this.outcome = "";
+      dashboard.headerName = layoutOf(this.payment!).heading ?? nls.epiHeader;
+    },
+    async confirmPayment(): Promise<void> {
+      this.outcome = "";
+      try {
+        const answer = await verifyPayment(this.paymentId, { merchantCode: this.request.value!.merchantCode });
+        this.redirectionURL = addressOf(answer) ?? this.redirectionURL;
+        this.known = { ...this.known, ...answer.transferStatus };
+        this.conclude(this.getConfirmScreenMsg(answer.getResponseStatus() === 202 ? "waiting" : "successful"));
+      } catch (failed) {
+        if (failed instanceof FailedCall && failed.responseJSON) this.outcome = format(nls.failed, { reason: failed.message });
+        throw failed;
+      }
+    },
+    getConfirmScreenMsg(outcome: "successful" | "cancelled" | "waiting"): string {
+      const { type, total } = this.payment!;
+      if (outcome !== "cancelled" && type === "GBM") return nls.taxAccepted;
+      return format(nls[outcome], { amount: formatCurrency(total.amount, total.currency) });
+    },
+    conclude(outcome: string): void {
+      this.outcome = outcome;
+      this.step = "end";
+      dashboard.headerName = nls.epiHeader;
+    },
+
+    async userPaymentCancel(): Promise<void> {
+      if (!(await askUser(nls.cancel, nls.cancelPayment, { yes: nls.yes }))) return;
+      const { merchantCode } = this.request.value!;
+      const answer =
+        this.step === "stp1"
+          ? await initiatePayment(this.order("CAN"))
+          : await verifyPayment(this.paymentId, { merchantCode, status: "CAN" });
+      this.redirectionURL = addressOf(answer) ?? this.redirectionURL;
+      this.conclude(this.getConfirmScreenMsg("cancelled"));
+    },
+
+    /** Ends the session, and the customer is at the merchant's again. */
+    redirect(): Promise<void> {
+      const { redirectionURL: address } = this;
+      const wrapped = this.payment?.merchantCode === "IRCTC" ? `/pern/EPIRedirect.jsp?url=${encodeURIComponent(address)}` : address;
+      return leaveFor(address && wrapped);
+    },
+    logout: (): Promise<void> => signOut(),
+
+    /** Why the payment can't go on as it is. */
+    get objection(): string | undefined {
+      const { payment } = this;
+      if (payment?.merchantCode === "NSDL") {
+        if (calcuateNsdlTotalSum(payment) <= 0) return nls.nsdl.noAmount;
+        if (payment.account && payment.account.currencyCode !== "INR") return nls.nsdl.notRupees;
+      }
+      return payment && !this.suffBalance ? nls.insuffBalance : undefined;
+    },
+    get suffBalance(): boolean {
+      const { wallet, total } = this.payment!;
+      return !wallet || (wallet.balance?.amount ?? 0) >= rounded(total.amount, total.currency);
+    },
+  });
+
+export type Paying = ReturnType<typeof paying>;
