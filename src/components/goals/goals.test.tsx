@@ -1,12 +1,15 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
+import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
 import { contributionOf, outside } from "./goal";
 import { sharesOf } from "./goal-calculator/goal-calculator.screen";
 import type { GoalProduct } from "./model";
+import { achievedOf, timeLeft } from "./progress";
 import { wrongEnd, wrongStart } from "./standing";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
@@ -88,4 +91,75 @@ test("amounts, shares and days of a goal", () => {
   expect(wrongStart("2026-01-02", "2026-01-02")).toBe("SI start date and end date can not be same");
   expect(wrongStart("2026-01-03", "2026-01-02")).toBe("SI start date can not be greater than the SI end date");
   expect(wrongEnd("2026-01-03", "2026-01-02")).toBe("SI end date can not be less than the SI start date");
+});
+
+test("a goal is topped up, a part is withdrawn, then everything", async () => {
+  const dashboard = await open("list-goal");
+  expect(await screen.findByText("36.25% Achieved")).toBeVisible();
+  await press("View Details: Our first car");
+
+  await enter("How much would you like to add to this Goal?", "5000");
+  await choose("Account to debit", "4121");
+  await userEvent.click(screen.getAllByRole("button", { name: "Top Up" }).at(-1)!);
+  expect(await screen.findByText(/Your Goal will then hold .*1,50,000/)).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText("37.5% Achieved")).toBeVisible();
+
+  await userEvent.click(screen.getByRole("tab", { name: "Withdraw" }));
+  await enter("Amount", "499");
+  await choose("Account to credit", "4122");
+  await press("Withdraw");
+  expect(await screen.findByText(/Amount should be between .*500.* and .*50,000/)).toBeVisible();
+  await enter("Amount", "500");
+  await press("Withdraw");
+  await press("Yes");
+  expect(await screen.findByText(/Withdrawal of .*500.* has been made from your Goal: Our first car successfully/)).toBeVisible();
+  expect(screen.getByText("37.38% Achieved")).toBeVisible();
+
+  await userEvent.click(screen.getByRole("radio", { name: "Full" }));
+  await press("Withdraw");
+  await press("Yes");
+  expect((await screen.findByText("Final Amount")).nextSibling).toHaveTextContent("1,49,500");
+  expect(screen.getAllByRole("tab")).toHaveLength(1);
+  expect(bank.sent("POST goals/3000000001/withdrawal")).toEqual([
+    { withdrawalType: "PARTIAL", amount: rupees(500), creditAccount: expect.anything() },
+    { withdrawalType: "FULL", creditAccount: expect.anything() },
+  ]);
+
+  await dashboard.loadComponent("closed-goal");
+  expect(await screen.findByText("Week in the mountains")).toBeVisible();
+  expect(screen.getByText("Our first car")).toBeVisible();
+});
+
+test("a standing instruction is stopped after a question, and a house can't be taken apart", async () => {
+  await open("manage-goal", { params: { id: "3000000001" } });
+  await userEvent.click(await screen.findByRole("tab", { name: "Standing Instructions" }));
+  await press("Stop");
+  await press("Yes");
+  expect(await screen.findByRole("button", { name: "Start" })).toBeVisible();
+
+  await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
+  await choose("How would you like the account transfer?", "Internal");
+  await choose("Branch", "Pune");
+  await enter("On maturity, money should be transferred to which account?", "100200005271");
+  await press("Save");
+  expect(await screen.findByText("Both account numbers should match")).toBeVisible();
+
+  await open("manage-goal", { params: { id: "3000000003" } });
+  await userEvent.click((await screen.findAllByRole("tab", { name: "Withdraw" })).at(-1)!);
+  expect(screen.getAllByRole("radio").map((radio) => (radio as HTMLInputElement).value)).toEqual(["FULL"]);
+});
+
+test("what is reached and what is left of the time", () => {
+  const achieved = (currentAmount: number, targetAmount: number) =>
+    achievedOf({ currentAmount: rupees(currentAmount), targetAmount: rupees(targetAmount) });
+  expect([achieved(1, 3), achieved(150, 100), achieved(10, 0)]).toEqual([33.33, 100, 0]);
+  expect(timeLeft(new Date(2026, 0, 15), "2027-03-20")).toEqual({ year: 1, month: 2, day: 5 });
+  expect(timeLeft(new Date(2026, 0, 15), "2026-01-15")).toEqual({ year: 0, month: 0, day: 0 });
+
+  const bands = [{ max: 50, colour: "green" }, { colour: "red" }] as const;
+  expect([0, 50, 50.5].map((value) => colourIn(bands, value))).toEqual(["green", "green", "red"]);
+
+  const due = (...dates: string[]) => nextDue(dates.map((date, id) => ({ id, tenure: { year: 0, month: 0, date } })))?.id;
+  expect([due("2027-02-01", "2026-01-01", "2026-01-01"), due()]).toEqual([1, undefined]);
 });

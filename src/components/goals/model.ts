@@ -126,3 +126,46 @@ export async function fetchGoals(status: Goal["status"]): Promise<readonly Goal[
 
 export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> =>
   baseService.add({ url: "goals", data: JSON.stringify(goal) });
+
+export interface GoalTransaction {
+  key: { transactionReferenceNumber: string };
+  date: string;
+  description: string;
+  transactionType: string;
+  amount: Amount;
+}
+
+export async function fetchGoal(goalId: string): Promise<Goal> {
+  const { goalDTO }: { goalDTO: Goal } = await baseService.fetch({ url: "goals/{goalId}" }, { goalId });
+  return goalDTO;
+}
+
+export async function fetchTransactions(goalId: string): Promise<readonly GoalTransaction[]> {
+  const { items = [] }: { items?: GoalTransaction[] } = await baseService.fetch({ url: "goals/{goalId}/transactions" }, { goalId });
+  return items;
+}
+
+type PayIn = Pick<StandingInstruction, "contributionAmount" | "debitAccount">;
+
+export const topUpGoal = (goalId: string, payinDetails: PayIn): Promise<unknown> =>
+  baseService.add({ url: "goals/{goalId}/topup", data: JSON.stringify({ payinDetails }) }, { goalId });
+
+export interface Withdrawal {
+  withdrawalType: "FULL" | "PARTIAL";
+  /** Of a part: a full one takes what there is. */
+  amount?: Amount;
+  creditAccount: Identifier;
+}
+
+export const withdrawFromGoal = (goalId: string, withdrawal: Withdrawal): Promise<unknown> =>
+  baseService.add({ url: "goals/{goalId}/withdrawal", data: JSON.stringify(withdrawal) }, { goalId });
+
+export const startStandingInstruction = (goalId: string, payinDetails: StandingInstruction): Promise<unknown> =>
+  baseService.add({ url: "goals/{goalId}/standingInstruction", data: JSON.stringify({ payinDetails }) }, { goalId });
+
+export const stopStandingInstruction = (goalId: string): Promise<unknown> =>
+  baseService.remove({ url: "goals/{goalId}/standingInstruction" }, { goalId });
+
+/** Only what is given changes. */
+export const updateGoal = (goalId: string, change: Partial<Pick<Goal, "payoutDetails" | "contentId">>): Promise<unknown> =>
+  baseService.update({ url: "goals/{goalId}", data: JSON.stringify(change) }, { goalId });

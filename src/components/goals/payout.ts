@@ -24,6 +24,8 @@ export interface GoalPayout {
 export interface Payout {
   mode: PayoutMode | "";
   own: Account | null;
+  /** The own account that the bank has for it, until another one is chosen. */
+  ownId?: Identifier;
   account: string;
   branch: string;
   name: string;
@@ -32,13 +34,14 @@ export interface Payout {
   bank: Bank | null;
 }
 
-const nothing: Payout = { mode: "", own: null, account: "", branch: "", name: "", network: "", bankCode: "", bank: null };
+const nothing: Payout = { mode: "", own: null, ownId: undefined, account: "", branch: "", name: "", network: "", bankCode: "", bank: null };
 
 export const newPayout = (kept?: GoalPayout): Payout =>
   observable(
     {
       ...nothing,
       mode: kept?.mode ?? "",
+      ownId: kept?.selfAccountId,
       account: kept?.accountId?.value ?? "",
       branch: kept?.branch ?? "",
       name: kept?.accountName ?? "",

@@ -26,7 +26,9 @@ export default screenOf((payout: Payout) => (
       {...field(payout, "mode")}
       onChange={(mode) => changeMode(payout, mode as PayoutMode)}
     />
-    {payout.mode === "Self" && <AccountInput label={texts.ownAccount} required currency={localCurrency()} {...field(payout, "own")} />}
+    {payout.mode === "Self" && (
+      <AccountInput label={texts.ownAccount} required currency={localCurrency()} preselected={payout.ownId} {...field(payout, "own")} />
+    )}
     {payout.mode === "Internal" && (
       <InternalAccountInput label={texts.toAccount} required branch={field(payout, "branch")} {...field(payout, "account")} />
     )}

@@ -3,10 +3,18 @@ import styles from "./utilisation-bar.module.css";
 import type { Amount } from "./value";
 import { Shown } from "./value";
 
+/** The colour up to a value, that value included; the last band's also stands above its own. */
+export interface Band {
+  max?: number;
+  colour: "green" | "red";
+}
+
 interface Props {
   label: string;
   used: Amount | number;
   total: Amount | number;
+  /** Where the colour doesn't wait until nearly all is used. */
+  bands?: readonly Band[];
   /** False where it's no bad news that nearly all is used. */
   warns?: boolean;
 }
@@ -16,17 +24,21 @@ const figureOf = (value: Amount | number) => (typeof value === "number" ? value 
 /** Nearly all of it is used. */
 const nearlyAll = 90;
 
+export const colourIn = (bands: readonly Band[], value: number): Band["colour"] | undefined =>
+  (bands.find(({ max }) => max !== undefined && value <= max) ?? bands.at(-1))?.colour;
+
 /** How much of a limit is used. */
-export function UtilisationBar({ label, used, total, warns = true }: Props) {
+export function UtilisationBar({ label, used, total, bands, warns = true }: Props) {
+  const colour = bands ? colourIn(bands, figureOf(used)) : undefined;
   const share = figureOf(total) > 0 ? Math.min(100, (100 * figureOf(used)) / figureOf(total)) : 100;
   return (
     <div className={styles.bar}>
       <span>{label}</span>
-      <span>
+      <span style={colour && { color: `var(--mantine-color-${colour}-text)` }}>
         <Shown value={used} /> / <Shown value={total} />
       </span>
       <Progress.Root>
-        <Progress.Section value={share} color={warns && share >= nearlyAll ? "red" : undefined} aria-label={label} />
+        <Progress.Section value={share} color={bands ? colour : warns && share >= nearlyAll ? "red" : undefined} aria-label={label} />
       </Progress.Root>
     </div>
   );

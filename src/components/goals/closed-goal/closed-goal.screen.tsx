@@ -1,0 +1,3 @@
+import { listGoal } from "../list-goal/list-goal.screen";
+
+export default listGoal(true);

@@ -1,0 +1,55 @@
+import { Button } from "@mantine/core";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { textOf } from "@/framework/elements/api/display/value";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { pictureOf } from "../goal";
+import type { Goal } from "../model";
+import { achievedOf, timeLeft } from "../progress";
+import { nls } from "./texts";
+
+const texts = nls.goals;
+
+/** "1 Years 2 Months 3 Days", without the parts that are nothing. */
+function timeText(date: string): string {
+  const { year, month, day } = timeLeft(getDate(), date);
+  return [year && format(texts.years, { year }), month && format(texts.months, { month }), day && format(texts.days, { day })]
+    .filter(Boolean)
+    .join(" ");
+}
+
+/** One goal with what is reached of it. */
+export function GoalDataCard({ goal, onOpen }: { goal: Goal; onOpen: () => void }) {
+  const { goalName, status, targetAmount, currentAmount, tenure, closingDate, finalAmount } = goal;
+  const isClosed = status === "CLOSED";
+  return (
+    <PageSection
+      heading={goalName}
+      caption={goal.subCategoryName ? `${goal.categoryName} > ${goal.subCategoryName}` : goal.categoryName}
+      aside={<Portrait name={goalName} picture={pictureOf(goal)} size="lg" />}
+    >
+      <p>{format(texts.amount, { goalAmountt: textOf(targetAmount) })}</p>
+      {isClosed ? (
+        <>
+          {finalAmount && <p>{format(texts.finalAmount, { finalAmountRedeemed: textOf(finalAmount) })}</p>}
+          <p>{format(texts.closingDate, { date: textOf(closingDate) })}</p>
+        </>
+      ) : (
+        <>
+          <p>{[format(texts.targetDate, { date: textOf(tenure.date) }), timeText(tenure.date)].filter(Boolean).join(" – ")}</p>
+          <UtilisationBar
+            label={format(texts.achieved, { percent: achievedOf(goal) })}
+            used={currentAmount}
+            total={targetAmount}
+            warns={false}
+          />
+        </>
+      )}
+      <Button variant="default" mt="md" onClick={onOpen} aria-label={`${texts.viewDetails}: ${goalName}`}>
+        {texts.viewDetails}
+      </Button>
+    </PageSection>
+  );
+}

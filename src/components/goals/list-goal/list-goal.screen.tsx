@@ -1,0 +1,54 @@
+import { Button, Group } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchGoals } from "../model";
+import { GoalDataCard } from "./goal-data-card";
+import { nls } from "./texts";
+
+const texts = nls.goals;
+
+interface Params {
+  /** "No" for the closed goals. */
+  isActive?: string;
+}
+
+/** The customer's goals, and the ways to new ones. */
+export const listGoal = (areClosed?: true) =>
+  screen(
+    ({ params }: ComponentParams<Params>) => {
+      const isActive = !areClosed && params.isActive !== "No";
+      return { isActive, goals: reading(() => fetchGoals(isActive ? "ACTIVE" : "CLOSED")) };
+    },
+    ({ isActive, goals }, dashboard) => (
+      <>
+        <p>{isActive ? texts.help : texts.closedHelp}</p>
+        {isActive && (
+          <Group>
+            <Button onClick={() => dashboard.loadComponent("goal-category-select")}>{texts.create}</Button>
+            <Button variant="default" onClick={() => dashboard.loadComponent("goal-category-select", { calculateGoal: true })}>
+              {texts.calculator}
+            </Button>
+            <Button variant="subtle" onClick={() => dashboard.loadComponent("closed-goal")}>
+              {texts.viewClosed}
+            </Button>
+          </Group>
+        )}
+        <Loaded reading={goals}>
+          {(found) =>
+            found.length ? (
+              found.map((goal) => (
+                <GoalDataCard key={goal.id} goal={goal} onOpen={() => dashboard.loadComponent("manage-goal", { id: goal.id })} />
+              ))
+            ) : (
+              <EmptyState title={texts.none} text={isActive ? texts.quatation : undefined} />
+            )
+          }
+        </Loaded>
+      </>
+    ),
+    { heading: ({ isActive }) => (isActive ? texts.myGoals : texts.closedGoals), reads: "goals" },
+  );
+
+export default listGoal();

@@ -1,0 +1,27 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("list-goal", {
+  goals: {
+    myGoals: "My Goals",
+    closedGoals: "Closed Goals",
+    none: "There are no goals available",
+    amount: "Goal Amount: {goalAmountt}",
+    targetDate: "Target Date: {date}",
+    years: "{year} Years",
+    months: "{month} Months",
+    days: "{day} Days",
+    achieved: "{percent}% Achieved",
+    achievedAmount: "Achieved : {value}",
+    viewDetails: "View Details",
+    finalAmount: "Final Amount: {finalAmountRedeemed}",
+    closingDate: "Closing Date: {date}",
+    finalValue: "Final Amount",
+    closedOn: "Closing Date",
+    create: "Create Goal",
+    calculator: "Goal Calculator",
+    viewClosed: "View Closed Goals",
+    closedHelp: "Viewing the list of all your goals which are in closed status.",
+    help: "Set your Goals & we will help you achieve them -",
+    quatation: "Courage is the first step towards every dream. – A saver",
+  },
+});

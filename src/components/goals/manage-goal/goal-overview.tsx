@@ -1,0 +1,36 @@
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { nls as create } from "../create-goal/texts";
+import { pictureOf } from "../goal";
+import { nls as list } from "../list-goal/texts";
+import type { Goal } from "../model";
+import { achievedOf } from "../progress";
+import { nls } from "./texts";
+
+const { summary, category } = create.goal.account;
+
+/** What a goal is, and how much of it is there. */
+export const GoalOverview = ({ goal }: { goal: Goal }) => (
+  <PageSection heading={goal.goalName} aside={<Portrait name={goal.goalName} picture={pictureOf(goal)} size="lg" />}>
+    <Rows
+      rows={[
+        { label: category, value: [goal.categoryName, goal.subCategoryName] },
+        { label: nls.manageGoal.opened, value: goal.openingDate },
+        { label: summary.maturityDate, value: !goal.closingDate && goal.tenure.date },
+        { label: list.goals.closedOn, value: goal.closingDate },
+        { label: list.goals.finalValue, value: goal.finalAmount },
+      ]}
+    />
+    {goal.status === "ACTIVE" && (
+      <UtilisationBar
+        label={format(list.goals.achieved, { percent: achievedOf(goal) })}
+        used={goal.currentAmount}
+        total={goal.targetAmount}
+        warns={false}
+      />
+    )}
+  </PageSection>
+);

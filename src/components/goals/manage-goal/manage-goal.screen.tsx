@@ -1,0 +1,81 @@
+import type { ComponentType } from "react";
+import { showMessages } from "@/framework/base-models/messages";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchGoal, type Goal } from "../model";
+import { GoalOverview } from "./goal-overview";
+import { GoalTransactions } from "./goal-transactions";
+import { Payout } from "./payout";
+import { Picture } from "./picture";
+import { Standing } from "./standing";
+import { nls } from "./texts";
+import { TopUp } from "./top-up";
+import { Withdraw } from "./withdraw";
+
+const texts = nls.manageGoal;
+
+/** What each part of the screen needs. */
+export interface PartProps {
+  goal: Goal;
+  /** Makes a call, says that it was done, and reads the goal anew. */
+  run: (call: Promise<unknown>, done: string) => Promise<void>;
+}
+
+type Part = keyof typeof texts.tabs;
+
+const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Goal) => boolean }> = {
+  topUp: { show: TopUp, isFor: (goal) => goal.isTopupAllowed },
+  withdraw: { show: Withdraw },
+  standing: { show: Standing, isFor: (goal) => goal.isTopupAllowed },
+  payout: { show: Payout },
+  picture: { show: Picture },
+  transactions: { show: GoalTransactions },
+};
+
+/** Of a closed goal there is only something to read. */
+const partsFor = (goal: Goal): Part[] =>
+  goal.status === "CLOSED" ? ["transactions"] : (Object.keys(parts) as Part[]).filter((part) => parts[part].isFor?.(goal) ?? true);
+
+/** One goal, and all that can be done with it. */
+export default screen(
+  ({ params: { id } }: ComponentParams<{ id: string }>) =>
+    viewModel({
+      goal: reading(() => fetchGoal(id)),
+      part: null as Part | null,
+      /** Each part begins anew after a change. */
+      changes: 0,
+      async run(call: Promise<unknown>, done: string) {
+        await call;
+        await this.goal.read();
+        this.changes++;
+        showMessages(null, [done], "SUCCESS");
+      },
+    }),
+  (vm) => (
+    <Loaded reading={vm.goal}>
+      {(goal) => {
+        const offered = partsFor(goal);
+        const part = offered.find((one) => one === vm.part) ?? offered[0]!;
+        const { show: Part } = parts[part];
+        return (
+          <>
+            <GoalOverview goal={goal} />
+            <NavBar
+              label={texts.header}
+              options={offered.map((id) => ({ id, label: texts.tabs[id] }))}
+              value={part}
+              onChange={(next) => {
+                vm.part = next;
+              }}
+            >
+              <Part key={`${part} ${vm.changes}`} goal={goal} run={vm.run} />
+            </NavBar>
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: texts.header, reads: "goal" },
+);

@@ -1,0 +1,30 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Component } from "@/framework/component";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { updateGoal } from "../model";
+import { newPayout, payoutOf, payoutRows } from "../payout";
+import type { PartProps } from "./manage-goal.screen";
+import { nls } from "./texts";
+
+/** Where the goal's money goes in the end. */
+export const Payout = observer(({ goal, run }: PartProps) => {
+  const [payout] = useState(() => newPayout(goal.payoutDetails));
+  return (
+    <>
+      <RowSections rows={payoutRows(goal.payoutDetails)} />
+      <FormPage
+        submit={generic.common.save}
+        onSubmit={() => run(updateGoal(goal.id, { payoutDetails: payoutOf(payout) }), nls.manageGoal.updated)}
+        onCancel={null}
+      >
+        <FormSection>
+          <Component name="maturity-details" rootModel={payout} />
+        </FormSection>
+      </FormPage>
+    </>
+  );
+});

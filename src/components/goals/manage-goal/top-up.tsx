@@ -1,0 +1,53 @@
+import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { useAction } from "@/framework/elements/api/display/action";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { topUpGoal } from "../model";
+import type { PartProps } from "./manage-goal.screen";
+import { nls } from "./texts";
+
+const texts = nls.manageGoal;
+
+/** Adds money to a goal once. */
+export const TopUp = observer(({ goal, run }: PartProps) => {
+  const { id, goalName, currentAmount } = goal;
+  const { currency } = currentAmount;
+  const [entered] = useState(() =>
+    observable({ amount: null as number | null, account: null as Account | null }, { account: observableRef }),
+  );
+  const action = useAction();
+  const ask = () => {
+    const contributionAmount = { amount: entered.amount!, currency };
+    const debitAccount = entered.account!.id;
+    const amount = textOf(contributionAmount);
+    action.run({
+      label: texts.tabs.topUp,
+      question: format(texts.topUpWarning, {
+        amount,
+        accountNumber: debitAccount.displayValue,
+        updatedBalance: textOf({ amount: sumOf([currentAmount.amount, entered.amount], currency), currency }),
+      }),
+      onClick: () => run(topUpGoal(id, { contributionAmount, debitAccount }), format(texts.topUpDone, { amount, goalName })),
+    });
+  };
+  return (
+    <>
+      <FormPage submit={texts.tabs.topUp} onSubmit={ask} onCancel={null}>
+        <FormSection>
+          <AmountInput label={texts.topUpAmount} required currency={currency} {...field(entered, "amount")} />
+          <AccountInput label={texts.debitAccount} required currency={currency} {...field(entered, "account")} />
+        </FormSection>
+      </FormPage>
+      {action.question}
+    </>
+  );
+});

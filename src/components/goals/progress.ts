@@ -1,0 +1,18 @@
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import type { Goal } from "./model";
+
+/** How much of a goal is there, in per cent with up to two decimals; never more than all. */
+export function achievedOf({ currentAmount, targetAmount }: Pick<Goal, "currentAmount" | "targetAmount">): number {
+  if (!targetAmount.amount) return 0;
+  return Math.min(100, Math.round((10_000 * currentAmount.amount) / targetAmount.amount) / 100);
+}
+
+/** The years, months and days between two days; nothing if the second one has come. */
+export function timeLeft(from: Date, until: string): { year: number; month: number; day: number } {
+  const end = until.slice(0, 10);
+  const after = (months: number, days = 0) => isoOf(new Date(from.getFullYear(), from.getMonth() + months, from.getDate() + days));
+  let [months, day] = [0, 0];
+  while (after(months + 1) <= end) months++;
+  while (after(months, day + 1) <= end) day++;
+  return { year: Math.floor(months / 12), month: months % 12, day };
+}

@@ -1,0 +1,58 @@
+import { Button, Group } from "@mantine/core";
+import { pictureOf } from "@/components/goals/goal";
+import type { Goal } from "@/components/goals/model";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+async function fetchGoals(): Promise<readonly Goal[]> {
+  const { goalDTO }: { goalDTO?: Goal[] } = await baseService.fetchWidget({
+    url: "goals?status=ACTIVE",
+    mockedUrl: "design-dashboard/data/personal-finance-management/goals-dashboard-card",
+  });
+  return goalDTO ?? [];
+}
+
+/** The goal that is to be reached first; of several on one day, the first in the list. */
+export const nextDue = <G extends Pick<Goal, "tenure">>(goals: readonly G[]): G | undefined =>
+  goals.reduce<G | undefined>((next, goal) => (next && next.tenure.date <= goal.tenure.date ? next : goal), undefined);
+
+/** How many goals are active, and which one comes first. */
+export default screen(
+  () => ({ goals: reading(fetchGoals) }),
+  ({ goals }, dashboard) => (
+    <PageSection heading={nls.header}>
+      <Loaded reading={goals}>
+        {(found) => {
+          const next = nextDue(found);
+          return next ? (
+            <>
+              <p>{format(nls.active, { totalGoals: found.length })}</p>
+              <Group wrap="nowrap">
+                <Portrait name={next.goalName} picture={pictureOf(next)} size="lg" />
+                <Rows rows={[{ label: nls.nextDue, value: [next.goalName, next.tenure.date] }]} />
+              </Group>
+            </>
+          ) : (
+            <p>{nls.none}</p>
+          );
+        }}
+      </Loaded>
+      <Group mt="md">
+        <Button variant="default" onClick={() => dashboard.loadComponent("goal-category-select")}>
+          {nls.createGoal}
+        </Button>
+        <Button variant="default" onClick={() => dashboard.loadComponent("list-goal")}>
+          {nls.manageGoals}
+        </Button>
+      </Group>
+    </PageSection>
+  ),
+  { reads: "goals" },
+);
