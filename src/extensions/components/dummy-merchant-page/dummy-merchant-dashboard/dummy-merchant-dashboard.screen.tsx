@@ -1,0 +1,178 @@
+import { Alert, Button, Group } from "@mantine/core";
+import { observable, runInAction } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { isPage } from "@/framework/base-models/portal";
+import { FailedCall, type ServerMessage } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fromAddress, screen, viewModel } from "@/framework/screen";
+import { encryptedRequest, merchantNames, plainRequest, slotCount, verificationRequest } from "./request";
+import { nls } from "./texts";
+
+const contentType = "application/x-www-form-urlencoded";
+const entry = "/cz/v1/payments/externaltransfer/create/";
+
+interface Refused {
+  message?: { validationError?: ServerMessage[] };
+}
+type Verified = Refused & { refLinks?: { href: string }[]; paramForRU?: string };
+
+const preset = (): Record<string, string> => ({
+  ...Object.fromEntries(Array.from({ length: slotCount }, (_, slot) => [slot, ""])),
+  1: "KSBCL",
+  7: `T${Date.now()}`,
+  9: "100.00",
+  10: "INR",
+  11: "11.80",
+});
+
+const testMerchant = () =>
+  viewModel({
+    target: observable({ baseURL: "/pern", merchantName: "KSBCL" }),
+    slots: observable(preset()),
+    errors: [] as string[],
+    answer: "",
+
+    get values(): string[] {
+      return Object.values(this.slots).map((value) => value ?? "");
+    },
+    clear() {
+      Object.assign(this.slots, preset());
+      this.errors = [];
+      this.answer = "";
+    },
+    refuse({ message }: Refused) {
+      this.errors = (message?.validationError ?? []).map(({ errorMessage = "" }) => errorMessage);
+      showMessages(null, [nls.failed]);
+    },
+    /** The bank leads the browser to its login page, as it does from a merchant's own. */
+    async submit(body: string, method: "POST" | "GET"): Promise<void> {
+      this.errors = [];
+      const address = `${this.target.baseURL}${entry}${encodeURIComponent(this.values[1]!)}`;
+      const response =
+        method === "POST"
+          ? await fetch(address, { method, body, headers: { "Content-type": contentType } })
+          : await fetch(`${address}?${body}`, { headers: { "Content-type": contentType } });
+      if (response.ok && response.redirected) return location.assign(response.url);
+      if (response.status === 400) {
+        const refused: Refused = await response.json().catch(() => ({}));
+        runInAction(() => this.refuse(refused));
+      }
+      if (response.status === 503) this.errors = [format(nls.status, { status: response.status })];
+    },
+    async verify(data: string, method: "POST" | "GET"): Promise<void> {
+      this.errors = [];
+      this.answer = "";
+      const request = {
+        version: "cz/v1",
+        showMessage: false,
+        repeatable: true,
+        beforeSend: (headers: Record<string, string>) => void Object.assign(headers, { "Content-type": contentType }),
+      };
+      const url = "payments/externaltransfer/verify/{code}";
+      const code = this.values[1]!;
+      try {
+        const answer: Verified =
+          method === "POST"
+            ? await baseService.add({ ...request, url, data }, { code })
+            : await baseService.fetch({ ...request, url: `payments/externaltransfer/verify/${encodeURIComponent(code)}?${data}` });
+        this.follow(answer);
+      } catch (failed) {
+        if (!(failed instanceof FailedCall)) throw failed;
+        const answer = (failed.responseJSON ?? {}) as Verified;
+        if (failed.status === 400) this.refuse(answer);
+        if (answer.refLinks) this.follow(answer);
+      }
+    },
+    /** Back to the merchant's page, where the bank names it. What it says else is only text. */
+    follow({ refLinks, paramForRU = "" }: Verified) {
+      const address = refLinks?.[0]?.href;
+      if (address && isPage(address)) location.assign(address);
+      else this.answer = paramForRU;
+    },
+  });
+
+/** Plays a merchant's part, to try out how payments are handed to the bank. */
+export default fromAddress(
+  {},
+  screen(
+    testMerchant,
+    (vm) => {
+      const { target, slots, values } = vm;
+      const further: [string, () => Promise<void>][] = [
+        [nls.submitGet, () => vm.submit(plainRequest(target.merchantName, values), "GET")],
+        [nls.submitEncrypted, () => vm.submit(encryptedRequest(values), "POST")],
+        [nls.submitEncryptedGet, () => vm.submit(encryptedRequest(values), "GET")],
+        [nls.dualEncrypted, () => vm.verify(encryptedRequest(values), "POST")],
+        [nls.dualEncryptedGet, () => vm.verify(encryptedRequest(values), "GET")],
+        [nls.dualPlain, () => vm.verify(verificationRequest(values, 2), "POST")],
+        [nls.dualPlainGet, () => vm.verify(verificationRequest(values, 0), "GET")],
+      ];
+      return (
+        <FormPage
+          submit={nls.submit}
+          onSubmit={() => vm.submit(plainRequest(target.merchantName, values), "POST")}
+          onCancel={null}
+          more={
+            <Group>
+              {further.map(([label, call]) => (
+                <CallButton key={label} variant="default" onClick={call}>
+                  {label}
+                </CallButton>
+              ))}
+              <Button variant="subtle" onClick={vm.clear}>
+                {nls.clear}
+              </Button>
+            </Group>
+          }
+        >
+          {vm.errors.map((error) => (
+            <Alert key={error} color="red">
+              {error}
+            </Alert>
+          ))}
+          {vm.answer && (
+            <PageSection heading={nls.answer}>
+              <output>{vm.answer}</output>
+            </PageSection>
+          )}
+          <FormSection>
+            <TextField label={nls.baseURL} required {...field(target, "baseURL")} />
+            <SelectField
+              label={nls.merchantName}
+              required
+              options={merchantNames.map((name) => ({ value: name, label: name }))}
+              {...field(target, "merchantName")}
+            />
+            <TextField label={nls.encData} {...field(slots, "0")} />
+            <TextField label={nls.merchantCode} required {...field(slots, "1")} />
+          </FormSection>
+          <FormSection heading={nls.request}>
+            {Object.entries(nls.fields).map(([slot, label]) => (
+              <TextField key={slot} label={label} {...field(slots, slot)} />
+            ))}
+          </FormSection>
+          <FormSection heading={nls.freeFields}>
+            {Object.keys(slots)
+              .slice(16)
+              .map((slot, at) => (
+                <TextField
+                  key={slot}
+                  label={at < 29 ? format(nls.freeField, { number: at + 1 }) : format(nls.dateField, { number: at - 28 })}
+                  {...field(slots, slot)}
+                />
+              ))}
+          </FormSection>
+        </FormPage>
+      );
+    },
+    { heading: nls.header },
+  ),
+);
