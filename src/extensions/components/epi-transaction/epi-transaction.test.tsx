@@ -1,5 +1,6 @@
 import { accounts } from "@sandbox/data/accounts";
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
+import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
@@ -113,4 +114,22 @@ test("each kind of merchant has its own sums and rows", () => {
   expect(rowsOf({ ...request("DVAT"), totalWithoutFurther: 111.8, account })["Balance in Source Account after transfer"]).toMatchObject({
     amount: 388.2,
   });
+});
+
+test("approvers find the taxes that wait for them in the list of their company's level", async () => {
+  await come("GBM", { fldMerchRefNbr: "TAX7" }, "maker");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  await screen.findByText("Your Tax Payment Transaction has been accepted successfully.");
+  cleanup();
+  await open("tax-payment-multi-level-txns", { as: "approver" });
+  await press("Search");
+  expect(await screen.findByText("No Records Found")).toBeVisible();
+  cleanup();
+  await open("tax-payment-single-level-txns", { as: "approver" });
+  await press("Search");
+  expect(await screen.findByText("0/1 approvals")).toBeVisible();
+  await press(transactions[0]!.transactionId);
+  expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
 });

@@ -1,0 +1,67 @@
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import type { Screen } from "@/framework/screen";
+import type { nls } from "./tax-approvals.texts";
+
+/** A tax that a company's maker has paid, and that waits for an approver. */
+interface TaxPayment {
+  referenceNo: string;
+  userReferenceNo: string;
+  merchantCode: string;
+  amount: Amount;
+  serviceCharge: Amount;
+  createdBy: string;
+  creationDate: string;
+  status: string;
+  remarks?: string;
+}
+
+interface Criteria {
+  reference: string;
+  fromDate: string;
+  toDate: string;
+}
+
+type Texts = (typeof nls)["single"] & { userReference?: string };
+
+/** The list of taxes that wait for one approver (S) or for several (M). Each opens with what is decided on it. */
+export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
+  searchScreen({
+    heading: texts.header,
+    criteria: (): Criteria => ({ reference: "", fromDate: "", toDate: "" }),
+    search: async (criteria) => {
+      const { payments = [] }: { payments?: TaxPayment[] } = await baseService.fetch(
+        { url: "gbmtaxpayments?level={level}&referenceNo={reference}&fromDate={fromDate}&toDate={toDate}", version: "cz/v1" },
+        { ...criteria, level },
+      );
+      return payments;
+    },
+    fields: (criteria) => (
+      <>
+        <TextField label={texts.search} validator="ALPHANUMERIC" {...field(criteria, "reference")} />
+        <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
+      </>
+    ),
+    label: texts.found,
+    empty: texts.nothingFound,
+    columns: [
+      { key: "referenceNo", label: texts.reference },
+      ...(texts.userReference ? [{ key: "userReferenceNo" as const, label: texts.userReference }] : []),
+      { key: "merchantCode", label: texts.merchant },
+      { key: "amount", label: texts.amount },
+      { key: "serviceCharge", label: texts.serviceCharge },
+      { key: "createdBy", label: texts.createdBy },
+      { key: "creationDate", label: texts.createdOn },
+      { key: "status", label: texts.status, value: ({ status }) => format(texts.approvals, { status }) },
+      { key: "remarks", label: texts.remarks },
+    ],
+    onOpen: ({ referenceNo }, dashboard) => {
+      dashboard.loadComponent("transaction-detail", { transactionId: referenceNo });
+    },
+  });
