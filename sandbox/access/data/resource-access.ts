@@ -1,6 +1,6 @@
+import { facilityId, lines } from "../../credit/data/credit-lines";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
-import { lines } from "../../loans/data/credit-lines";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { isActive, programs } from "../../supply-chain/data/programs";
@@ -50,22 +50,11 @@ const remitterLists = stored(
   }),
 );
 
-const lineNames: Record<string, string> = {
-  WCAP: "Working Capital",
-  LCREDIT: "Letters of Credit",
-  GUARANTEE: "Guarantees",
-  MACHINES: "Machinery",
-};
-
-export const facilityId = ({ lineId, serialNumber }: { lineId: string; serialNumber: string }): string => `${lineId}_${serialNumber}`;
-
-/** Facilities are the party's credit lines, programs those that it has set up. */
+/** Facilities are the party's credit lines, whose parts are reached with them, programs those that it has set up. */
 export const attributesOf = (module: AccessModule, ownerId: string): Attribute[] =>
   ({
     CF: () =>
-      lines
-        .filter(({ partyId }) => partyId.value === ownerId)
-        .map((line) => attribute(facilityId(line), lineNames[line.lineId] ?? line.lineId)),
+      lines.filter(({ partyId, parent }) => partyId.value === ownerId && !parent).map((line) => attribute(facilityId(line), line.name)),
     SCF: () =>
       programs
         .filter(({ anchorId }) => anchorId === ownerId)

@@ -17,6 +17,8 @@ const liquidity = (componentName: string): Widget => ["liquidity-management", co
 
 const virtual = (componentName: string): Widget => ["virtual-account-management", componentName, 12];
 
+const credit = (componentName: string): Widget => ["credit-facility", componentName, 12];
+
 const unread = company("pending-for-action-mail-box");
 const notifications = company("notification");
 const reports = company("reports");
@@ -122,6 +124,7 @@ const layouts: Record<string, Place[]> = {
     liquidity("sweep-log"),
     liquidity("cross-border-sweeps"),
   ],
+  "credit-facility": [column(6, credit("facility-synopsis")), column(6, credit("collateral-synopsis")), credit("facility-allocation")],
   "virtual-account-management": [
     virtual("virtual-account-balance"),
     column(6, virtual("virtual-entity-summary"), virtual("virtual-account-move-money"), virtual("virtual-account-cash-position")),

@@ -1,0 +1,100 @@
+import { day, months } from "../../data/dates";
+import { parties } from "../../data/parties";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** What secures a company's credit. */
+export interface Collateral {
+  partyId: string;
+  collateralCode: string;
+  collateralType: string;
+  collateralDescription: string;
+  collateralValue: Amount;
+  availableAmount: Amount;
+  startDate: string;
+  endDate: string;
+  revaluationDate: string;
+  /** What the bank knows of the thing itself. */
+  details: Record<string, string | number | Amount>;
+}
+
+export interface CollateralPool {
+  partyId: string;
+  poolId: string;
+  groupDescription: string;
+  groupAmount: Amount;
+  groupUtilizedAmount: Amount;
+  groupBlockAmount: Amount;
+  /** The codes of its collaterals, with the share of each that counts for the pool. */
+  shares: { collateralCode: string; contribution: number }[];
+}
+
+export const collateralTypes = [
+  { collateralTypeCode: "PLM", collateralTypeDescription: "Plant and Machinery" },
+  { collateralTypeCode: "VEH", collateralTypeDescription: "Vehicle" },
+  { collateralTypeCode: "SEC", collateralTypeDescription: "Marketable Securities" },
+  { collateralTypeCode: "PRO", collateralTypeDescription: "Property" },
+];
+
+const money = (amount: number): Amount => ({ amount, currency: "INR" });
+
+const collateral = (
+  collateralCode: string,
+  collateralType: string,
+  collateralDescription: string,
+  value: number,
+  available: number,
+  details: Collateral["details"],
+): Collateral => ({
+  partyId: parties.company.id.value,
+  collateralCode,
+  collateralType,
+  collateralDescription,
+  collateralValue: money(value),
+  availableAmount: money(available),
+  startDate: months(-12),
+  endDate: months(48),
+  revaluationDate: months(5),
+  details,
+});
+
+export const collaterals = stored((): Collateral[] => [
+  collateral("COLVEH0007", "VEH", "Delivery trucks", 1_800_000, 1_800_000, {
+    vehicleType: "Truck",
+    registrationNumber: "TN37AB1234",
+    owner: "Sample Textiles Ltd",
+    resaleValue: money(1_500_000),
+  }),
+  collateral("COLSEC0011", "SEC", "Government bonds", 1_200_000, 700_000, {
+    securityType: "Bond",
+    numberOfUnits: 1200,
+    lastRevaluationPrice: money(1_000),
+  }),
+  collateral("COLPRO0002", "PRO", "Spinning mill, Coimbatore", 9_000_000, 3_000_000, {
+    propertyType: "Factory",
+    address: "Plot 22, Industrial Estate, Coimbatore",
+    marketValue: money(9_600_000),
+    valuationDate: day(-200),
+  }),
+  collateral("COLPLM0004", "PLM", "Ring frames", 3_000_000, 1_000_000, {
+    machineDetail: "Ring frame, 1,200 spindles",
+    manufacturer: "Kovai Machine Works",
+    manufacturedYear: 2019,
+    machineryCondition: "Good",
+  }),
+]);
+
+export const pools = stored((): CollateralPool[] => [
+  {
+    partyId: parties.company.id.value,
+    poolId: "POOL01",
+    groupDescription: "Mill and machinery",
+    groupAmount: money(12_000_000),
+    groupUtilizedAmount: money(7_500_000),
+    groupBlockAmount: money(500_000),
+    shares: [
+      { collateralCode: "COLPRO0002", contribution: 75 },
+      { collateralCode: "COLPLM0004", contribution: 25 },
+    ],
+  },
+]);

@@ -1,0 +1,189 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { reaches } from "../../access/data/resource-access";
+import { accounts, accountsOf, type Loan } from "../../data/accounts";
+import { day, months } from "../../data/dates";
+import { rupees } from "../../data/forex";
+import { type Party, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** A product that was drawn against a line, such as a guarantee. */
+export interface Drawing {
+  referenceNo: string;
+  productDescription: string;
+  maturityDate: string;
+  amountUtilized: Amount;
+}
+
+/** What a company may owe the bank in one way, until a day. */
+export interface CreditLine {
+  partyId: Identifier;
+  partyName: string;
+  name: string;
+  /** The code of the line that it is a part of. */
+  mainLine: string;
+  /** The whole of the line above, where this is a part of another one. */
+  parent?: string;
+  lineId: string;
+  serialNumber: string;
+  startDate: string;
+  expiryDate: string | null;
+  /** What is paid back may be used again. */
+  revolving: boolean;
+  lineAmount: Amount;
+  /** What nobody may use for now. */
+  blocked: number;
+  facilityType: string;
+  funded: boolean;
+  reviewFrequency: "QUARTERLY" | "HALF_YEARLY" | "YEARLY";
+  nextReviewDate: string;
+  /** The collateral pools that secure it. */
+  pools: string[];
+  covenants: { covenantId: string; description: string; startDate: string; endDate: string; revisionDate: string }[];
+  /** What is used beside the loan. */
+  drawings: Drawing[];
+  /** The loan that is drawn against it. */
+  loan?: string;
+}
+
+/** The kinds of facilities that the bank grants, each of a category. */
+export const facilityTypes = [
+  { facilityTypeCode: "WCL", facilityTypeDescription: "Working Capital Loan", facilityCategory: "WorkingCapitalFinance" },
+  { facilityTypeCode: "PCR", facilityTypeDescription: "Packing Credit", facilityCategory: "WorkingCapitalFinance" },
+  { facilityTypeCode: "TRL", facilityTypeDescription: "Term Loan", facilityCategory: "TermLoan" },
+  { facilityTypeCode: "PRF", facilityTypeDescription: "Project Finance", facilityCategory: "ProjectFinance" },
+  { facilityTypeCode: "BDS", facilityTypeDescription: "Bill Discounting", facilityCategory: "AccountReceivableFinance" },
+  { facilityTypeCode: "ODF", facilityTypeDescription: "Overdraft", facilityCategory: "OverDraftFinance" },
+  { facilityTypeCode: "BGT", facilityTypeDescription: "Bank Guarantee", facilityCategory: "Guarantee" },
+  { facilityTypeCode: "LCF", facilityTypeDescription: "Import Letters of Credit", facilityCategory: "LettersofCredit" },
+];
+
+const line = (
+  { id, personalDetails }: Party,
+  [lineId, name, facilityType]: [string, string, string],
+  amount: number,
+  more: Partial<CreditLine> = {},
+): CreditLine => ({
+  partyId: id,
+  partyName: personalDetails.fullName,
+  name,
+  mainLine: "MAIN",
+  lineId,
+  serialNumber: "1",
+  startDate: months(-12),
+  expiryDate: months(12),
+  revolving: true,
+  lineAmount: { amount, currency: "INR" },
+  blocked: 0,
+  facilityType,
+  funded: true,
+  reviewFrequency: "YEARLY",
+  nextReviewDate: months(6),
+  pools: [],
+  covenants: [],
+  drawings: [],
+  ...more,
+});
+
+const drawing = (referenceNo: string, productDescription: string, days: number, amount: number, currency = "INR"): Drawing => ({
+  referenceNo,
+  productDescription,
+  maturityDate: day(days),
+  amountUtilized: { amount, currency },
+});
+
+export const lines = stored((): CreditLine[] => [
+  line(parties.company, ["WCAP", "Working Capital", "WCL"], 6_000_000, {
+    loan: "100350009001",
+    pools: ["POOL01"],
+    covenants: [
+      {
+        covenantId: "COV001",
+        description: "Stock statement every month",
+        startDate: months(-12),
+        endDate: months(12),
+        revisionDate: months(1),
+      },
+      {
+        covenantId: "COV002",
+        description: "Current ratio of at least 1.33",
+        startDate: months(-12),
+        endDate: months(12),
+        revisionDate: months(6),
+      },
+    ],
+  }),
+  line(parties.company, ["PACK", "Packing Credit", "PCR"], 800_000, { mainLine: "WCAP", parent: "WCAP_1", expiryDate: day(40) }),
+  line(parties.company, ["PACKFX", "Packing Credit in Dollars", "PCR"], 5_000, {
+    mainLine: "PACK",
+    parent: "PACK_1",
+    expiryDate: day(40),
+    lineAmount: { amount: 5_000, currency: "USD" },
+    drawings: [drawing("1003PCF00012", "Packing Credit in Dollars", 40, 1_000, "USD")],
+  }),
+  line(parties.company, ["BILLS", "Bill Discounting", "BDS"], 500_000, { mainLine: "WCAP", parent: "WCAP_1" }),
+  line(parties.company, ["LCREDIT", "Letters of Credit", "LCF"], 4_000_000, {
+    funded: false,
+    blocked: 50_000,
+    pools: ["POOL01"],
+    drawings: [drawing("1003ILC00031", "Import LC at Sight", 60, 850_000), drawing("1003ILC00037", "Import LC Usance", 120, 600_000)],
+  }),
+  line(parties.company, ["GUARANTEE", "Guarantees", "BGT"], 2_500_000, {
+    revolving: false,
+    funded: false,
+    expiryDate: day(25),
+    drawings: [drawing("1003GTE00008", "Performance Guarantee", 200, 2_000_000), drawing("1003GTE00011", "Bid Bond", 25, 325_000)],
+  }),
+  line(parties.dyeWorks, ["MACHINES", "Machinery", "TRL"], 3_000_000, { revolving: false, loan: "100350009111" }),
+]);
+
+export const facilityId = ({ lineId, serialNumber }: { lineId: string; serialNumber: string }): string => `${lineId}_${serialNumber}`;
+
+export const linesBelow = (above: CreditLine): CreditLine[] =>
+  lines.filter(({ partyId, parent }) => parent === facilityId(above) && partyId.value === above.partyId.value);
+
+/** The line at the top, through which those below it are reached. */
+function topOf(line: CreditLine): CreditLine {
+  const above = lines.find((other) => facilityId(other) === line.parent && other.partyId.value === line.partyId.value);
+  return above ? topOf(above) : line;
+}
+
+/** The companies whose credit a user may see: his own, and those whose accounts he reaches. */
+export const debtorsOf = (user: User): Set<string> =>
+  new Set([user.party.id, ...accountsOf(user).map(({ partyId }) => partyId)].map(({ value }) => value));
+
+/** The lines that a user reaches. A company says which of its own its users do. */
+export function linesOf(user: User): CreditLine[] {
+  const companies = debtorsOf(user);
+  return lines.filter(
+    (line) =>
+      companies.has(line.partyId.value) && (line.partyId.value !== user.party.id.value || reaches(user, "CF", facilityId(topOf(line)))),
+  );
+}
+
+/** All that was drawn against a line itself, its loan first. */
+export function drawingsOf({ loan, drawings }: CreditLine): Drawing[] {
+  const account = accounts.find(({ id }) => id.value === loan) as Loan | undefined;
+  if (!account) return drawings;
+  return [
+    {
+      referenceNo: account.id.value,
+      productDescription: account.productDTO.name,
+      maturityDate: account.maturityDate,
+      amountUtilized: account.outstandingAmount,
+    },
+    ...drawings,
+  ];
+}
+
+/** An amount as it counts in another currency. */
+export const worthIn = (currency: string, amount: Amount): Amount =>
+  amount.currency === currency ? amount : { amount: Math.round((100 * rupees(amount)) / rupees({ amount: 1, currency })) / 100, currency };
+
+/** What is used of a line, the parts below it included. */
+export function utilizedOf(line: CreditLine): Amount {
+  const { currency } = line.lineAmount;
+  const used = [...drawingsOf(line).map(({ amountUtilized }) => amountUtilized), ...linesBelow(line).map(utilizedOf)];
+  return { amount: used.reduce((sum, one) => sum + worthIn(currency, one).amount, 0), currency };
+}

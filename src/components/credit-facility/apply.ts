@@ -1,0 +1,23 @@
+import type { SegmentContainerParams } from "@/framework/elements/api/segment-container/view-model";
+import type { Facility } from "./facilities";
+
+/** What an application is made of, when it changes a facility and when it asks for a new one. */
+export const segments = {
+  amendment: ["tervask-ds-facility-application", "tervask-ds-collaterals", "tervask-ds-upload-documents"],
+  newFacility: ["tervask-ds-facility-application-create", "tervask-ds-collaterals", "tervask-ds-upload-documents"],
+} as const;
+
+const module = "QZCFPM";
+
+/** Opens the application to change a facility or to have another one below it. */
+export const amending = (facility: Facility): SegmentContainerParams => ({
+  productId: "facilityAmend",
+  dataSegments: segments.amendment,
+  data: { module, ...facility },
+});
+
+export const applyingAnew = (): SegmentContainerParams => ({
+  productId: "facility",
+  dataSegments: segments.newFacility,
+  data: { module },
+});

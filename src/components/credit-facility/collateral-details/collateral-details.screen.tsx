@@ -1,0 +1,48 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../collateral-overview.texts";
+import { type CollateralRecord, fetchCollateral, fetchCollaterals } from "../collaterals";
+import { CollateralIdDetails } from "./collateral-id-details";
+
+/** A collateral, chosen here unless it is known already. */
+export default screen(
+  ({ params: { collateralId = "" } }: ComponentParams<{ collateralId?: string }>) =>
+    viewModel({
+      collateralId,
+      isGiven: !!collateralId,
+      collaterals: reading(fetchCollaterals),
+      collateral: reading(fetchCollateral as (collateral: string) => Promise<CollateralRecord>),
+      opened() {
+        if (this.collateralId) return this.read();
+        return this.collaterals.read();
+      },
+      read() {
+        this.collateral.clear(); // else another one's figures would stand under its name
+        return this.collateralId ? this.collateral.read(this.collateralId) : undefined;
+      },
+    }),
+  (vm) => (
+    <>
+      {!vm.isGiven && (
+        <FormSection>
+          <SelectField
+            label={nls.chooseCollateral}
+            required
+            options={vm.collaterals.value?.map(({ collateralCode, collateralDescription }) => ({
+              value: collateralCode,
+              label: `${collateralCode} – ${collateralDescription}`,
+            }))}
+            source={vm.collaterals}
+            {...field(vm, "collateralId", vm.read)}
+          />
+        </FormSection>
+      )}
+      {vm.collateralId && <Loaded reading={vm.collateral}>{(collateral) => <CollateralIdDetails collateral={collateral} />}</Loaded>}
+    </>
+  ),
+  { heading: nls.collateralDetails },
+);

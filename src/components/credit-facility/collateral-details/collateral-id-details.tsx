@@ -1,0 +1,31 @@
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { isNothing, type Value } from "@/framework/elements/api/display/value";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../collateral-overview.texts";
+import type { CollateralRecord } from "../collaterals";
+import { nls as names } from "../credit-facility-categories.texts";
+
+/** What only the bank's books need. */
+const technical = ["version", "generatedPackageId", "auditSequence"];
+
+const known: Partial<Record<string, string>> = names;
+
+/** A name as the bank's records have it, in words. */
+const wordsOf = (name: string) => name.replace(/(?<=[a-z\d])(?=[A-Z])/g, " ").replace(/^./, (first) => first.toUpperCase());
+
+const shownOf = (value: unknown): Value => {
+  if (typeof value === "boolean") return value ? generic.common.yes : generic.common.no;
+  return isNothing(value as Value) ? nls.hypen : (value as Value);
+};
+
+/** Every property of a collateral, in the order of its record. */
+export const CollateralIdDetails = ({ collateral: { collateralDetails, availableAmount } }: { collateral: CollateralRecord }) => (
+  <RowSections
+    rows={[
+      { label: nls.structure.currency, value: availableAmount.currency },
+      ...Object.entries(collateralDetails)
+        .filter(([name]) => !technical.includes(name))
+        .map(([name, value]) => ({ label: known[name] ?? wordsOf(name), value: shownOf(value) })),
+    ]}
+  />
+);

@@ -1,0 +1,156 @@
+import { Button, Group } from "@mantine/core";
+import { observable } from "mobx";
+import { fetchCustomers } from "@/components/trade-finance/model";
+import { localCurrency } from "@/framework/base-models/money";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../collateral-overview.texts";
+import { downloadCollaterals, fetchCollateralTypes } from "../collaterals";
+import { RangeFields } from "../range-fields";
+import { SharedCollaterals } from "../shared-collaterals";
+import { blank, fetchRows, isFound, type SearchType } from "./search";
+
+const { structure } = nls;
+const searches: Record<SearchType, string> = {
+  ByCollateralGroup: nls.ByCollateralGroup,
+  ByCollateral: nls.ByCollateral,
+  ByNonCollateralGroup: nls.ByNonCollateralGroup,
+};
+
+/** What secures a company's credit: single collaterals and groups of them. */
+export default screen(
+  () =>
+    viewModel({
+      /** The own company unless another one is chosen. */
+      partyId: "",
+      customers: reading(fetchCustomers),
+      types: reading(fetchCollateralTypes),
+      rows: reading(fetchRows),
+      criteria: observable(blank()),
+      opened() {
+        if (!this.customers.value) this.readCustomers();
+        if (!this.types.value) this.types.read();
+        return this.read();
+      },
+      /** What is shown at first is the own company's. */
+      async readCustomers() {
+        await this.customers.read();
+        this.partyId ||= this.customers.value?.[0]?.value ?? "";
+      },
+      read() {
+        return this.rows.read(this.partyId);
+      },
+      reset() {
+        Object.assign(this.criteria, blank());
+      },
+    }),
+  (vm, dashboard) => {
+    const { criteria } = vm;
+    const byGroup = criteria.searchType === "ByCollateralGroup";
+    return (
+      <>
+        <FormSection>
+          {(vm.customers.value?.length ?? 0) > 1 && (
+            <SelectField
+              label={nls.customerId}
+              required
+              options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
+              {...field(vm, "partyId", vm.read)}
+            />
+          )}
+          <SelectField label={generic.common.search} options={optionsOf(searches)} {...field(criteria, "searchType")} />
+          {criteria.searchType && (
+            <>
+              {byGroup ? (
+                <TextField label={nls.groupID} {...field(criteria, "groupID")} />
+              ) : (
+                <>
+                  <TextField label={nls.collateralID} {...field(criteria, "collateralID")} />
+                  <SelectField
+                    label={nls.CollateralType}
+                    options={vm.types.value}
+                    source={vm.types}
+                    {...field(criteria, "CollateralType")}
+                  />
+                </>
+              )}
+              <RangeFields
+                label={byGroup ? nls.Group_Amount_Range : nls.Collateral_Amount}
+                currency={localCurrency()}
+                from={field(criteria, "from")}
+                to={field(criteria, "to")}
+              />
+              <RangeFields
+                label={nls.Available_Amount_Range}
+                currency={localCurrency()}
+                from={field(criteria, "availableFrom")}
+                to={field(criteria, "availableTo")}
+              />
+            </>
+          )}
+        </FormSection>
+        <Group my="md">
+          {criteria.searchType && (
+            <Button variant="default" onClick={vm.reset}>
+              {generic.common.reset}
+            </Button>
+          )}
+          <CallButton variant="default" onClick={() => downloadCollaterals(vm.partyId)}>
+            {nls.titleDownload}
+          </CallButton>
+        </Group>
+        <Loaded reading={vm.rows}>
+          {(rows) => (
+            <Table
+              label={nls.header}
+              rows={rows.filter((row) => isFound(row, criteria))}
+              columns={[
+                { label: nls.collateralID, key: "id" },
+                { label: nls.description, key: "description" },
+                { label: nls.collateralAmount, key: "value" },
+                { label: nls.availableAmount, key: "available", value: ({ collateral }) => collateral?.availableAmount },
+                {
+                  label: structure.group,
+                  key: "group",
+                  value: ({ collateral, group }) =>
+                    collateral ? (group ? `${structure.linkedCollateral}: ${group.poolId}` : structure.notLinked) : "",
+                },
+              ]}
+              details={({ collateral, group }) =>
+                collateral ? (
+                  <Rows
+                    rows={[
+                      { label: nls.CollateralType, value: collateral.collateralType, options: vm.types.value },
+                      { label: nls.startDate, value: collateral.startDate },
+                      { label: nls.endDate, value: collateral.endDate },
+                      { label: nls.revisionDate, value: collateral.revaluationDate },
+                    ]}
+                  />
+                ) : (
+                  <SharedCollaterals group={group!} />
+                )
+              }
+              actions={({ collateral }) => [
+                !!collateral && {
+                  label: nls.collateralDetails,
+                  onClick: () => dashboard.loadComponent("collateral-details", { collateralId: collateral.collateralCode }),
+                },
+              ]}
+            />
+          )}
+        </Loaded>
+      </>
+    );
+  },
+  { heading: nls.header },
+);

@@ -1,0 +1,88 @@
+import type { Money } from "@/framework/base-models/money";
+import { type Collateral, type CollateralGroup, fetchAllGroups, fetchCollaterals } from "../collaterals";
+import { isBetween } from "../range-fields";
+
+/** A collateral or a group of them, as the summary lists both. */
+export interface Row {
+  uiId: string;
+  id: string;
+  description: string;
+  value: Money;
+  collateral?: Collateral;
+  /** The group itself, or the one that holds the collateral. */
+  group?: CollateralGroup;
+}
+
+const members = ({ sharedCollateral = [] }: CollateralGroup) => sharedCollateral.map(({ collateralDetails }) => collateralDetails);
+
+/** The collaterals of a company, then its groups. */
+export async function fetchRows(partyId?: string): Promise<readonly Row[]> {
+  const [collaterals, groups] = await Promise.all([fetchCollaterals(partyId), fetchAllGroups(partyId)]);
+  return [
+    ...collaterals.map(
+      (collateral, at): Row => ({
+        uiId: `${at}${collateral.collateralCode}`,
+        id: collateral.collateralCode,
+        description: collateral.collateralDescription,
+        value: collateral.collateralValue,
+        collateral,
+        group: groups.find((group) => members(group).some(({ collateralCode }) => collateralCode === collateral.collateralCode)),
+      }),
+    ),
+    ...groups.map(
+      (group, at): Row => ({
+        uiId: `${at}${group.poolId}`,
+        id: group.poolId,
+        description: group.groupDescription,
+        value: group.groupAmount,
+        group,
+      }),
+    ),
+  ];
+}
+
+export type SearchType = "ByCollateralGroup" | "ByCollateral" | "ByNonCollateralGroup";
+
+export const blank = () => ({
+  searchType: "" as SearchType | "",
+  groupID: "",
+  CollateralType: "",
+  collateralID: "",
+  from: null as number | null,
+  to: null as number | null,
+  availableFrom: null as number | null,
+  availableTo: null as number | null,
+});
+
+export type Criteria = ReturnType<typeof blank>;
+
+const holds = (text: string, wanted: string) => text.toLowerCase().includes(wanted.trim().toLowerCase());
+
+const whole = (bound: number | null) => bound && Math.trunc(bound);
+
+/** Which rows a search looks among. */
+const admitted: Record<SearchType, (row: Row) => boolean> = {
+  ByCollateralGroup: ({ collateral }) => !collateral,
+  ByCollateral: () => true,
+  ByNonCollateralGroup: ({ collateral, group }) => !!collateral && !group,
+};
+
+/** Whether a row is looked for. What is asked of a collateral holds for a group as soon as one of its collaterals has it. */
+export function isFound(row: Row, criteria: Criteria): boolean {
+  const { searchType, groupID, CollateralType, collateralID, from, to, availableFrom, availableTo } = criteria;
+  if (!searchType) return true;
+  const { collateral, group, value } = row;
+  const collaterals = collateral ? [collateral] : members(group!);
+  const hasAvailable = ({ availableAmount, collateralValue }: Collateral) =>
+    isBetween((collateral ? availableAmount : collateralValue).amount, availableFrom, availableTo);
+  const byCollateral = searchType === "ByCollateral";
+  return (
+    admitted[searchType](row) &&
+    isBetween(value.amount, byCollateral ? whole(from) : from, byCollateral ? whole(to) : to) &&
+    ((availableFrom === null && availableTo === null) || collaterals.some(hasAvailable)) &&
+    (searchType === "ByCollateralGroup"
+      ? holds(row.id, groupID)
+      : (!collateralID.trim() || collaterals.some(({ collateralCode }) => holds(collateralCode, collateralID))) &&
+        (!CollateralType || collaterals.some(({ collateralType }) => collateralType === CollateralType)))
+  );
+}

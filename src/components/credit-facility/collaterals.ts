@@ -1,0 +1,104 @@
+import type { Money } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Option } from "@/framework/elements/api/display/options";
+import { asked, fetchLiability, heldUnder } from "./liability";
+
+/** What secures a company's credit. */
+export interface Collateral {
+  collateralCode: string;
+  collateralType: string;
+  collateralDescription: string;
+  collateralValue: Money;
+  availableAmount: Money;
+  startDate: string;
+  endDate: string;
+  revaluationDate: string;
+}
+
+/** Collaterals that secure facilities together. */
+export interface CollateralGroup {
+  poolId: string;
+  groupDescription: string;
+  groupAmount: Money;
+  groupUtilizedAmount: Money;
+  groupBlockAmount: Money;
+  /** With the share, in percent, that each contributes. Lists don't have them. */
+  sharedCollateral?: { contribution: number; collateralDetails: Collateral }[];
+}
+
+export async function fetchCollaterals(partyId?: string): Promise<readonly Collateral[]> {
+  const liability = await fetchLiability();
+  if (!liability) return [];
+  const answer: { collateraldtos?: Collateral[] } = await baseService.fetch(
+    { url: heldUnder("collateral") },
+    asked(liability, partyId || undefined),
+  );
+  return answer.collateraldtos ?? [];
+}
+
+/** The list of the collaterals as a file. */
+export async function downloadCollaterals(partyId?: string): Promise<void> {
+  const liability = await fetchLiability();
+  if (liability)
+    await baseService.downloadFile({ url: `${heldUnder("collateral")}&media=text/csv` }, asked(liability, partyId || undefined));
+}
+
+/** The groups with these numbers, each with its collaterals. */
+export async function fetchGroups(poolIds: readonly string[]): Promise<readonly CollateralGroup[]> {
+  const liability = poolIds.length && (await fetchLiability());
+  if (!liability) return [];
+  return Promise.all(
+    poolIds.map(async (collateralgroup) => {
+      const answer: { collateralGroupDTO: CollateralGroup } = await baseService.fetch(
+        { url: "liability/{liability}/collateralgroup/{collateralgroup}" },
+        { liability: liability.id, collateralgroup },
+      );
+      return answer.collateralGroupDTO;
+    }),
+  );
+}
+
+/** All groups of a company. */
+export async function fetchAllGroups(partyId?: string): Promise<readonly CollateralGroup[]> {
+  const liability = await fetchLiability();
+  if (!liability) return [];
+  const answer: { collateralgroupdtos?: CollateralGroup[] } = await baseService.fetch(
+    { url: heldUnder("collateralgroup") },
+    asked(liability, partyId || undefined),
+  );
+  return fetchGroups((answer.collateralgroupdtos ?? []).map(({ poolId }) => poolId));
+}
+
+/** All that the bank knows of a collateral, whatever it is. */
+export interface CollateralRecord {
+  collateralDetails: Record<string, unknown>;
+  availableAmount: Money;
+}
+
+export async function fetchCollateral(collateral: string): Promise<CollateralRecord | undefined> {
+  const liability = await fetchLiability();
+  if (!liability) return undefined;
+  const answer: { collateralDTO: CollateralRecord } = await baseService.fetch(
+    { url: "liability/{liability}/collateral/{collateral}" },
+    { liability: liability.id, collateral },
+  );
+  return answer.collateralDTO;
+}
+
+interface CollateralType {
+  collateralTypeCode: string;
+  collateralTypeDescription: string;
+}
+
+/** The kinds of collaterals that the bank takes, as options. */
+export async function fetchCollateralTypes(): Promise<readonly Option[]> {
+  const { jsonNode }: { jsonNode?: { data?: { collateralTypeList?: CollateralType[] } } } = await baseService.fetch({
+    url: "v1/credit-facility/collateralTypes",
+    version: "ext",
+  });
+  const types = jsonNode?.data?.collateralTypeList ?? [];
+  return types.map(({ collateralTypeCode, collateralTypeDescription }) => ({
+    value: collateralTypeCode,
+    label: collateralTypeDescription,
+  }));
+}

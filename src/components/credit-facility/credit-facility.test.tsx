@@ -1,0 +1,97 @@
+import { act, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choose, enter, open, press } from "@/test/open";
+import { blank, isFound, type Row } from "./collateral-overview/search";
+import { allOf, type Facility, hierarchyOf, keyOf, percentOf } from "./facilities";
+
+const facility = (lineCode: string, ...childFacilities: Facility[]) => ({ lineCode, lineSerialNumber: "3", childFacilities }) as Facility;
+
+test("the hierarchy of a facility is its whole main line, with this facility marked and no other", () => {
+  const lines = [facility("OD"), facility("TL", facility("TL01", facility("TL011")), facility("TL02"))];
+  expect(allOf(lines).map(keyOf)).toEqual(["OD_3", "TL_3", "TL01_3", "TL011_3", "TL02_3"]);
+  hierarchyOf(lines, "TL02_3");
+  const main = hierarchyOf(lines, "TL011_3")!;
+  const nodes = [main, ...main.children, ...main.children[0]!.children];
+  expect(nodes.map(({ account }) => [account.lineCode, account.selected])).toEqual([
+    ["TL", false],
+    ["TL01", false],
+    ["TL02", false],
+    ["TL011", true],
+  ]);
+  expect([percentOf(40, 150, 2), percentOf(1, 3), percentOf(5, 0)]).toEqual([26.67, 33, 0]);
+});
+
+const rowOf = (name: string | RegExp) => screen.findByRole("row", { name });
+
+test("the summary narrows by what is chosen and leads to a facility's hierarchy and groups", async () => {
+  const dashboard = await open("facility-overview", { as: "maker" });
+  expect(await rowOf(/PACKFX_1.*\$ ?5,000.00.*20 % Utilized/)).toBeVisible();
+  await choose("Facility Category", "GUARANTEE");
+  expect(await rowOf(/GUARANTEE_1.*93 % Utilized/)).toBeVisible();
+  expect(screen.getAllByRole("row")).toHaveLength(2);
+  await choose("Facility Category", "WORKING CAPITAL");
+  await choose("Expiring in", "60 days");
+  expect(screen.queryByRole("row", { name: /BILLS_1/ })).toBeNull();
+
+  await userEvent.click(within(await rowOf(/PACKFX_1/)).getByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "View Hierarchy" }));
+  expect(dashboard.panel).toMatchObject({
+    heading: "PACKFX_1\u00A0Hierarchy",
+    record: { facilityData: { account: { lineCode: "WCAP" } } },
+  });
+  act(() => dashboard.closePanel());
+
+  await userEvent.click(within(await rowOf(/^WCAP_1/)).getByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "View Collateral Groups" }));
+  expect(await rowOf(/POOL01.*66.67% Utilized/)).toBeVisible();
+  await userEvent.click(screen.getByRole("tab", { name: "Covenants" }));
+  expect(await rowOf(/COV002 Current ratio/)).toBeVisible();
+});
+
+test("a search finds collaterals by themselves and groups by what they hold", async () => {
+  const money = (amount: number) => ({ amount, currency: "INR" });
+  const collateral = (collateralCode: string, value: number, available = value) =>
+    ({ collateralCode, collateralValue: money(value), availableAmount: money(available) }) as NonNullable<Row["collateral"]>;
+  const sharedCollateral = [collateral("XAB12", 50), collateral("Z9", 300)].map((collateralDetails) => ({
+    contribution: 50,
+    collateralDetails,
+  }));
+  const group = { poolId: "P1", groupAmount: money(350), sharedCollateral } as Row["group"];
+  const rows = [
+    { id: "ab1", value: money(100.5), collateral: collateral("ab1", 100.5, 20) },
+    { id: "XAB12", value: money(50), collateral: collateral("XAB12", 50), group },
+    { id: "P1", value: money(350), group },
+  ] as Row[];
+  const found = (criteria: Partial<ReturnType<typeof blank>>) =>
+    rows.filter((row) => isFound(row, { ...blank(), ...criteria })).map(({ id }) => id);
+  expect(found({})).toEqual(["ab1", "XAB12", "P1"]);
+  expect(found({ searchType: "ByCollateral", collateralID: "AB" })).toEqual(["ab1", "XAB12", "P1"]);
+  expect(found({ searchType: "ByCollateral", from: 100.9 })).toEqual(["ab1", "P1"]);
+  expect(found({ searchType: "ByCollateral", availableFrom: 20, availableTo: 20 })).toEqual(["ab1"]);
+  expect(found({ searchType: "ByCollateralGroup", availableFrom: 200 })).toEqual(["P1"]);
+  expect(found({ searchType: "ByNonCollateralGroup" })).toEqual(["ab1"]);
+});
+
+test("collaterals come before their groups, and each tells all that the bank knows of it", async () => {
+  await open("collateral-overview", { as: "maker" });
+  await rowOf(/Mill and machinery/);
+  const [, ...rows] = screen.getAllByRole("row");
+  expect(rows.map((row) => row.textContent?.match(/COL\w{3}\d{4}|POOL\d\d/)?.[0])).toEqual([
+    "COLVEH0007",
+    "COLSEC0011",
+    "COLPRO0002",
+    "COLPLM0004",
+    "POOL01",
+  ]);
+  await choose("Search", "By Non Collateral Group");
+  await enter("Collateral ID", "veh");
+  await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
+  await press("Reset");
+  expect(await rowOf(/Mill and machinery/)).toBeVisible();
+
+  await open("collateral-details", { as: "maker", params: { collateralId: "COLVEH0007" } });
+  expect(await screen.findByText("TN37AB1234")).toBeVisible();
+  expect(screen.getByText("Registration Number")).toBeVisible();
+  expect(screen.queryByText(/audit sequence/i)).toBeNull();
+});

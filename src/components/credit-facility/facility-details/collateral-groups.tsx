@@ -1,0 +1,35 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls } from "../collateral-overview.texts";
+import { type CollateralGroup, fetchGroups } from "../collaterals";
+import { type Facility, percentOf } from "../facilities";
+import { SharedCollaterals } from "../shared-collaterals";
+
+/** What is blocked can't be used either. */
+export const groupShare = ({ groupAmount, groupUtilizedAmount, groupBlockAmount }: CollateralGroup): string =>
+  format(nls.structure.utilized, {
+    number: percentOf(sumOf([groupUtilizedAmount.amount, groupBlockAmount.amount], groupAmount.currency), groupAmount.amount, 2),
+  });
+
+/** The groups of collaterals that secure a facility. */
+export const CollateralGroups = observer(({ facility }: { facility: Facility }) => {
+  const groups = useReading(() => fetchGroups(facility.collateralPools ?? []));
+  return (
+    <Table
+      label={nls.structure.linkedCollaterals}
+      rows={groups}
+      empty={nls.structure.noGroup}
+      columns={[
+        { label: nls.groupID, key: "poolId" },
+        { label: nls.description, key: "groupDescription" },
+        { label: nls.structure.groupAmount, key: "groupAmount" },
+        { label: nls.structure.blockAmount, key: "groupBlockAmount" },
+        { label: "%", key: "share", value: groupShare },
+      ]}
+      details={(group) => <SharedCollaterals group={group} />}
+    />
+  );
+});

@@ -1,0 +1,54 @@
+import { Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { nls as generic } from "@/resources/nls/generic";
+import { amending } from "../apply";
+import { nls as overview } from "../collateral-overview.texts";
+import { type Facility, fetchFacilityTypes, keyOf, typeOptions } from "../facilities";
+import { nls as application } from "../facility-application.texts";
+import { nls } from "./texts";
+
+/** What a facility is, with the ways to change it. */
+export const Details = observer(({ facility }: { facility: Facility }) => {
+  const dashboard = useDashboard();
+  const types = useReading(fetchFacilityTypes);
+  const apply = () => dashboard.loadComponent("segment-container", amending(facility));
+  return (
+    <>
+      <UtilisationBar label={nls.utilizedAmount} used={facility.utilizedAmount} total={facility.effectiveAmount} />
+      <RowSections
+        rows={[
+          { label: overview.facilityId, value: keyOf(facility) },
+          { label: nls.description, value: facility.lineDescription },
+          { label: nls.mainLine, value: facility.mainLineCode },
+          { label: nls.FacilityType, value: facility.facilityType, options: typeOptions(types.value) },
+          { label: nls.facilityCategory, value: facility.facilityCategory, options: optionsOf(application.categories) },
+          { label: nls.FundingType, value: facility.fundingType, options: optionsOf(nls.fundingTypes) },
+          { label: nls.revolvingLine, value: facility.revolvingLine ? generic.common.yes : generic.common.no },
+          { label: nls.Status, value: facility.status, options: optionsOf(nls.statuses) },
+          { label: nls.sanctionedAmount, value: facility.effectiveAmount },
+          { label: nls.availableAmount, value: facility.availableAmount },
+          { label: nls.BlockAmount, value: facility.blockAmount },
+          { label: nls.collateralAmount, value: facility.collateralAmount },
+          { heading: nls.facilitySchedule },
+          { label: nls.StartDate, value: facility.startDate },
+          { label: nls.ExpiryDate, value: facility.expiryDate },
+          { label: nls.ReviewFrequency, value: facility.reviewFrequency, options: optionsOf(nls.frequencies) },
+          { label: nls.NextReviewDate, value: facility.nextReviewDate },
+        ]}
+      />
+      <Group mt="md">
+        <Button size="md" onClick={apply}>
+          {nls.AmendFacility}
+        </Button>
+        <Button size="md" variant="default" onClick={apply}>
+          {nls.AddSubFacility}
+        </Button>
+      </Group>
+    </>
+  );
+});

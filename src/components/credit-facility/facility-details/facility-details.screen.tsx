@@ -1,0 +1,69 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as overview } from "../collateral-overview.texts";
+import { type Facility, facilityOptions, fetchFacilities, fetchFacility } from "../facilities";
+import { CollateralGroups } from "./collateral-groups";
+import { Details } from "./details";
+import { FacilityCovenants } from "./facility-covenants";
+import { nls } from "./texts";
+
+const tabs = { details: Details, "collateral-groups": CollateralGroups, "facility-covenants": FacilityCovenants };
+
+type Tab = keyof typeof tabs;
+
+interface Params {
+  facilityId?: string;
+  /** The tab that is shown first. */
+  compName?: Tab;
+}
+
+const options = (Object.keys(tabs) as Tab[]).map((id) => ({ id, label: nls.tabs[id] }));
+
+/** A facility, chosen here unless it is known already. */
+export default screen(
+  ({ params: { facilityId = "", compName = "details" } }: ComponentParams<Params>) =>
+    viewModel({
+      facilityId,
+      tab: compName,
+      isGiven: !!facilityId,
+      facilities: reading(fetchFacilities),
+      facility: reading(fetchFacility as (facility: string) => Promise<Facility>),
+      opened() {
+        if (this.facilityId) return this.read();
+        return this.facilities.read();
+      },
+      read() {
+        this.facility.clear(); // else another one's figures would stand under its name
+        return this.facilityId ? this.facility.read(this.facilityId) : undefined;
+      },
+    }),
+  (vm) => {
+    const Content = tabs[vm.tab];
+    return (
+      <>
+        {!vm.isGiven && (
+          <FormSection>
+            <SelectField
+              label={overview.chooseFacility}
+              required
+              options={vm.facilities.value && facilityOptions(vm.facilities.value)}
+              source={vm.facilities}
+              {...field(vm, "facilityId", vm.read)}
+            />
+          </FormSection>
+        )}
+        {vm.facilityId && (
+          <NavBar label={nls.navBarDescription} options={options} {...field(vm, "tab")}>
+            <Loaded reading={vm.facility}>{(facility) => <Content key={vm.facilityId} facility={facility} />}</Loaded>
+          </NavBar>
+        )}
+      </>
+    );
+  },
+  { heading: nls.heading.CreditFacilityDetails },
+);

@@ -1,0 +1,140 @@
+import { observable } from "mobx";
+import { fetchCustomers } from "@/components/trade-finance/model";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen, viewModel } from "@/framework/screen";
+import { amending } from "../apply";
+import { nls as overview } from "../collateral-overview.texts";
+import { allOf, type Facility, fetchFacilities, hierarchyOf, keyOf, treeOf } from "../facilities";
+import { nls as application } from "../facility-application.texts";
+import { FacilityTree } from "../facility-tree";
+import { isBetween, RangeFields } from "../range-fields";
+import { nls } from "./texts";
+
+const { actions } = nls;
+
+const filters = () => ({
+  category: "",
+  currency: "",
+  expiringIn: "" as keyof typeof nls.expiring | "",
+  days: null as number | null,
+  from: null as number | null,
+  to: null as number | null,
+});
+
+function expiresIn({ expiryDate }: Facility, days: number): boolean {
+  const last = new Date();
+  last.setDate(last.getDate() + days);
+  return !!expiryDate && expiryDate.slice(0, 10) >= isoOf(new Date()) && expiryDate.slice(0, 10) <= isoOf(last);
+}
+
+const matches =
+  ({ category, currency, expiringIn, days, from, to }: ReturnType<typeof filters>) =>
+  (facility: Facility): boolean => {
+    const { amount } = facility.availableAmount;
+    const within = expiringIn === "custom" ? days : Number(expiringIn || Number.NaN);
+    return (
+      (!category || facility.facilityCategory === category) &&
+      (!currency || facility.currency === currency) &&
+      (expiringIn === "never" ? !facility.expiryDate : !within || expiresIn(facility, within)) &&
+      isBetween(amount, from, to)
+    );
+  };
+
+/** What can be done with a facility of the summary. */
+const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboard: DashboardContext) => {
+  const facilityId = keyOf(facility);
+  const apply = () => dashboard.loadComponent("segment-container", amending(facility));
+  return [
+    {
+      label: actions.viewHierarchy,
+      onClick: () =>
+        dashboard.openRightPanel(
+          "facility-hierarchy-panel",
+          { facilityData: hierarchyOf(facilities, facilityId) },
+          `${facilityId}\u00A0${nls.hierarchy}`,
+        ),
+    },
+    { label: actions.viewDetails, onClick: () => dashboard.loadComponent("facility-details", { facilityId }) },
+    { label: actions.addSubFacility, onClick: apply },
+    { label: actions.amendFacility, onClick: apply },
+    {
+      label: actions.viewCollateralGroups,
+      onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "collateral-groups" }),
+    },
+    {
+      label: actions.viewCovenants,
+      onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "facility-covenants" }),
+    },
+  ];
+};
+
+/** What a company may owe the bank, and how much of it is used. */
+export default screen(
+  () =>
+    viewModel({
+      /** The own company unless another one is chosen. */
+      partyId: "",
+      customers: reading(fetchCustomers),
+      facilities: reading(fetchFacilities),
+      filters: observable(filters()),
+      opened() {
+        if (!this.customers.value) this.readCustomers();
+        return this.read();
+      },
+      /** What is shown at first is the own company's. */
+      async readCustomers() {
+        await this.customers.read();
+        this.partyId ||= this.customers.value?.[0]?.value ?? "";
+      },
+      read() {
+        return this.facilities.read(this.partyId);
+      },
+    }),
+  (vm, dashboard) => (
+    <>
+      <FormSection>
+        {(vm.customers.value?.length ?? 0) > 1 && (
+          <SelectField
+            label={nls.partyName}
+            required
+            options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
+            {...field(vm, "partyId", vm.read)}
+          />
+        )}
+        <SelectField label={nls.facilityCategory} options={optionsOf(application.categories)} {...field(vm.filters, "category")} />
+        <SelectField
+          label={nls.currency}
+          options={[...new Set(allOf(vm.facilities.value ?? []).map(({ currency }) => currency))].map((code) => ({
+            value: code,
+            label: code,
+          }))}
+          {...field(vm.filters, "currency")}
+        />
+        <SelectField label={nls.expiringIn} options={optionsOf(nls.expiring)} {...field(vm.filters, "expiringIn")} />
+        {vm.filters.expiringIn === "custom" && <NumberField label={nls.customDays} min={1} {...field(vm.filters, "days")} />}
+        <RangeFields
+          label={overview.Available_Amount_Range}
+          currency={vm.filters.currency}
+          from={field(vm.filters, "from")}
+          to={field(vm.filters, "to")}
+        />
+      </FormSection>
+      <Loaded reading={vm.facilities}>
+        {(facilities) => {
+          const tree = treeOf(facilities, matches(vm.filters));
+          if (!tree.length) return <p>{overview.structure.noFacilities}</p>;
+          return <FacilityTree tree={tree} first="table" actions={({ account }) => actionsOf(facilities, account, dashboard)} />;
+        }}
+      </Loaded>
+    </>
+  ),
+  { heading: nls.heading },
+);

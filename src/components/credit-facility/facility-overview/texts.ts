@@ -1,0 +1,38 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("facility-overview", {
+  heading: "Facility Summary",
+  overview: "Credit Facility Overview",
+  partyName: "Party Name",
+  all: "All",
+  facilityId: "Facility Id",
+  facilityCategory: "Facility Category",
+  facilityType: "Facility Type",
+  currency: "Currency",
+  expiringIn: "Expiring in",
+  expiring: {
+    15: "15 days",
+    30: "30 days",
+    60: "60 days",
+    90: "90 days",
+    120: "120 days",
+    custom: "Customize",
+    never: "No Expiry",
+  },
+  customDays: "Custom Days",
+  sanctionedAmount: "Sanctioned Amount",
+  utilizedAmount: "Utilized Amount",
+  availableAmount: "Available Amount",
+  expiryDate: "Expiry Date",
+  notApplicable: "Not Applicable",
+  utilized: "{number} % Utilized",
+  hierarchy: "Hierarchy",
+  actions: {
+    viewHierarchy: "View Hierarchy",
+    viewDetails: "Facility Details",
+    addSubFacility: "Add Sub-facility",
+    amendFacility: "Amend Facility",
+    viewCollateralGroups: "View Collateral Groups",
+    viewCovenants: "View Covenants",
+  },
+});

@@ -1,0 +1,38 @@
+import { observer } from "mobx-react-lite";
+import type { ComponentProps } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { TreeView } from "@/framework/elements/api/display/tree-view";
+import { type FacilityNode, fetchFacilityTypes, keyOf, percentOf, typeOptions } from "./facilities";
+import { nls } from "./facility-overview/texts";
+
+type Props = Pick<ComponentProps<typeof TreeView<FacilityNode["account"]>>, "actions" | "first"> & { tree: FacilityNode[] };
+
+const utilized = ({ utilizedAmount, effectiveAmount }: FacilityNode["account"]) =>
+  format(nls.utilized, { number: percentOf(utilizedAmount.amount, effectiveAmount.amount) });
+
+/** Facilities with those below them, as a diagram or as a table. */
+export const FacilityTree = observer((props: Props) => {
+  const types = useReading(fetchFacilityTypes);
+  return (
+    <TreeView
+      {...props}
+      label={nls.overview}
+      card={(facility) => ({
+        title: keyOf(facility),
+        name: facility.lineDescription,
+        notes: [utilized(facility)],
+        marked: facility.selected,
+      })}
+      columns={[
+        { key: "id", label: nls.facilityId, value: ({ account }) => keyOf(account) },
+        { key: "type", label: nls.facilityType, value: ({ account }) => account.facilityType, options: typeOptions(types.value) },
+        { key: "sanctioned", label: nls.sanctionedAmount, value: ({ account }) => account.effectiveAmount },
+        { key: "utilized", label: nls.utilizedAmount, value: ({ account }) => account.utilizedAmount },
+        { key: "available", label: nls.availableAmount, value: ({ account }) => account.availableAmount },
+        { key: "share", label: "%", value: ({ account }) => utilized(account) },
+        { key: "expiry", label: nls.expiryDate, value: ({ account }) => account.expiryDate ?? nls.notApplicable },
+      ]}
+    />
+  );
+});

@@ -1,0 +1,23 @@
+import { observer } from "mobx-react-lite";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { nls } from "./collateral-overview.texts";
+
+interface Props {
+  label: string;
+  currency: string;
+  from: Bound<number | null>;
+  to: Bound<number | null>;
+}
+
+/** The least and the greatest amount that is looked for; either may be left open. */
+export const RangeFields = observer(({ label, currency, from, to }: Props) => (
+  <>
+    <AmountInput {...from} label={`${label}: ${nls.Min}`} currency={currency} min={0} />
+    <AmountInput {...to} label={`${label}: ${nls.Max}`} currency={currency} min={0} />
+  </>
+));
+
+/** Whether an amount lies between two others. Where one is missing, it is no bound. */
+export const isBetween = (amount: number, from: number | null, to: number | null): boolean =>
+  (from === null || amount >= from) && (to === null || amount <= to);

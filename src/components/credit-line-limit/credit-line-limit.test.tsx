@@ -1,0 +1,25 @@
+import { grants } from "@sandbox/data/account-access";
+import { parties } from "@sandbox/data/parties";
+import { users } from "@sandbox/data/users";
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choose, open } from "@/test/open";
+
+test("credit lines of all companies or of one, each with what was drawn against it", async () => {
+  const linked = {
+    partyId: parties.company.id.value,
+    ownerId: parties.dyeWorks.id.value,
+    entries: [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }],
+  };
+  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "maker")! });
+  await open("search-credit-line", { as: "maker" });
+  expect(await screen.findByRole("row", { name: /MACHINES1/ })).toBeVisible();
+  await choose("Customer Id", "Sample Textiles");
+  expect(await screen.findByRole("row", { name: /GUARANTEE1 MAIN1.*25,00,000.00.*23,25,000.00.*1,75,000.00 No/ })).toBeVisible();
+  expect(screen.queryByRole("row", { name: /MACHINES1/ })).toBeNull();
+
+  await userEvent.click(screen.getByRole("button", { name: "WCAP1" }));
+  expect(await screen.findByRole("row", { name: /1003PCF00012.*USD.*\$ ?1,000.00.*84,100.00/ })).toBeVisible();
+  expect(screen.getByText("Sample Textiles Ltd")).toBeVisible();
+});

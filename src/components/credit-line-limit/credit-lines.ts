@@ -1,0 +1,53 @@
+import type { Money } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** What a company may owe the bank in one way. */
+export interface CreditLine {
+  partyId: Identifier;
+  partyName: string;
+  mainLine: string;
+  lineId: string;
+  serialNumber: string;
+  startDate: string;
+  expiryDate: string | null;
+  revolving: boolean;
+  lineAmount: Money;
+  utilizedAmount: Money;
+  outstandingAmount: Money;
+}
+
+/** A product that was drawn against a line. */
+export interface SubLine {
+  referenceNo: string;
+  partyId: Identifier;
+  productDescription: string;
+  maturityDate: string;
+  currencyCode: string;
+  amountUtilized?: Money;
+  /** The same in the line's currency. */
+  amountUtilizedCcy?: Money;
+}
+
+export interface LineLimitDetails {
+  header: CreditLine & { liabilityId: string };
+  sublineList?: SubLine[];
+}
+
+export const allParties = "ALL";
+
+/** The lines of a company, or of all whose lines the user may see. */
+export async function getCreditLimits(partyId: string): Promise<readonly CreditLine[]> {
+  const answer: { lineLimits?: CreditLine[] } = await (partyId === allParties
+    ? baseService.fetch({ url: "parties/lineLimit" })
+    : baseService.fetch({ url: "parties/lineLimit?partyId={partyId}" }, { partyId }));
+  return answer.lineLimits ?? [];
+}
+
+export async function getLimitDetails(partyId: string, lineId: string): Promise<LineLimitDetails> {
+  const answer: { lineLimitDetails: LineLimitDetails } = await baseService.fetch(
+    { url: "parties/lineLimit/{lineId}?partyId={partyId}" },
+    { lineId, partyId },
+  );
+  return answer.lineLimitDetails;
+}

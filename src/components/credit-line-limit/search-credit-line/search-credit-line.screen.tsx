@@ -1,0 +1,65 @@
+import { fetchCustomers } from "@/components/trade-finance/model";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { allParties, type CreditLine, getCreditLimits, getLimitDetails } from "../credit-lines";
+import { nls } from "./texts";
+
+const { labels } = nls;
+
+/** How far the credit lines of the user's companies are used. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      partyId: allParties,
+      customers: reading(fetchCustomers),
+      lines: reading(getCreditLimits),
+      opened() {
+        if (!this.customers.value) this.customers.read();
+        return this.read();
+      },
+      read() {
+        return this.lines.read(this.partyId);
+      },
+      async open(line: CreditLine) {
+        const lineLimitDetails = await getLimitDetails(line.partyId.value, format(nls.lineId, line));
+        await dashboard.loadComponent("view-line-limit", { lineLimitDetails });
+      },
+    }),
+  (vm) => (
+    <>
+      <FormSection>
+        <SelectField
+          label={labels.partyId}
+          required
+          options={[
+            { value: allParties, label: labels.all },
+            ...(vm.customers.value ?? []).map(({ value, displayValue, name }) => ({ value, label: `${displayValue} ${name}`.trim() })),
+          ]}
+          {...field(vm, "partyId", vm.read)}
+        />
+      </FormSection>
+      <Table
+        label={nls.heading.lineLimit}
+        rows={vm.lines}
+        columns={[
+          { label: labels.lineId, key: "lineId", value: (line) => format(nls.lineId, line) },
+          { label: labels.mainLine, key: "mainLine", value: (line) => format(nls.lineName, line) },
+          { label: labels.customerName, key: "partyName" },
+          { label: labels.startDate, key: "startDate" },
+          { label: labels.expiryDate, key: "expiryDate", value: ({ expiryDate }) => expiryDate ?? labels.notApplicable },
+          { label: labels.lineAmount, key: "lineAmount" },
+          { label: labels.utilizedAmount, key: "utilizedAmount" },
+          { label: labels.outstandingAmount, key: "outstandingAmount" },
+          { label: labels.revolvingValues, key: "revolving", value: ({ revolving }) => labels[`${revolving}`] },
+        ]}
+        onOpen={vm.open}
+      />
+    </>
+  ),
+  { heading: nls.heading.lineLimit },
+);

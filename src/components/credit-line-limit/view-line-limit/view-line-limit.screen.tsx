@@ -1,0 +1,54 @@
+import { fetchApplicant, ifKnown } from "@/components/trade-finance/model";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { LineLimitDetails } from "../credit-lines";
+import { nls as lines } from "../search-credit-line/texts";
+import { nls } from "./texts";
+
+const { labels } = nls;
+
+/** A credit line with what was drawn against it. */
+export default screen(
+  ({ params: { lineLimitDetails } }: ComponentParams<{ lineLimitDetails?: LineLimitDetails }>) =>
+    viewModel({
+      header: lineLimitDetails?.header,
+      subLines: lineLimitDetails?.sublineList ?? [],
+      party: reading(async () => (await ifKnown(lineLimitDetails && fetchApplicant(lineLimitDetails.header.partyId.value))) ?? null),
+    }),
+  ({ header, subLines, party }) => (
+    <>
+      {header && (
+        <RowSections
+          rows={[
+            { label: labels.liababilityId, value: header.liabilityId },
+            { label: labels.customerId, value: header.partyId },
+            { label: labels.customerName, value: party.value?.personalDetails.fullName },
+            { label: labels.lineId, value: format(lines.lineId, header) },
+            { label: labels.lineLimit, value: header.lineAmount },
+            { label: labels.lineCurrency, value: header.lineAmount.currency },
+          ]}
+        />
+      )}
+      <PageSection heading={labels.lineLimits}>
+        <Table
+          label={labels.lineLimits}
+          rows={subLines}
+          columns={[
+            { label: labels.referenceNo, key: "referenceNo" },
+            { label: labels.customerId, key: "partyId" },
+            { label: labels.transactionName, key: "productDescription" },
+            { label: labels.maturityDate, key: "maturityDate" },
+            { label: labels.currency, key: "currencyCode" },
+            { label: labels.amountUtilized, key: "amountUtilized" },
+            { label: labels.amountUtilizedCcy, key: "amountUtilizedCcy" },
+          ]}
+        />
+      </PageSection>
+    </>
+  ),
+  { heading: nls.heading.lineLimit, reads: "party" },
+);

@@ -1,0 +1,29 @@
+import { sumOf } from "@/framework/base-models/money";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "../credit-facility.texts";
+import { fetchCollateralList } from "../model";
+import { type Share, Synopsis } from "../synopsis";
+
+async function fetchShares(): Promise<readonly Share[]> {
+  const collaterals = await fetchCollateralList();
+  return collaterals.map(({ collateralValue: whole, availableAmount: available }) => ({
+    whole,
+    used: { ...whole, amount: sumOf([whole.amount, -available.amount], whole.currency) },
+    available,
+  }));
+}
+
+/** What secures the company's credit, and how much of it is free. */
+export default screen(
+  () => viewModel({ shares: reading(fetchShares) }),
+  ({ shares }, dashboard) => (
+    <Synopsis
+      heading={nls.collateralHeading}
+      label={nls.collateralAmount}
+      shares={shares}
+      onOpen={() => dashboard.loadComponent("collateral-overview")}
+    />
+  ),
+  { reads: "shares" },
+);

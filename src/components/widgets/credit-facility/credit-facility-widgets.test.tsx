@@ -1,0 +1,30 @@
+import { screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { open } from "@/test/open";
+import * as model from "./model";
+
+const money = (amount: number) => ({ amount, currency: "INR" });
+
+test("the synopses add up what is granted, secured and used", async () => {
+  const line = (whole: number, used: number, childFacilities: object[] = []) => ({
+    effectiveAmountInBaseCurr: money(whole),
+    utilizedAmountInBaseCurr: money(used),
+    availableAmountInBaseCurr: money(whole - used),
+    childFacilities,
+  });
+  vi.spyOn(model, "fetchFacilityList").mockResolvedValueOnce([line(600, 300, [line(200, 200)]), line(400, 100)] as never);
+  await open("facility-synopsis", { as: "maker" });
+  expect(await screen.findByText("40 % Utilized")).toBeVisible();
+  expect(screen.getByText("Available Amount (60%)")).toBeVisible();
+
+  const pledged = (value: number, available: number) => ({ collateralValue: money(value), availableAmount: money(available) });
+  vi.spyOn(model, "fetchCollateralList").mockResolvedValueOnce([pledged(1000, 700), pledged(500, 500)] as never);
+  await open("collateral-synopsis", { as: "maker" });
+  expect(await screen.findByText("20 % Utilized")).toBeVisible();
+});
+
+test("the allocation counts facilities by how far they are used", async () => {
+  await open("facility-allocation", { as: "maker" });
+  expect(await screen.findByRole("row", { name: /Letters of Credit LCREDIT_1.*36 % Utilized/ })).toBeVisible();
+  expect(screen.getByText("25% - 50%")).toHaveTextContent("25% - 50%1");
+});

@@ -1,0 +1,59 @@
+import { type Facility, keyOf, percentOf } from "@/components/credit-facility/facilities";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "../credit-facility.texts";
+import { fetchFacilityList } from "../model";
+
+const shareOf = ({ utilizedAmount, effectiveAmount }: Facility) => percentOf(utilizedAmount.amount, effectiveAmount.amount, 2);
+
+/** How much of a facility is used, from the least on. */
+const bands: { name: string; holds: (share: number) => boolean }[] = [
+  { name: nls.range1, holds: (share) => share < 25 },
+  { name: nls.range2, holds: (share) => share >= 25 && share < 50 },
+  { name: nls.range3, holds: (share) => share >= 50 && share <= 75 },
+  { name: nls.range4, holds: (share) => share > 75 },
+];
+
+/** How many facilities are used how far, and which. */
+export default screen(
+  () => viewModel({ facilities: reading(fetchFacilityList) }),
+  ({ facilities }, dashboard) =>
+    facilities.value?.length === 0 ? null : (
+      <PageSection heading={nls.facilityAllocation}>
+        <Loaded reading={facilities}>
+          {(all) => (
+            <>
+              <Donut
+                label={nls.utilizedStatus}
+                parts={bands.map(({ name, holds }) => ({ name, value: all.filter((facility) => holds(shareOf(facility))).length }))}
+              />
+              <Table
+                label={nls.facilityAllocation}
+                rows={all}
+                pageSize={5}
+                columns={[
+                  { label: nls.facilityName, key: "lineDescription" },
+                  { label: nls.FacilityId, key: "id", value: keyOf },
+                  { label: nls.facilityCurrency, key: "effectiveAmount" },
+                  { label: nls.eqLocalCurrency, key: "effectiveAmountInBaseCurr" },
+                  {
+                    label: nls.utilizedStatus,
+                    key: "share",
+                    value: (facility) => format(nls.progressValue, { number: Math.round(shareOf(facility)) }),
+                  },
+                  { label: nls.ExpiryDate, key: "expiryDate" },
+                ]}
+                onOpen={(facility) => dashboard.loadComponent("facility-details", { facilityId: keyOf(facility) })}
+              />
+            </>
+          )}
+        </Loaded>
+      </PageSection>
+    ),
+  { reads: "facilities" },
+);

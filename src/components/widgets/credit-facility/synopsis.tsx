@@ -1,0 +1,67 @@
+import { Anchor } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { percentOf } from "@/components/credit-facility/facilities";
+import { format } from "@/framework/base-models/formatters";
+import { type Money, totalIn, totalsOf } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { nls } from "./credit-facility.texts";
+
+export interface Share {
+  whole: Money;
+  used: Money;
+  available: Money;
+}
+
+interface Props {
+  heading: string;
+  /** What the whole is. */
+  label: string;
+  shares: Reading<readonly Share[]>;
+  onOpen: () => void;
+}
+
+/** How much is used of all together, by currency. Without records there is nothing to show. */
+export const Synopsis = observer(({ heading, label, shares, onOpen }: Props) =>
+  shares.value?.length === 0 ? null : (
+    <PageSection
+      heading={heading}
+      aside={
+        <Anchor component="button" type="button" size="sm" onClick={onOpen}>
+          {nls.viewDetails}
+        </Anchor>
+      }
+    >
+      <Loaded reading={shares}>
+        {(all) =>
+          totalsOf(all.map(({ whole }) => whole)).map((whole) => {
+            const used = totalIn(
+              whole.currency,
+              all.map((one) => one.used),
+            );
+            const available = totalIn(
+              whole.currency,
+              all.map((one) => one.available),
+            );
+            const percent = percentOf(used.amount, whole.amount);
+            return (
+              <div key={whole.currency}>
+                <UtilisationBar label={format(nls.progressValue, { number: percent })} used={used} total={whole} />
+                <Rows
+                  rows={[
+                    { label, value: whole },
+                    { label: `${nls.utilizedAmount} (${percent}%)`, value: used },
+                    { label: `${nls.availableAmount} (${whole.amount > 0 ? 100 - percent : 0}%)`, value: available },
+                  ]}
+                />
+              </div>
+            );
+          })
+        }
+      </Loaded>
+    </PageSection>
+  ),
+);
