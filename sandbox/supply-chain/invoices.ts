@@ -1,4 +1,4 @@
-import { type Commodity, type Invoice, type NewInvoice, reckon, shareOf } from "@/components/supply-chain-finance/records";
+import { type Invoice, type NewInvoice, reckon, shareOf } from "@/components/supply-chain-finance/records";
 import { compare, partsOf, rounded, sumOf } from "@/framework/base-models/money";
 import { priceOf } from "../data/forex";
 import type { User } from "../data/users";
@@ -10,12 +10,10 @@ import { listOf, recordOf } from "../server/shape";
 import { stored } from "../server/state";
 import { finances, financesOf, newReference as newFinance, told as toldFinance } from "./data/finances";
 import {
-  type Entered,
   groupsOf,
   invoiceOf,
   invoices,
   invoicesOf,
-  newReference,
   outstandingOf,
   paymentOf,
   type StoredInvoice,
@@ -24,64 +22,10 @@ import {
   told,
   totalOf,
 } from "./data/invoices";
-import { isActive, othersIn, placeIn, programOf, typeOf } from "./data/programs";
+import { isActive, placeIn, programOf, typeOf } from "./data/programs";
+import { checked, invoice, raise, toNumber } from "./data/raising";
 
 const partyOf = (user: User) => user.party.id.value;
-
-const invoice = recordOf<NewInvoice>("invoiceNumber", "invoiceDate", "invoiceDueDate", "buyerId", "currency", "amount", "programCode");
-
-const toNumber = (value: unknown) => (value === null || value === undefined || value === "" ? 0 : Number(value));
-
-const commodityOf = ({ commodityName, commodityDesc, quantity, costPerUnit }: Commodity, currency: string): Commodity => ({
-  commodityName,
-  commodityDesc,
-  quantity: toNumber(quantity),
-  costPerUnit: toNumber(costPerUnit),
-  totalCost: rounded(toNumber(quantity) * toNumber(costPerUnit), currency),
-});
-
-/** What the bank keeps of an invoice: what its supplier may say, and no amount that it can reckon itself. */
-function checked(user: User, body: NewInvoice, known?: StoredInvoice): Entered {
-  const supplier = partyOf(user);
-  const { invoiceNumber, invoiceDate, invoiceDueDate, buyerId, currency, programCode, shipmentDate } = body;
-  const program = programOf(user, programCode);
-  if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
-  if (placeIn(program, supplier)!.role !== "S") refuse("PERN_SCF_0030", "You aren't the supplier in this program.");
-  if (!othersIn(program, supplier).includes(buyerId)) refuse("PERN_SCF_0031", "This buyer isn't in the program.");
-  const isLive = ({ decision }: StoredInvoice) => !["CANCELLED", "REJECTED"].includes(decision);
-  if (invoices.some((one) => one !== known && one.supplierId === supplier && one.invoiceNumber === invoiceNumber && isLive(one)))
-    refuse("PERN_SCF_0032", `You have sent an invoice "${invoiceNumber}" already.`);
-  if (invoiceDueDate < invoiceDate) refuse("PERN_SCF_0033", "The invoice would be due before its date.");
-  if (shipmentDate && shipmentDate < invoiceDate) refuse("PERN_SCF_0034", "The shipment would be before the invoice's date.");
-  const [discountPercentage, taxPercentage] = [toNumber(body.discountPercentage), toNumber(body.taxPercentage)];
-  if (!(discountPercentage >= 0 && discountPercentage <= 100 && taxPercentage >= 0))
-    refuse("PERN_SCF_0035", "The discount or the tax isn't a valid percentage.");
-  const commodities = (body.invoiceCommodityGridList ?? []).map((one) => commodityOf(one, currency));
-  const amount = commodities.length
-    ? sumOf(
-        commodities.map(({ totalCost }) => totalCost),
-        currency,
-      )
-    : toNumber(body.amount);
-  if (!(amount > 0) || compare(amount, toNumber(body.amount), currency))
-    refuse("PERN_SCF_0036", "The invoice's amount isn't what its commodities cost together.");
-  return {
-    invoiceNumber,
-    invoiceDate,
-    invoiceDueDate,
-    buyerId,
-    currency,
-    amount,
-    programCode,
-    discountPercentage,
-    taxPercentage,
-    commodities,
-    poNumber: body.poNumber || undefined,
-    purchaseOrderDate: body.purchaseOrderDate || undefined,
-    paymentTerms: body.paymentTerms || undefined,
-    shipmentDate: shipmentDate || undefined,
-  };
-}
 
 const theOne = ({ invoiceList: [first] }: { invoiceList: NewInvoice[] }) =>
   first ?? refuse("PERN_SCF_0037", "There is no invoice in the request.");
@@ -181,16 +125,7 @@ export default by(
       "SCFI_AF_CI",
       "Create Invoice",
       post("ext/v1/invoice", { invoiceList: listOf(invoice) }, ({ user, body }) => {
-        const one: StoredInvoice = {
-          ...checked(user, theOne(body)),
-          invoiceRefNo: newReference(),
-          supplierId: partyOf(user),
-          raisedOn: today(),
-          decision: "RAISED",
-          paid: 0,
-          financed: 0,
-        };
-        invoices.push(one);
+        const one = raise(user, theOne(body));
         return answered(one);
       }),
       {
@@ -259,9 +194,10 @@ export default by(
 
     get("ext/v1/finances", ({ user, query }) => ({
       jsonNode: {
-        data: where(financesOf(user), query, "financeRefNo", {
-          txnStatus: ({ isAuthorized }, wanted) => isAuthorized === (wanted === "Auth"),
-        }).map(toldFinance),
+        // What the bank's staff haven't authorised yet is only told to who asks for it.
+        data: where(financesOf(user), query, "financeRefNo")
+          .filter(({ isAuthorized }) => isAuthorized === ((query.get("txnStatus") || "Auth") === "Auth"))
+          .map(toldFinance),
       },
     })),
     task(

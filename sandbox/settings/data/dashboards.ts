@@ -11,10 +11,10 @@ const linksTo = (type?: string): Widget => ["dashboard", "quick-links", 12, { ty
 
 /** One below the other. They need no rows of one height, whatever a user has of each. */
 const column = (twelfths: number, ...widgets: Widget[]): Place => ({ twelfths, widgets });
+const supplyChain = (componentName: string): Widget => ["supply-chain-finance", componentName, 12];
 const company = (componentName: string, twelfths = 12, inputs?: object): Widget => ["corporateDashboard", componentName, twelfths, inputs];
 
 const liquidity = (componentName: string): Widget => ["liquidity-management", componentName, 12];
-
 const virtual = (componentName: string): Widget => ["virtual-account-management", componentName, 12];
 
 const credit = (componentName: string): Widget => ["credit-facility", componentName, 12];
@@ -117,6 +117,10 @@ const layouts: Record<string, Place[]> = {
       ["term-deposits", "td-closed", 12],
       ["term-deposits", "term-deposits-overview", 12],
     ),
+  ],
+  "supply-chain-finance": [
+    column(6, supplyChain("invoices-timeline-widget"), supplyChain("top-programs-widget")),
+    column(6, supplyChain("overdue-invoices-widget"), supplyChain("finance-maturing-widget")),
   ],
   "liquidity-management": [
     column(6, liquidity("assets-and-liabilities"), liquidity("position-by-currency"), liquidity("notification-details")),

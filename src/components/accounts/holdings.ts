@@ -51,7 +51,7 @@ export const fetchCardInfo = ({
   associatedParty: string;
 }> => baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `design-dashboard/data/${sample}` });
 
-const fetchExchangeRate = (
+export const fetchExchangeRate = (
   branchCode: string,
   ccy1Code: string,
   ccy2Code: string,

@@ -113,9 +113,13 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
         />
         <NumberField label={nls.taxPercentage} precision={2} unit="%" min={0} max={100} {...field(invoice, "taxPercentage")} />
       </Together>
-      <ReadOnly label={nls.discountAmount} value={money(sums.discountAmount)} />
-      <ReadOnly label={nls.taxAmount} value={money(sums.taxAmount)} />
-      <ReadOnly label={nls.totalInvoiceAmount} value={money(sums.totalInvoiceAmount)} />
+      {currency && (
+        <>
+          <ReadOnly label={nls.discountAmount} value={money(sums.discountAmount)} />
+          <ReadOnly label={nls.taxAmount} value={money(sums.taxAmount)} />
+          <ReadOnly label={nls.totalInvoiceAmount} value={money(sums.totalInvoiceAmount)} />
+        </>
+      )}
       {hasNone && (
         <Note title={nls.noProgramsHeading} onClose={() => tellOf(buyerId)}>
           {nls.noPrograms}

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -29,37 +30,39 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
         </CallButton>
       }
     >
-      <SearchBox<Raised> rows={vm.raised} searchFields={["supplierName", "programName"]} searchBy={nls.searchName}>
-        {(rows) => (
-          <Table<Raised>
-            label={nls.InvoiceList.InvoicesList}
-            rows={rows}
-            empty={nls.noInvoicesError}
-            selected={vm.chosen}
-            onSelect={(chosen) => {
-              vm.chosen = chosen;
-            }}
-            columns={[
-              { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
-              { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
-              { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
-              {
-                key: "amount",
-                label: nls.invoiceAmount,
-                value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
-              },
-              { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
-              { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus },
-            ]}
-            details={({ invoice }) => (
-              <>
-                <RowSections rows={invoiceRows(invoice)} />
-                <Commodities invoice={invoice} />
-              </>
-            )}
-          />
-        )}
-      </SearchBox>
+      <PageSection heading={nls.heading.InvoiceList}>
+        <SearchBox<Raised> rows={vm.raised} searchFields={["supplierName", "programName"]} searchBy={nls.searchName}>
+          {(rows) => (
+            <Table<Raised>
+              label={nls.InvoiceList.InvoicesList}
+              rows={rows}
+              empty={nls.noInvoicesError}
+              selected={vm.chosen}
+              onSelect={(chosen) => {
+                vm.chosen = chosen;
+              }}
+              columns={[
+                { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
+                { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
+                { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
+                {
+                  key: "amount",
+                  label: nls.invoiceAmount,
+                  value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
+                },
+                { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
+                { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus },
+              ]}
+              details={({ invoice }) => (
+                <>
+                  <RowSections rows={invoiceRows(invoice)} />
+                  <Commodities invoice={invoice} />
+                </>
+              )}
+            />
+          )}
+        </SearchBox>
+      </PageSection>
       {vm.chosen.length > 0 && (
         <FormSection heading={nls.remarks}>
           {vm.chosen.map((row) => (

@@ -5,17 +5,19 @@ import styles from "./results.module.css";
 
 interface Props {
   reading: Pick<Reading<unknown>, "value" | "busy" | "failed">;
+  /** The user hasn't asked for it yet: the page stays where it is. */
+  still?: boolean;
   children: ReactNode;
 }
 
 /** What a form has brought, below it. It comes into view by itself, as on a phone nobody would see it there. */
-export const Results = observer(({ reading, children }: Props) => {
+export const Results = observer(({ reading, still, children }: Props) => {
   const place = useRef<HTMLDivElement>(null);
   const { value, busy, failed } = reading;
   const shown = value !== undefined || busy || failed;
   useEffect(() => {
-    if (shown && !busy) place.current?.scrollIntoView?.({ block: "nearest", behavior: "smooth" });
-  }, [shown, busy]);
+    if (shown && !busy && !still) place.current?.scrollIntoView?.({ block: "nearest", behavior: "smooth" });
+  }, [shown, busy, still]);
   return (
     shown && (
       <div ref={place} className={styles.results}>

@@ -51,7 +51,10 @@ export const SearchPage = observer(
       Object.assign(criteria, structuredClone(blank));
       results.clear(); // also where nothing had changed
     };
+    // A screen that searches by itself shows its head first.
+    const [unasked, setUnasked] = useState(results.value === undefined);
     const search = () => {
+      setUnasked(false);
       const wanted = toJS(criteria);
       if (atLeastOne && !Object.values(wanted).some(Boolean)) showMessages(null, [atLeastOne]);
       else return results.read(wanted);
@@ -77,7 +80,7 @@ export const SearchPage = observer(
         >
           <FormSection key={round}>{children}</FormSection>
         </FormPage>
-        <Results reading={results}>
+        <Results reading={results} still={unasked}>
           <Table rows={results} {...table} />
         </Results>
       </>

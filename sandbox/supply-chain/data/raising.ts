@@ -1,0 +1,86 @@
+import type { Commodity, NewInvoice } from "@/components/supply-chain-finance/records";
+import { compare, rounded, sumOf } from "@/framework/base-models/money";
+import type { User } from "../../data/users";
+import { today } from "../../server/clock";
+import { refuse } from "../../server/refusal";
+import { recordOf } from "../../server/shape";
+import { type Entered, invoices, newReference, type StoredInvoice } from "./invoices";
+import { isActive, othersIn, placeIn, programOf } from "./programs";
+
+export const invoice = recordOf<NewInvoice>(
+  "invoiceNumber",
+  "invoiceDate",
+  "invoiceDueDate",
+  "buyerId",
+  "currency",
+  "amount",
+  "programCode",
+);
+
+export const toNumber = (value: unknown) => (value === null || value === undefined || value === "" ? 0 : Number(value));
+
+const commodityOf = ({ commodityName, commodityDesc, quantity, costPerUnit }: Commodity, currency: string): Commodity => ({
+  commodityName,
+  commodityDesc,
+  quantity: toNumber(quantity),
+  costPerUnit: toNumber(costPerUnit),
+  totalCost: rounded(toNumber(quantity) * toNumber(costPerUnit), currency),
+});
+
+/** What the bank keeps of an invoice: what its supplier may say, and no amount that it can reckon itself. */
+export function checked(user: User, body: NewInvoice, known?: StoredInvoice): Entered {
+  const supplier = user.party.id.value;
+  const { invoiceNumber, invoiceDate, invoiceDueDate, buyerId, currency, programCode, shipmentDate } = body;
+  const program = programOf(user, programCode);
+  if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
+  if (placeIn(program, supplier)!.role !== "S") refuse("PERN_SCF_0030", "You aren't the supplier in this program.");
+  if (!othersIn(program, supplier).includes(buyerId)) refuse("PERN_SCF_0031", "This buyer isn't in the program.");
+  const isLive = ({ decision }: StoredInvoice) => !["CANCELLED", "REJECTED"].includes(decision);
+  if (invoices.some((one) => one !== known && one.supplierId === supplier && one.invoiceNumber === invoiceNumber && isLive(one)))
+    refuse("PERN_SCF_0032", `You have sent an invoice "${invoiceNumber}" already.`);
+  if (invoiceDueDate < invoiceDate) refuse("PERN_SCF_0033", "The invoice would be due before its date.");
+  if (shipmentDate && shipmentDate < invoiceDate) refuse("PERN_SCF_0034", "The shipment would be before the invoice's date.");
+  const [discountPercentage, taxPercentage] = [toNumber(body.discountPercentage), toNumber(body.taxPercentage)];
+  if (!(discountPercentage >= 0 && discountPercentage <= 100 && taxPercentage >= 0))
+    refuse("PERN_SCF_0035", "The discount or the tax isn't a valid percentage.");
+  const commodities = (body.invoiceCommodityGridList ?? []).map((one) => commodityOf(one, currency));
+  const amount = commodities.length
+    ? sumOf(
+        commodities.map(({ totalCost }) => totalCost),
+        currency,
+      )
+    : toNumber(body.amount);
+  if (!(amount > 0) || compare(amount, toNumber(body.amount), currency))
+    refuse("PERN_SCF_0036", "The invoice's amount isn't what its commodities cost together.");
+  return {
+    invoiceNumber,
+    invoiceDate,
+    invoiceDueDate,
+    buyerId,
+    currency,
+    amount,
+    programCode,
+    discountPercentage,
+    taxPercentage,
+    commodities,
+    poNumber: body.poNumber || undefined,
+    purchaseOrderDate: body.purchaseOrderDate || undefined,
+    paymentTerms: body.paymentTerms || undefined,
+    shipmentDate: shipmentDate || undefined,
+  };
+}
+
+/** Keeps a new invoice, for its buyer to decide on. */
+export function raise(user: User, body: NewInvoice): StoredInvoice {
+  const one: StoredInvoice = {
+    ...checked(user, body),
+    invoiceRefNo: newReference(),
+    supplierId: user.party.id.value,
+    raisedOn: today(),
+    decision: "RAISED",
+    paid: 0,
+    financed: 0,
+  };
+  invoices.push(one);
+  return one;
+}

@@ -1,0 +1,91 @@
+import { fetchExchangeRate } from "@/components/accounts/holdings";
+import { getDate } from "@/framework/base-models/dates";
+import { rounded, sumOf } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Invoices } from "./invoices";
+import { type Finance, type Invoice, isOutstanding, type ProgramGroup, type Role } from "./records";
+
+const version = "ext/v1";
+const samples = "design-dashboard/data/supply-chain-finance";
+
+/** What is open as supplier or buyer, with its worth in a currency. */
+export const fetchOpenInvoices = async (role: Role, currency: string): Promise<Invoice[]> => {
+  const answer: Invoices = await baseService.fetchWidget(
+    { url: "invoices?role={role}&localCurrency={currency}", version, mockedUrl: `${samples}/invoices-timeline-widget` },
+    { role, currency },
+  );
+  return answer.jsonNode.invoiceList.filter(isOutstanding);
+};
+
+export const fetchOverdueInvoices = async (role: Role): Promise<Invoice[]> => {
+  const answer: Invoices = await baseService.fetchWidget(
+    { url: "invoices?role={role}&paymentStatus=OVERDUE", version, mockedUrl: `${samples}/overdue-invoices-widget` },
+    { role },
+  );
+  return answer.jsonNode.invoiceList;
+};
+
+export const fetchProgramGroups = async (role: Role): Promise<ProgramGroup[]> => {
+  const answer: Invoices = await baseService.fetchWidget(
+    { url: "invoices?role={role}&detailed=true", version, mockedUrl: `${samples}/top-programs-widget` },
+    { role },
+  );
+  return answer.jsonNode.programWiseGrouping ?? [];
+};
+
+export const fetchAllFinances = async (): Promise<Finance[]> => {
+  const answer: { jsonNode: { data?: Finance[] } } = await baseService.fetchWidget({
+    url: "finances",
+    version,
+    mockedUrl: `${samples}/finance-maturing-widget`,
+  });
+  return answer.jsonNode.data ?? [];
+};
+
+export const fetchCurrencyCodes = async (): Promise<Enumerated[]> => {
+  const answer: { currencyList?: Enumerated[] } = await baseService.fetchWidget({ url: "currency", mockedUrl: `${samples}/currencies` });
+  return answer.currencyList ?? [];
+};
+
+/** The last day of each span, counted from today. What is due before today is overdue. */
+const spans = [-1, 30, 60, 90, Infinity];
+
+export const daysUntil = (date: string): number =>
+  Math.round((Date.parse(date.slice(0, 10)) - Date.parse(getDate("ISO_DATE").slice(0, 10))) / 86_400_000);
+
+interface Due {
+  date: string;
+  amount: number;
+}
+
+/** What is due in each span: overdue, in up to 30, 60 and 90 days, and later. */
+export const bySpan = (entries: readonly Due[], currency: string): number[] =>
+  spans.map((last, at) =>
+    sumOf(
+      entries.filter(({ date }) => daysUntil(date) <= last && daysUntil(date) > (spans[at - 1] ?? -Infinity)).map(({ amount }) => amount),
+      currency,
+    ),
+  );
+
+/** Finances in one currency, and the currencies whose rate can't be had: what they hold is left out. */
+export async function fetchMaturing(currency: string): Promise<{ due: Due[]; unknown: string[] }> {
+  const finances = (await fetchAllFinances()).filter(({ principalOSAmount }) => principalOSAmount > 0);
+  const foreign = [...new Set(finances.map(({ financeAmtCcy }) => financeAmtCcy))].filter((code) => code !== currency);
+  const rates = new Map([[currency, 1]]);
+  await Promise.all(
+    foreign.map(async (code) => {
+      const answer = await unlessFailed(() => fetchExchangeRate("", code, currency));
+      const rate = answer?.exchangeRateDetails?.[0]?.buyRate;
+      if (rate) rates.set(code, rate);
+    }),
+  );
+  return {
+    due: finances.flatMap(({ financeAmtCcy, principalOSAmount, maturityDate }) => {
+      const rate = rates.get(financeAmtCcy);
+      return rate ? { date: maturityDate, amount: rounded(principalOSAmount * rate, currency) } : [];
+    }),
+    unknown: foreign.filter((code) => !rates.has(code)),
+  };
+}

@@ -1,0 +1,25 @@
+import { SegmentedControl } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { Role } from "./records";
+
+interface Props {
+  label: string;
+  /** What each side is called. */
+  names: Readonly<Record<Role, string>>;
+  value: () => Role;
+  onChange: (role: Role) => void;
+}
+
+/** Receivables or payables, in the head of a widget. */
+export const SideChoice = observer(({ label, names, value, onChange }: Props) => (
+  <SegmentedControl<Role>
+    size="xs"
+    aria-label={label}
+    data={[
+      { value: "S", label: names.S },
+      { value: "B", label: names.B },
+    ]}
+    value={value()}
+    onChange={onChange}
+  />
+));

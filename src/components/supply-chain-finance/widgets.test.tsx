@@ -1,0 +1,43 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open } from "@/test/open";
+
+const figure = async (table: string, row: string) =>
+  (await within(await screen.findByRole("table", { name: table })).findByRole("row", { name: new RegExp(`^${row}`) })).textContent;
+
+test("what is open is summed by its due date, in the currency that is chosen", async () => {
+  await open("invoices-timeline-widget", { as: "approver" });
+  expect(await screen.findByRole("tab", { name: "Total Receivables (₹ 14,01,000.00)" })).toHaveAttribute("aria-selected", "true");
+  expect(await figure("Invoice Timeline", "Overdue")).toContain("1,00,000.00");
+  // 189,000 and 150,000 and 5,000 dollars at 83.20.
+  expect(await figure("Invoice Timeline", "Due in 30-60 days")).toContain("7,55,000.00");
+  await userEvent.click(screen.getByRole("tab", { name: /Total Payables/ }));
+  expect(await figure("Invoice Timeline", "Overdue")).toContain("88,000.00");
+  await choose("Currency", "USD");
+  expect(await screen.findByRole("tab", { name: /Total Receivables \(\$ 16,838\.71/ })).toHaveAttribute("aria-selected", "true");
+});
+
+test("a company that only buys begins with what it has to pay", async () => {
+  await open("invoices-timeline-widget", { as: "buyer" });
+  expect(await screen.findByRole("tab", { name: /Total Payables/ })).toHaveAttribute("aria-selected", "true");
+});
+
+test("finances are told by their maturity, also where a rate can't be had", async () => {
+  await open("finance-maturing-widget", { as: "approver" });
+  expect(await figure("Financed Invoices", "30-60")).toContain("1,20,000.00");
+  bank.fail("GET forex/rates");
+  await choose("Currency", "USD");
+  expect(await screen.findByText(/their rate isn't known: INR/)).toBeVisible();
+});
+
+test("overdue invoices and top programs are shown for either side", async () => {
+  await open("overdue-invoices-widget", { as: "approver" });
+  const list = within(await screen.findByRole("table", { name: "overdue Table" }));
+  expect((await list.findByText("ST-2398")).closest("tr")).toHaveTextContent(/1,00,000\.00.*12$/);
+  await userEvent.click(screen.getByRole("radio", { name: "Payables" }));
+  expect((await list.findByText("MCM-112")).closest("tr")).toHaveTextContent(/88,000\.00.*7$/);
+  await userEvent.click(screen.getByRole("button", { name: "View All Invoices" }));
+  expect(await screen.findByRole("radio", { name: "Buyer" })).toBeChecked();
+});

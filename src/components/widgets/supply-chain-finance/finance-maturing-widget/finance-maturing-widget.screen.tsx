@@ -1,0 +1,59 @@
+import { Button } from "@mantine/core";
+import { bySpan, fetchCurrencyCodes, fetchMaturing } from "@/components/supply-chain-finance/overview";
+import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Bars } from "@/framework/elements/api/display/bars";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const financeMaturing = () =>
+  viewModel({
+    currency: localCurrency(),
+    currencies: reading(fetchCurrencyCodes),
+    finances: reading(async (currency: string) => ({ currency, ...(await fetchMaturing(currency)) })),
+    opened() {
+      this.show();
+    },
+    show() {
+      if (this.currency) this.finances.read(this.currency);
+    },
+  });
+
+/** When the company has to pay back what the bank has lent on its invoices. */
+export default screen(
+  financeMaturing,
+  (vm, dashboard) => (
+    <PageSection heading={nls.heading} caption={nls.equivalent}>
+      <SelectField label={nls.currency} required options={vm.currencies} {...field(vm, "currency", () => vm.show())} />
+      <Loaded reading={vm.finances}>
+        {({ due, unknown, currency }) => (
+          <>
+            {due.length ? (
+              <Bars
+                label={nls.financedInvoices}
+                series={[{ key: "amount", label: format(nls.amount, { currency }) }]}
+                bars={bySpan(due, currency).map((amount, at) => ({
+                  name: Object.values(nls.spans)[at]!,
+                  figures: { amount: { value: { amount, currency } } },
+                }))}
+              />
+            ) : (
+              !unknown.length && <EmptyState title={nls.none} text={nls.noFinances} />
+            )}
+            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: unknown.join(", ") })}</p>}
+          </>
+        )}
+      </Loaded>
+      <Button variant="subtle" onClick={() => dashboard.loadComponent("view-finances")}>
+        {nls.viewAll}
+      </Button>
+    </PageSection>
+  ),
+  { reads: "currencies" },
+);

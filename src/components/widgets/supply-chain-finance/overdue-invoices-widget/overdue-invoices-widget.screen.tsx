@@ -1,0 +1,48 @@
+import { Button } from "@mantine/core";
+import { daysUntil, fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
+import type { Invoice, Role } from "@/components/supply-chain-finance/records";
+import { SideChoice } from "@/components/supply-chain-finance/side-choice";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const overdueInvoices = () => {
+  const vm = viewModel({
+    role: "S" as Role,
+    invoices: reading((): Promise<readonly Invoice[]> => fetchOverdueInvoices(vm.role)),
+    /** What was there belongs to the other side. */
+    change() {
+      vm.invoices.clear();
+      vm.invoices.read();
+    },
+  });
+  return vm;
+};
+
+/** What should have been paid by now. */
+export default screen(
+  overdueInvoices,
+  (vm, dashboard) => (
+    <PageSection heading={nls.heading} aside={<SideChoice label={nls.heading} names={nls.sides} {...field(vm, "role", vm.change)} />}>
+      <Table<Invoice>
+        label={nls.table}
+        rows={vm.invoices}
+        pageSize={5}
+        empty={nls.none}
+        columns={[
+          { key: "invoiceNumber", label: nls.invoiceNumber },
+          { key: "outstandingAmount", label: nls.amount, amount: "currency" },
+          { key: "overdueDays", label: nls.overdueDays, value: ({ invoiceDueDate }) => -daysUntil(invoiceDueDate) },
+        ]}
+        order={{ key: "overdueDays", descending: true }}
+      />
+      <Button variant="subtle" onClick={() => dashboard.loadComponent("view-invoice", { role: vm.role })}>
+        {nls.viewAll}
+      </Button>
+    </PageSection>
+  ),
+  { reads: "invoices" },
+);

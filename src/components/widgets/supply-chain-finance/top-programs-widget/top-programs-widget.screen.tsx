@@ -1,0 +1,46 @@
+import { Button } from "@mantine/core";
+import { fetchProgramGroups } from "@/components/supply-chain-finance/overview";
+import type { Role } from "@/components/supply-chain-finance/records";
+import { SideChoice } from "@/components/supply-chain-finance/side-choice";
+import { TopPrograms } from "@/components/supply-chain-finance/top-programs";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const topPrograms = () =>
+  viewModel({
+    role: "S" as Role,
+    groups: reading(async () => {
+      const [B, S] = await Promise.all([fetchProgramGroups("B"), fetchProgramGroups("S")]);
+      return { B, S };
+    }),
+  });
+
+/** The programs in which most is open. */
+export default screen(
+  topPrograms,
+  (vm, dashboard) => (
+    <PageSection
+      heading={nls.heading}
+      caption={nls.localCurrency}
+      aside={<SideChoice label={nls.heading} names={nls.sides} {...field(vm, "role")} />}
+    >
+      <Loaded reading={vm.groups}>
+        {(groups) =>
+          groups[vm.role].some(({ outstandingAmount }) => outstandingAmount > 0) ? (
+            <TopPrograms label={nls.sides[vm.role]} others={nls.others} groups={groups[vm.role]} />
+          ) : (
+            <p role="status">{nls.none[vm.role]}</p>
+          )
+        }
+      </Loaded>
+      <Button variant="subtle" onClick={() => dashboard.loadComponent("view-program-search", { role: vm.role })}>
+        {nls.viewAll}
+      </Button>
+    </PageSection>
+  ),
+  { reads: "groups" },
+);
