@@ -1,0 +1,58 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface SpendSubCategory {
+  categoryId: string;
+  code: string;
+  name: string;
+  description: string;
+}
+
+export interface SpendCategory extends SpendSubCategory {
+  parentId?: string | null;
+  subCategoryList?: SpendSubCategory[] | null;
+}
+
+interface Categories {
+  spendCategoryList?: SpendCategory[];
+}
+
+/** The bank's categories and the customer's own. */
+export const fetchCategories = async (): Promise<readonly SpendCategory[]> => {
+  const { spendCategoryList = [] }: Categories = await baseService.fetch({ url: "expenditures/categories" });
+  return spendCategoryList.filter(({ parentId }) => !parentId);
+};
+
+export const fetchOwnCategories = async (): Promise<readonly SpendCategory[]> => {
+  const { spendCategoryList = [] }: Categories = await baseService.fetch({ url: "expenditures/spendUserCategories?expand=ALL" });
+  return spendCategoryList;
+};
+
+/** A part of a category as it is entered; one that the bank has bears its id. */
+export interface SubEntry {
+  name: string;
+  categoryId?: string;
+}
+
+const wording = (name: string) => ({ name, description: name, contentId: null });
+
+/** What is sent of a customer's category. Its code stays when it gets another name. */
+export const categoryOf = (name: string, subs: readonly SubEntry[], kept?: Pick<SpendCategory, "categoryId" | "code">) => ({
+  code: kept?.code ?? `${name}_U`,
+  ...wording(name),
+  ...(kept && { categoryId: kept.categoryId }),
+  subCategoryList: subs.map((sub) => ({
+    code: sub.name,
+    ...wording(sub.name),
+    subCategoryList: null,
+    ...(kept && { categoryId: sub.categoryId ?? null }),
+  })),
+});
+
+type Sent = ReturnType<typeof categoryOf>;
+
+export const addCategory = (category: Sent): Promise<Answer<{ categoryId: string; subCategoryIdList?: string[] }>> =>
+  baseService.add({ url: "expenditures/spendUserCategories", data: JSON.stringify(category) });
+
+export const editCategory = (category: Sent, categoryId: string): Promise<Answer> =>
+  baseService.update({ url: "expenditures/spendUserCategories/{categoryId}", data: JSON.stringify(category) }, { categoryId });

@@ -1,0 +1,42 @@
+import { observer } from "mobx-react-lite";
+import { field } from "@/framework/elements/api/fields/field";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { SubEntry } from "./categories";
+import { nls } from "./spend-category.texts";
+
+const texts = nls.spendCategory;
+
+const isName = (text: string) => /^[\p{L}\p{M}\p{N} .,:;&'()/_+-]{1,40}$/u.test(text.trim());
+
+interface NameProps extends Bound<string> {
+  label?: string;
+  optional?: boolean;
+}
+
+/** The name, or the code, of a category or a part of one. */
+export const CategoryName = ({ label = texts.name, optional, ...name }: NameProps) => (
+  <TextField
+    {...name}
+    label={label}
+    required={!optional && texts.errorMessage}
+    maxLength={40}
+    rule={(text) => !isName(text) && texts.errorMessage}
+  />
+);
+
+/** The parts of a customer's category. */
+export const SubCategories = observer((subs: Bound<SubEntry[]>) => (
+  <RowsField<SubEntry>
+    {...subs}
+    label={texts.addSubs}
+    add={texts.addSub}
+    create={() => ({ name: "" })}
+    summary={({ name }) => name}
+    unique={({ name }) => name.trim().toLowerCase()}
+    duplicate={texts.sameName}
+  >
+    {(sub) => <CategoryName label={texts.subName} {...field(sub, "name")} />}
+  </RowsField>
+));

@@ -1,0 +1,41 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as generic } from "@/resources/nls/generic";
+import { addCategory, categoryOf, editCategory, type SpendCategory, type SubEntry } from "../categories";
+import { CategoryName, SubCategories } from "../category-fields";
+import { nls } from "./texts";
+
+interface Props {
+  /** None for a new one. */
+  category?: SpendCategory;
+  onSaved: () => unknown;
+  onClose: () => void;
+}
+
+/** A new category of the customer's own, or a change to one. */
+export const CategoryForm = observer(({ category, onSaved, onClose }: Props) => {
+  const [entered] = useState(() =>
+    observable({
+      name: category?.name ?? "",
+      subs: (category?.subCategoryList ?? []).map(({ name, categoryId }): SubEntry => ({ name, categoryId })),
+    }),
+  );
+  const save = async () => {
+    const subs = entered.subs.map((sub) => ({ ...sub, name: sub.name.trim() }));
+    const sent = categoryOf(entered.name.trim(), subs, category);
+    await (category ? editCategory(sent, category.categoryId) : addCategory(sent));
+    await onSaved();
+  };
+  return (
+    <Modal title={category ? nls.edit : nls.add} onClose={onClose}>
+      <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
+        <CategoryName {...field(entered, "name")} />
+        <SubCategories {...field(entered, "subs")} />
+      </FormPage>
+    </Modal>
+  );
+});

@@ -1,0 +1,46 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchOwnCategories, type SpendCategory } from "../categories";
+import { CategoryForm } from "./category-form";
+import { nls } from "./texts";
+
+/** The categories that a customer has beside the bank's. */
+export default screen(
+  () =>
+    viewModel({
+      categories: reading(fetchOwnCategories),
+      /** What the window is about: a category, or a new one. */
+      open: null as { category?: SpendCategory } | null,
+      close() {
+        this.open = null;
+      },
+      async saved() {
+        const action = this.open?.category ? nls.actions.updated : nls.actions.added;
+        this.close();
+        showMessages(null, [format(nls.success, { action })], "SUCCESS");
+        await this.categories.read();
+      },
+    }),
+  (vm) => (
+    <PageSection heading={nls.categories} caption={nls.subtitle} aside={<Button onClick={() => (vm.open = {})}>{nls.add}</Button>}>
+      <Table
+        label={nls.categories}
+        rows={vm.categories}
+        empty={nls.none}
+        columns={[
+          { key: "name", label: nls.category },
+          { key: "subs", label: nls.subCategory, value: ({ subCategoryList }) => subCategoryList?.map(({ name }) => name) },
+        ]}
+        actions={(category) => [{ label: generic.common.edit, onClick: () => (vm.open = { category }) }]}
+      />
+      {vm.open && <CategoryForm category={vm.open.category} onSaved={vm.saved} onClose={vm.close} />}
+    </PageSection>
+  ),
+  { heading: nls.title, reads: "categories" },
+);

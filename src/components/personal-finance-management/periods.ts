@@ -1,0 +1,24 @@
+import { getDate } from "@/framework/base-models/dates";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { bundle } from "@/resources/bundle";
+
+const nls = bundle("spend-periods", {
+  last30: "Last 30 Days",
+  last60: "Last 60 Days",
+  last90: "Last 90 Days",
+  month: "This Month",
+});
+
+export type Period = keyof typeof nls;
+export const periods = optionsOf(nls);
+
+const days: Partial<Record<Period, number>> = { last30: 30, last60: 60, last90: 90 };
+
+/** The part of an address that asks for a period up to today. */
+export function periodQuery(period: Period | "", today = getDate()): string {
+  if (!period) return "";
+  const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
+  const count = days[period];
+  return `startDate=${isoOf(count ? new Date(year, month, day - count) : new Date(year, month, 1))}&endDate=${isoOf(today)}`;
+}

@@ -1,0 +1,122 @@
+import { ledger } from "@sandbox/data/ledger";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { categoryOf } from "./categories";
+import { periodQuery } from "./periods";
+import type { Spend, SpendPart } from "./spends";
+import { queryOf, rowsOf, ticked } from "./transaction-list/filter";
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+const table = () => screen.findByRole("table", { name: "Transactions" });
+const rowWith = async (text: string | RegExp) =>
+  waitFor(
+    async () =>
+      within(await table())
+        .getAllByRole("row")
+        .find((row) => row.textContent?.match(text))!,
+  );
+
+async function act(row: HTMLElement, action: string) {
+  await userEvent.click(within(row).getByRole("button", { name: /^Actions for/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+}
+
+test("a spend is split, and one of its parts goes into a new category", async () => {
+  await open("transaction-list");
+  await choose("Period", "Last 90 Days");
+  await waitFor(async () => expect(await rowWith("School fees")).toBeDefined());
+  const fees = await rowWith("School fees");
+  await act(fees, "Split");
+
+  const dialog = await screen.findByRole("dialog");
+  const [first, second] = within(dialog).getAllByRole("combobox", { name: "Category" });
+  const pick = async (box: HTMLElement, name: string) => {
+    await userEvent.click(box);
+    await userEvent.click(await screen.findByRole("option", { name }));
+  };
+  await pick(first!, "Education");
+  await pick(second!, "Gifts");
+  const [one, other] = within(dialog).getAllByRole("textbox", { name: "Amount" });
+  await userEvent.type(one!, "5000");
+  await userEvent.type(other!, "4000.01");
+  await press("Save");
+  expect(await within(dialog).findByText(/The parts must add up to .*9,000\.00/)).toBeVisible();
+  await userEvent.clear(other!);
+  await userEvent.type(other!, "4000");
+  await press("Save");
+  const gift = await waitFor(async () => {
+    const row = await rowWith(/School fees.*Gifts/);
+    expect(row).toBeDefined();
+    return row;
+  });
+  expect(gift).toHaveTextContent("4,000.00");
+
+  await act(gift, "Edit");
+  await press("Add a New Category");
+  await enter("Category Name", "Travel");
+  await enter("Sub Category Name", "Taxi");
+  const { key } = ledger.findLast(({ description }) => description === "School fees")!;
+  bank.fail(`PUT expenditures/${key.transactionReferenceNumber}`);
+  await press("Save");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Sub Category" })).toHaveValue("Taxi"));
+  await press("Save");
+  await waitFor(async () => expect(await rowWith(/School fees.*Travel\s*Taxi/)).toBeDefined());
+  expect(bank.sent("POST expenditures/spendUserCategories")).toEqual([
+    {
+      code: "Travel_U",
+      name: "Travel",
+      description: "Travel",
+      contentId: null,
+      subCategoryList: [{ code: "Taxi", name: "Taxi", description: "Taxi", contentId: null, subCategoryList: null }],
+    },
+  ]);
+});
+
+test("a customer's category is renamed and gets another part", async () => {
+  await open("manage-spend-categories");
+  await press("Edit");
+  await enter("Category Name", "Presents");
+  await press("Add sub category");
+  await enter("Sub Category Name", "Weddings");
+  await userEvent.click(screen.getByRole("button", { name: "Done" }));
+  await press("Save");
+  expect(await screen.findByText("Category updated successfully.")).toBeVisible();
+  expect(await screen.findByText(/Weddings/)).toBeVisible();
+  expect(bank.sent("PUT expenditures/spendUserCategories/UC01")).toMatchObject([
+    { code: "Gifts_U", name: "Presents", subCategoryList: [{ categoryId: "UC011" }, { categoryId: null, code: "Weddings" }] },
+  ]);
+  expect(categoryOf("Travel", []).subCategoryList).toEqual([]);
+});
+
+test("the boxes of a category stand for each other, and make the query", () => {
+  const shown = ["S1", "S2", "OTHER-U"];
+  expect(ticked([], ["all"], shown)).toEqual(["all", ...shown]);
+  expect(ticked(["S1", "S2"], shown, shown)).toEqual(["all", ...shown]);
+  expect(ticked(["all", ...shown], shown, shown)).toEqual([]);
+  expect(ticked(["all", ...shown], ["all", "S1", "OTHER-U"], shown)).toEqual(["S1", "OTHER-U"]);
+  expect(ticked([], ["all"], [])).toEqual(["all"]);
+
+  const query = (category: string, subs: string[], account = "accountId=all", duration = "") =>
+    queryOf({ category, subs, account, duration });
+  expect(query("C1", [])).toBe("");
+  expect(query("C1", ["S1", "OTHER-U"])).toBe("?categoryId=C1&subCategoryId=S1&fetchUnsubcategorizedTransactions=true");
+  expect(query("C1", ["all", "S1"])).toBe("?categoryId=C1");
+  expect(query("UN-CATEGORIZED", ["all"], "accountId=1", "d=2")).toBe("?fetchUncategorizedTransactions=true&accountId=1&d=2");
+  expect(periodQuery("last30", new Date(2026, 2, 31))).toBe("startDate=2026-03-01&endDate=2026-03-31");
+});
+
+test("of a split transaction only the wanted parts are listed", () => {
+  const part = (splitId: string, categoryId?: string, subcategoryId?: string): SpendPart => ({
+    ...{ splitId, categoryId, subcategoryId },
+    transactionAmount: rupees(1),
+  });
+  const split = { splitTransactions: [part("1", "C1", "S1"), part("2", "C1"), part("3", "C2"), part("4")] } as Spend;
+  const listed = (category: string, ...subs: string[]) => rowsOf([split], { category, subs }).map((row) => row.part?.splitId);
+  expect(listed("C1")).toEqual(["1", "2", "3", "4"]);
+  expect(listed("C1", "all")).toEqual(["1", "2"]);
+  expect(listed("C1", "OTHER-U")).toEqual(["2"]);
+  expect(listed("UN-CATEGORIZED", "all")).toEqual(["4"]);
+});

@@ -1,0 +1,73 @@
+import { Anchor } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as generic } from "@/resources/nls/generic";
+import { addCategory, categoryOf, type SpendCategory } from "../categories";
+import { CategoryName } from "../category-fields";
+import { nls as names } from "../spend-category.texts";
+import { recategorise } from "../spends";
+import { CategoryChoice } from "./category-choice";
+import type { SpendRow } from "./filter";
+import { nls } from "./texts";
+
+const texts = nls.recategorize;
+
+interface Props {
+  row: SpendRow;
+  categories: readonly SpendCategory[];
+  /** The customer has another category from now on. */
+  onNewCategory: () => Promise<unknown>;
+  onDone: () => unknown;
+  onClose: () => void;
+}
+
+/** Puts a spend into another category, or into a new one of the customer's own. */
+export const Recategorise = observer(({ row: { spend, part }, categories, onNewCategory, onDone, onClose }: Props) => {
+  const [entered] = useState(() => observable({ choice: { categoryId: "", subcategoryId: "" }, isNew: false, name: "", subName: "" }));
+  const { choice } = entered;
+  const save = async () => {
+    if (entered.isNew) {
+      const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];
+      const { categoryId, subCategoryIdList } = await addCategory(categoryOf(entered.name.trim(), subs));
+      // It is there now, whatever becomes of the rest: another try chooses it.
+      Object.assign(choice, { categoryId, subcategoryId: subCategoryIdList?.[0] ?? "" });
+      entered.isNew = false;
+      await onNewCategory();
+    }
+    await recategorise({
+      transactionReferenceId: spend.transactionReferenceId,
+      subSequenceId: spend.subSequenceId,
+      splitId: part?.splitId ?? null,
+      categoryId: choice.categoryId,
+      subCategoryId: choice.subcategoryId || null,
+    });
+    await onDone();
+  };
+  return (
+    <Modal title={texts.title} onClose={onClose}>
+      <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
+        {entered.isNew ? (
+          <>
+            <CategoryName {...field(entered, "name")} />
+            <CategoryName label={names.spendCategory.subName} optional {...field(entered, "subName")} />
+          </>
+        ) : (
+          <CategoryChoice choice={choice} categories={categories} />
+        )}
+        <Anchor
+          component="button"
+          type="button"
+          onClick={() => {
+            entered.isNew = !entered.isNew;
+          }}
+        >
+          {entered.isNew ? texts.cancelcategoryaddmsg : texts.add}
+        </Anchor>
+      </FormPage>
+    </Modal>
+  );
+});

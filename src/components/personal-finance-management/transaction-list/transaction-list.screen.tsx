@@ -1,0 +1,164 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { accountText } from "@/framework/elements/api/accounts/account";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen, viewModel } from "@/framework/screen";
+import { fetchCategories } from "../categories";
+import { type Period, periodQuery, periods } from "../periods";
+import { fetchSpends, takeInSpends } from "../spends";
+import { all, type FilterCategory, filterCategories, queryOf, rowsOf, type SpendRow, ticked } from "./filter";
+import { Recategorise } from "./recategorise";
+import { Split } from "./split";
+import { nls } from "./texts";
+
+const everyAccount = "accountId=all";
+const anyTime = "any";
+
+interface Wanted {
+  account: string;
+  period: Period | typeof anyTime;
+  category: string;
+  subs: string[];
+}
+
+async function fetchAccountOptions() {
+  const accounts = await fetchAccounts("demandDeposit");
+  return [
+    { value: everyAccount, label: nls.filter.allAccounts },
+    ...accounts.map((account) => ({ value: `accountId=${encodeURIComponent(account.id.value)}`, label: accountText(account) })),
+  ];
+}
+
+async function fetchFilter() {
+  const categories = await fetchCategories();
+  return { categories, choices: filterCategories(categories) };
+}
+
+const transactionList = () =>
+  viewModel({
+    wanted: observable({ account: everyAccount, period: "last30", category: "", subs: [] } as Wanted, {}, { deep: false }),
+    accounts: reading(fetchAccountOptions),
+    filter: reading(fetchFilter),
+    rows: reading(async ({ account, period, category, subs }: Wanted) => {
+      const duration = period === anyTime ? "" : periodQuery(period);
+      return rowsOf(await fetchSpends(queryOf({ account, duration, category, subs })), { category, subs });
+    }),
+    /** The row that a window is about. */
+    open: null as { what: "recategorize" | "split"; row: SpendRow } | null,
+    async opened() {
+      this.accounts.read();
+      this.readFilter();
+      await takeInSpends();
+      await this.list();
+    },
+    async readFilter() {
+      await this.filter.read();
+      this.wanted.category ||= this.filter.value?.choices[0]?.categoryId ?? "";
+    },
+    list() {
+      return this.rows.read({ ...this.wanted });
+    },
+    get subs(): FilterCategory["subcategoryList"] {
+      return this.filter.value?.choices.find(({ categoryId }) => categoryId === this.wanted.category)?.subcategoryList ?? [];
+    },
+    close() {
+      this.open = null;
+    },
+    async done() {
+      showMessages(null, [nls[this.open!.what].successMsg], "SUCCESS");
+      this.close();
+      await this.list();
+    },
+  });
+
+/** What the customer's accounts have spent, by category. */
+export default screen(
+  transactionList,
+  (vm) => {
+    const { wanted, subs, open } = vm;
+    const windows = { onDone: vm.done, onClose: vm.close, categories: vm.filter.value?.categories ?? [] };
+    return (
+      <>
+        <FormSection>
+          <SelectField label={nls.filter.account} required options={vm.accounts} {...field(wanted, "account", vm.list)} />
+          <SelectField
+            label={nls.filter.duration}
+            required
+            options={[{ value: anyTime, label: nls.filter.all }, ...periods]}
+            {...field(wanted, "period", vm.list)}
+          />
+          <Loaded reading={vm.filter}>
+            {({ choices }) => (
+              <>
+                <SelectField
+                  label={nls.filter.category}
+                  required
+                  options={choices.map(({ categoryId, name }) => ({ value: categoryId, label: name }))}
+                  {...field(wanted, "category", () => {
+                    if (!wanted.subs.length) return;
+                    wanted.subs = [];
+                    vm.list();
+                  })}
+                />
+                <ChecksField
+                  label={nls.filter.subCategory}
+                  options={[{ categoryId: all, name: nls.filter.all }, ...subs].map(({ categoryId, name }) => ({
+                    value: categoryId,
+                    label: name,
+                  }))}
+                  {...field(wanted, "subs")}
+                  onChange={(after) => {
+                    wanted.subs = ticked(
+                      wanted.subs,
+                      after,
+                      subs.map(({ categoryId }) => categoryId),
+                    );
+                    vm.list();
+                  }}
+                />
+              </>
+            )}
+          </Loaded>
+        </FormSection>
+        <PageSection>
+          <Table<SpendRow>
+            label={nls.transactions}
+            rows={vm.rows}
+            empty={nls.none}
+            columns={[
+              { key: "date", label: nls.columns.date, value: ({ spend }) => spend.valueDate },
+              { key: "description", label: nls.columns.description, value: ({ spend }) => spend.transactionDescription },
+              {
+                key: "category",
+                label: nls.columns.category,
+                value: ({ spend, part = spend }) => [part.categoryName || nls.uncategorized, part.subcategoryName],
+              },
+              { key: "account", label: nls.columns.account, value: ({ spend }) => spend.accountId },
+              { key: "amount", label: nls.columns.amount, value: ({ spend, part = spend }) => part.transactionAmount },
+            ]}
+            order={{ key: "date", descending: true }}
+            actions={(row) =>
+              (["recategorize", "split"] as const).map((what) => ({
+                label: nls.categorizedTransaction[what],
+                onClick: () => {
+                  vm.open = { what, row };
+                },
+              }))
+            }
+          />
+        </PageSection>
+        {open?.what === "recategorize" && <Recategorise row={open.row} onNewCategory={vm.readFilter} {...windows} />}
+        {open?.what === "split" && <Split spend={open.row.spend} {...windows} />}
+      </>
+    );
+  },
+  { heading: nls.title },
+);
