@@ -2,7 +2,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import type { Discrepancy } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { nls as acceptance } from "../customer-acceptance/view-discrepancies.texts";
+import { nls as acceptance } from "../customer-acceptance/discrepancies.texts";
 import { nls } from "./view-bills.texts";
 
 const { labels } = acceptance;

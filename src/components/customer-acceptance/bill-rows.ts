@@ -4,7 +4,7 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as collection } from "../collection/initiate-collection.texts";
 import type { Direction } from "../collection/model";
 import { nls as bills } from "../collection/view-bills.texts";
-import { nls } from "./view-discrepancies.texts";
+import { nls } from "./discrepancies.texts";
 
 export interface DiscrepantBill {
   billId: string;

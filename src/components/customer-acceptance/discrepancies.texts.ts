@@ -3,7 +3,9 @@ import { bundle } from "@/resources/bundle";
 /** What the bank asks a company about its bills and exports. */
 export const nls = bundle("discrepancies", {
   heading: {
+    discrepancyDetails: "Discrepancy Details",
     customerAcceptance: "Customer Acceptance",
+    billTables: "Searched List for Bill Discrepancies",
   },
   navLabels: {
     discrepancies: "Bill Discrepancies",
@@ -12,10 +14,18 @@ export const nls = bundle("discrepancies", {
     acceptance: "Acceptance for",
   },
   labels: {
+    beneficiary: "Beneficiary",
+    notes: "Notes",
     resolution: "Resolution",
     accept: "Accept",
     reject: "Reject",
+    resolved: "Resolved",
     notresolved: "Not resolved yet",
+    srNo: "Sr No.",
+    billNumber: "Bill No. {billNumber} - Discrepancy Details",
     LCNumber: "LC Number",
+  },
+  button: {
+    initiate: "Initiate",
   },
 });

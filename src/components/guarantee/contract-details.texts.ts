@@ -7,6 +7,7 @@ export const nls = bundle("contract-details", {
     contractsRequired: "Contracts Required",
     selectOne: "Select at least one condition to proceed",
     noneSelected: "Select at least one guarantee advice to proceed",
+    invalidDescription: "Enter valid contract description",
     productFirst: "Choose a product first: it says which conditions there are.",
   },
 });

@@ -36,6 +36,8 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await press("Next");
   expect(await screen.findByText("Select at least one guarantee advice to proceed")).toBeVisible();
   await tick(/Select .*CLAIM/);
+  await enter("CLAIM", "Claims come in writing");
+  await tick(/Select .*LAW/);
   await press("Next");
   await tick("I accept the Terms & Conditions");
   await press("Review");
@@ -49,7 +51,10 @@ test("a guarantee is applied for, approved, issued and found among the others", 
       expiryDate: null,
       closureDate: null,
       contractAmount: { amount: 75000.5, currency: "INR" },
-      bankGuaranteeContract: [{ contractId: "CLAIM", description: "Claims are made in writing before the expiry date" }],
+      bankGuaranteeContract: [
+        { contractId: "CLAIM", description: "Claims come in writing" },
+        { contractId: "LAW", description: "The guarantee is subject to the law of the beneficiary's country" },
+      ],
     }),
   ]);
 

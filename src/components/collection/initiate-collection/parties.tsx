@@ -16,6 +16,7 @@ import { plain, swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
 import { nls } from "../initiate-collection.texts";
 import { paymentTypes } from "../rows";
+import { LetterLookUp } from "./letter-look-up";
 
 const { labels } = nls;
 const messages = errors.bills;
@@ -46,6 +47,11 @@ export const CollectionParties = observer(({ application }: { application: Colle
             check={application.checkLetter}
             value={() => collection.lcRefNo ?? ""}
             onChange={(number) => {
+              collection.lcRefNo = number;
+            }}
+          />
+          <LetterLookUp
+            onChoose={(number) => {
               collection.lcRefNo = number;
             }}
           />

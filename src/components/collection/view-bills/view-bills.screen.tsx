@@ -9,7 +9,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
-import { nls as acceptance } from "../../customer-acceptance/view-discrepancies.texts";
+import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import type { ContractPlace } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";

@@ -6,7 +6,7 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { searchBills } from "../../collection/model";
 import { nls as bills } from "../../collection/view-bills.texts";
-import { nls } from "../view-discrepancies.texts";
+import { nls } from "../discrepancies.texts";
 
 const { labels } = nls;
 

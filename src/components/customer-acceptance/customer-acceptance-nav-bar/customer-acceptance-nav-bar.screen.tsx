@@ -1,38 +1,28 @@
-import { NamedComponent } from "@/framework/component";
+import { Component } from "@/framework/component";
+import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { findComponent } from "@/framework/registry";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../discrepancies.texts";
 
 const { navLabels } = nls;
 
-/** What can be answered, by the component that lists it. */
-const lists = [
-  { id: "bill-discrepancies", label: navLabels.discrepancies },
-  { id: "export-lc-amendments", label: navLabels.amendment },
-];
-
 /** What the bank waits for a company's answer to. */
 export default screen(
-  () => viewModel({ chosen: "" }),
-  (vm) => {
-    const offered = lists.filter(({ id }) => findComponent(id));
-    const shown = vm.chosen || offered[0]!.id;
-    return (
-      <>
-        <p>{navLabels.acceptance}</p>
-        <NavBar
-          label={navLabels.navBarDescription}
-          options={offered}
-          value={shown}
-          onChange={(id) => {
-            vm.chosen = id;
-          }}
-        >
-          <NamedComponent key={shown} name={shown} />
-        </NavBar>
-      </>
-    );
-  },
+  () => viewModel({ chosen: "bill-discrepancies" as "bill-discrepancies" | "export-lc-amendments" }),
+  (vm) => (
+    <>
+      <p>{navLabels.acceptance}</p>
+      <NavBar
+        label={navLabels.navBarDescription}
+        options={[
+          { id: "bill-discrepancies", label: navLabels.discrepancies },
+          { id: "export-lc-amendments", label: navLabels.amendment },
+        ]}
+        {...field(vm, "chosen")}
+      >
+        <Component key={vm.chosen} name={vm.chosen} />
+      </NavBar>
+    </>
+  ),
   { heading: nls.heading.customerAcceptance },
 );

@@ -4,8 +4,8 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { Discrepancy } from "@/records/trade-finance";
 import { DiscrepanciesTable } from "../../collection/discrepancies-table";
 import { billRows, type DiscrepantBill } from "../bill-rows";
+import { nls } from "../discrepancies.texts";
 import { initiateCustomerAcceptance } from "../model";
-import { nls } from "../view-discrepancies.texts";
 
 interface Answered extends DiscrepantBill {
   discrepancyDTO: readonly Discrepancy[];

@@ -14,7 +14,7 @@ import { nls as common } from "@/resources/nls/trade-finance-common";
 import { fetchBill } from "../../collection/model";
 import type { Terms } from "../../trade-finance/contract";
 import { billRows, type DiscrepantBill } from "../bill-rows";
-import { nls } from "../view-discrepancies.texts";
+import { nls } from "../discrepancies.texts";
 
 const { labels } = nls;
 

@@ -1,0 +1,68 @@
+import { Anchor } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { type ListedLetter, searchLetters } from "../../letter-of-credit/issued";
+import { nls } from "../initiate-collection.texts";
+
+const { labels } = common;
+
+/** Finds the number of a letter of credit that the customer is paid by, where he doesn't know it. */
+export function LetterLookUp({ onChoose }: { onChoose: (lcNumber: string) => void }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <div>
+      <Anchor component="button" type="button" onClick={() => setOpen(true)}>
+        {labels.lcLookup}
+      </Anchor>
+      {open && (
+        <Modal title={labels.lcLookupHeader} size="lg" onClose={() => setOpen(false)}>
+          <Letters
+            onChoose={(lcNumber) => {
+              onChoose(lcNumber);
+              setOpen(false);
+            }}
+          />
+        </Modal>
+      )}
+    </div>
+  );
+}
+
+const everything = {
+  lcNumber: "",
+  applicantName: "",
+  beneName: "",
+  lcStatus: "",
+  drawingStatus: "",
+  expiryStatus: "notexpired",
+  fromAmount: null,
+  toAmount: null,
+};
+
+const Letters = observer(({ onChoose }: { onChoose: (lcNumber: string) => void }) => {
+  const found = useReading(() => searchLetters("Export", everything));
+  return (
+    <SearchBox rows={found} searchFields={["id", "applicantName"]} searchBy={nls.labels.lcNumber}>
+      {(letters) => (
+        <Table<ListedLetter>
+          label={labels.lcLookupHeader}
+          rows={letters}
+          empty={errors.messages.noRecordFound}
+          columns={[
+            { label: nls.labels.lcNumber, key: "id" },
+            { label: details.labels.applicantName, key: "applicantName" },
+            { label: details.labels.lcAmount, key: "amount" },
+          ]}
+          onOpen={({ id }) => onChoose(id)}
+        />
+      )}
+    </SearchBox>
+  );
+});
