@@ -1,0 +1,209 @@
+import type { Deal } from "@/components/forex-deal/deals";
+import type { PairSetting } from "@/components/forex-deal-settings/settings";
+import { rounded } from "@/framework/base-models/money";
+import { day } from "../data/dates";
+import { rateOf, rates } from "../data/forex";
+import { parties } from "../data/parties";
+import { preferencesOf } from "../data/party-preferences";
+import type { User } from "../data/users";
+import { now, today } from "../server/clock";
+import { digits } from "../server/digits";
+import { properties } from "../server/lookup";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { stored } from "../server/state";
+
+const settings = stored((): PairSetting[] => [
+  { currency1: "USD", currency2: "INR", status: "A", refreshWindow: { active: true, minutes: 30, seconds: 0 } },
+  { currency1: "EUR", currency2: "INR", status: "A", refreshWindow: { active: true, minutes: 5, seconds: 30 } },
+  { currency1: "GBP", currency2: "INR", status: "I", refreshWindow: { active: false, minutes: 0, seconds: 0 } },
+]);
+
+const takes = {
+  forexDealMaintenanceList: listOf({
+    currency1: "text",
+    currency2: "text",
+    status: oneOf("A", "I"),
+    refreshWindow: { active: "flag", minutes: "number", seconds: "number" },
+  }),
+} as const;
+
+type Pair = Pick<PairSetting, "currency1" | "currency2">;
+const isPair = (one: Pair) => (other: Pair) => one.currency1 === other.currency1 && one.currency2 === other.currency2;
+
+function check({ refreshWindow: { active, minutes, seconds } }: PairSetting): void {
+  const isPeriod = [minutes, seconds].every((count) => Number.isInteger(count) && count >= 0 && count < 60) && minutes + seconds > 0;
+  if (active && !isPeriod) refuse("PERN_FXD_0001", "This is no period for which a rate can hold.");
+}
+
+const settingOf = (pair: Pair) =>
+  settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", `${pair.currency1}-${pair.currency2} isn't set up.`, 404);
+
+interface Kept extends Deal {
+  partyId: string;
+}
+
+const deals = stored((): Kept[] => {
+  const deal = (dealNumber: string, more: Partial<Kept>): Kept => ({
+    dealNumber,
+    partyId: parties.company.id.value,
+    currency1: "USD",
+    currency2: "INR",
+    rateType: "B",
+    dealPatternType: "F",
+    validity: 30,
+    bookingDate: day(-10).slice(0, 10),
+    expiryDate: day(20).slice(0, 10),
+    bookedAmount: { amount: 50_000, currency: "USD" },
+    utilizedAmount: { amount: 12_500, currency: "USD" },
+    exchangeRate: 83.95,
+    status: "A",
+    ...more,
+  });
+  return [
+    deal("FXD4410021", {}),
+    deal("FXD4409870", {
+      currency1: "EUR",
+      rateType: "S",
+      dealPatternType: "S",
+      validity: 2,
+      bookingDate: day(-60).slice(0, 10),
+      expiryDate: day(-58).slice(0, 10),
+      bookedAmount: { amount: 8_000, currency: "EUR" },
+      utilizedAmount: { amount: 8_000, currency: "EUR" },
+      exchangeRate: 90.55,
+      status: "L",
+    }),
+  ];
+});
+
+interface Offer extends Pick<Deal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
+  offerId: string;
+  partyId: string;
+  amount: { amount: number; currency: string };
+  /** Until when it can be taken; without one as long as the day. */
+  cutOff: string;
+  convenienceCharges: { amount: number; currency: string };
+}
+
+const offers = stored((): Offer[] => []);
+
+/** A spot deal is settled after two days. */
+const spotDays = 2;
+const longest = 365;
+
+function checkParty(user: User): void {
+  if (!preferencesOf(user.party.id.value)?.forexDealCreation) refuse("PERN_FXD_0003", "Your company can't book forex deals.", 403);
+}
+
+const offerOf = (user: User, id: string) =>
+  offers.find(({ offerId, partyId }) => offerId === id && partyId === user.party.id.value) ??
+  refuse("PERN_FXD_0004", "There is no such offer.", 404);
+
+export default [
+  properties("dayoneconfig", { FOREX_DEAL_TIMER: "Y" }),
+  get("forexDeals/configurations", { forexDealMaintenanceList: settings }),
+  by(
+    ["ADMIN"],
+    [
+      task(
+        "FX_M_CDS",
+        "Add Forex Deal Settings",
+        post("forexDeals/configurations", takes, ({ body: { forexDealMaintenanceList: sent } }) => {
+          if (!sent.length) refuse("PERN_FXD_0005", "There is no pair to add.");
+          for (const pair of sent) {
+            if (!(pair.currency1 in rates) || pair.currency2 !== "INR") refuse("PERN_FXD_0006", "The bank doesn't deal in this pair.");
+            if (settings.some(isPair(pair))) refuse("PERN_FXD_0007", `${pair.currency1}-${pair.currency2} is set up already.`);
+            check(pair);
+            settings.push(pair);
+          }
+        }),
+        { shows: () => ({ isNew: true }) },
+      ),
+      task(
+        "FX_M_UDS",
+        "Edit Forex Deal Settings",
+        put("forexDeals/configurations", takes, ({ body: { forexDealMaintenanceList: sent } }) => {
+          for (const pair of sent) {
+            check(pair);
+            Object.assign(settingOf(pair), pair);
+          }
+        }),
+        { single: () => "forex deal settings" },
+      ),
+      task(
+        "FX_M_DDS",
+        "Delete Forex Deal Settings",
+        remove("forexDeals/configurations?currency1={currency1}&currency2={currency2}", (pair) => {
+          settings.splice(settings.indexOf(settingOf(pair)), 1);
+        }),
+        { single: ({ currency1, currency2 }) => `forex pair ${currency1}-${currency2}` },
+      ),
+    ],
+  ),
+
+  get("forexDeals", ({ user, query }) => ({
+    forexDeals: where(
+      deals.filter(({ partyId }) => partyId === user.party.id.value),
+      query,
+      "dealNumber~",
+      "status",
+    ),
+  })),
+  /** A rate that holds until the cut-off. Nothing is booked yet. */
+  post(
+    "forexDeals/offers",
+    {
+      currency1: "text",
+      currency2: "text",
+      rateType: oneOf("B", "S"),
+      dealPatternType: oneOf("S", "F"),
+      amount: "number",
+      "validity?": "number",
+    },
+    ({ user, body: { amount, validity = 0, ...body } }) => {
+      checkParty(user);
+      const { status, refreshWindow } = settingOf(body);
+      if (status !== "A") refuse("PERN_FXD_0008", "No deals are booked in this pair at present.");
+      if (amount <= 0) refuse("PERN_FXD_0009", "Please enter an Amount");
+      const days = body.dealPatternType === "S" ? spotDays : validity;
+      if (!Number.isInteger(days) || days < 1 || days > longest) refuse("PERN_FXD_0010", `A deal holds for up to ${longest} days.`);
+      const { buyRate, sellRate } = rateOf(body.currency1);
+      const end = new Date(now().getTime() + (refreshWindow.minutes * 60 + refreshWindow.seconds) * 1000).toISOString();
+      // What is bought later costs a little more for each day, and what is sold brings as much less.
+      const markup = 1 + ((body.rateType === "B" ? 1 : -1) * 0.02 * (days - spotDays)) / 365;
+      const offer: Offer = {
+        ...body,
+        offerId: digits(10),
+        partyId: user.party.id.value,
+        validity: days,
+        amount: { amount: rounded(amount, body.currency1), currency: body.currency1 },
+        exchangeRate: Number(((body.rateType === "B" ? sellRate : buyRate) * Math.max(markup, 0.9)).toFixed(4)),
+        cutOff: refreshWindow.active ? end : `${today()}T23:59:59.000Z`,
+        convenienceCharges: { amount: 500, currency: "INR" },
+      };
+      offers.push(offer);
+      const { partyId, ...told } = offer;
+      return { offer: told };
+    },
+  ),
+  task(
+    "FX_F_CFD",
+    "Initiate Forex Deal",
+    post("forexDeals", { offerId: "text" }, ({ user, body }) => {
+      checkParty(user);
+      const offer = offerOf(user, body.offerId);
+      if (now().toISOString() > offer.cutOff) refuse("PERN_FXD_0011", "Transaction has timed out, please initiate again.");
+      offers.splice(offers.indexOf(offer), 1);
+      const { offerId, cutOff, convenienceCharges, amount, ...kept } = offer;
+      const dealNumber = `FXD${digits(7)}`;
+      const expiry = new Date(now().getTime() + offer.validity * 86_400_000).toISOString().slice(0, 10);
+      const utilizedAmount = { amount: 0, currency: amount.currency };
+      deals.push({ ...kept, dealNumber, bookingDate: today(), expiryDate: expiry, bookedAmount: amount, utilizedAmount, status: "A" });
+      return { dealNumber, hostReference: `HS${digits(10)}` };
+    }),
+    { single: ({ body }) => `forex offer ${body.offerId}`, shows: ({ user, body }) => ({ ...offerOf(user as User, body.offerId) }) },
+  ),
+];

@@ -1,0 +1,76 @@
+import { observable } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, type SettingsModel } from "../settings";
+import { nls } from "../view-forex-deal-settings.texts";
+import { type EnteredWindow, enteredOf, WindowFields, windowOf } from "../window-fields";
+
+interface Edited extends Pick<PairSetting, "currency1" | "currency2"> {
+  active: boolean;
+  window: EnteredWindow;
+}
+
+const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sentBack?: SettingsModel }>) =>
+  viewModel({
+    known: reading(async () => {
+      const [pairs, timer] = await Promise.all([fetchCurrencyPairs(), fetchForexDealTimerFlag()]);
+      // An approver may have sent some of them back.
+      const present = pairs.map((pair) => sentBack?.forexDealMaintenanceList.find((one) => pairOf(one) === pairOf(pair)) ?? pair);
+      const edited = present.map(
+        ({ currency1, currency2, status, refreshWindow }): Edited =>
+          observable({ currency1, currency2, active: status === "A", window: enteredOf(refreshWindow) }),
+      );
+      return { edited, timer };
+    }),
+    save() {
+      const forexDealMaintenanceList = this.known.value!.edited.map(
+        ({ currency1, currency2, active, window }): PairSetting => ({
+          currency1,
+          currency2,
+          status: active ? "A" : "I",
+          refreshWindow: windowOf(window),
+        }),
+      );
+      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList } });
+    },
+    async opened() {
+      // What was changed is still there after the review.
+      if (!this.known.value) await this.known.read();
+    },
+  });
+
+/** Each pair with its status and the window of its rate. */
+export default screen(
+  editSettings,
+  (vm, dashboard) => (
+    <Loaded reading={vm.known}>
+      {({ edited, timer }) => (
+        <FormPage submit={nls.save} onSubmit={vm.save}>
+          {edited.map((pair) => (
+            <FormSection key={pairOf(pair)} heading={pairOf(pair)}>
+              <SwitchField label={`${pairOf(pair)} ${nls.pairStatus.A}`} {...field(pair, "active")} />
+              <div>
+                <ConfirmAction
+                  label={nls.deletemsg}
+                  onClick={() =>
+                    dashboard.loadComponent("review-forex-deal-delete-settings", {
+                      data: { currency1: pair.currency1, currency2: pair.currency2 },
+                    })
+                  }
+                />
+              </div>
+              {timer && <WindowFields window={pair.window} />}
+            </FormSection>
+          ))}
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.editSettings },
+);

@@ -1,0 +1,43 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Review } from "@/framework/elements/api/forms/review";
+import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { deleteCurrencyPair, fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, windowText } from "../settings";
+import { nls } from "../view-forex-deal-settings.texts";
+
+interface Params {
+  data: Pick<PairSetting, "currency1" | "currency2">;
+  mode?: "approval";
+}
+
+/** Shows a pair that is to be offered no longer. */
+export default screen(
+  ({ params: { data } }: ComponentParams<Params>) => ({
+    data,
+    known: reading(async () => {
+      const [timer, pairs] = await Promise.all([fetchForexDealTimerFlag(), fetchCurrencyPairs()]);
+      return { timer, pair: pairs.find((pair) => pairOf(pair) === pairOf(data)) };
+    }),
+  }),
+  ({ data, known }) => (
+    <>
+      {known.failed && <UnreadReview />}
+      <Loaded reading={known}>
+        {({ timer, pair }) => (
+          <Review
+            transactionName={nls.deletion}
+            rows={[
+              { label: nls.currCombo, value: pairOf(data) },
+              { label: nls.status, value: pair?.status, options: optionsOf(nls.pairStatus) },
+              timer && !!pair && { label: nls.refreshTimeFrame, value: windowText(pair.refreshWindow) },
+            ]}
+            onConfirm={() => deleteCurrencyPair(data.currency1, data.currency2)}
+          />
+        )}
+      </Loaded>
+    </>
+  ),
+  { reads: "known" },
+);

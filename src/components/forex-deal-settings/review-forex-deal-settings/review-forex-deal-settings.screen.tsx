@@ -1,0 +1,49 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { Review } from "@/framework/elements/api/forms/review";
+import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { PairTable } from "../pair-table";
+import { confirmSettings, fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, type SettingsModel, updateCurrencyPairs } from "../settings";
+import { nls } from "../view-forex-deal-settings.texts";
+
+interface Params {
+  data: SettingsModel;
+  /** The pairs are to be offered from now on. */
+  isNew?: boolean;
+  mode?: "approval";
+}
+
+/** Shows pairs that are added or changed, to the administrator who does so and to who approves it. */
+export default screen(
+  ({ params: { data, isNew } }: ComponentParams<Params>) => ({
+    settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },
+    isNew,
+    known: reading(async () => {
+      const [timer, pairs] = await Promise.all([fetchForexDealTimerFlag(), isNew ? [] : fetchCurrencyPairs()]);
+      const meant = new Set(data.forexDealMaintenanceList.map(pairOf));
+      return { timer, before: pairs.filter((pair) => meant.has(pairOf(pair))) };
+    }),
+  }),
+  ({ settings, isNew, known }) => (
+    <>
+      {known.failed && <UnreadReview />}
+      <Loaded reading={known}>
+        {({ timer, before }) => (
+          <Review
+            transactionName={nls.header}
+            banner={nls.reviewHeaderMsg}
+            rows={[]}
+            onConfirm={() => (isNew ? confirmSettings(settings) : updateCurrencyPairs(settings))}
+          >
+            <Compared before={before.length > 0 && <PairTable label={nls.label2} rows={before} timer={timer} />}>
+              <PairTable label={nls.label2} rows={settings.forexDealMaintenanceList} timer={timer} />
+            </Compared>
+          </Review>
+        )}
+      </Loaded>
+    </>
+  ),
+  { reads: "known" },
+);

@@ -1,0 +1,50 @@
+import { bankProperty } from "@/framework/base-models/bank-property";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "./view-forex-deal-settings.texts";
+
+/** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
+export interface PairSetting {
+  currency1: string;
+  currency2: string;
+  status: "A" | "I";
+  refreshWindow: { active: boolean; minutes: number; seconds: number };
+}
+
+/** The settings as they travel. */
+export interface SettingsModel {
+  forexDealMaintenanceList: PairSetting[];
+}
+
+export const getNewModel = (): SettingsModel => ({ forexDealMaintenanceList: [] });
+
+export const pairOf = ({ currency1, currency2 }: Pick<PairSetting, "currency1" | "currency2">): string => `${currency1}-${currency2}`;
+
+export const windowText = ({ active, minutes, seconds }: PairSetting["refreshWindow"]): string =>
+  active ? format(nls.timeVar, { mins: minutes, secs: seconds }) : nls.noWindow;
+
+/** The pairs that the bank deals in. */
+export async function fetchCurrency(): Promise<{ currency1: string; currency2: string }[]> {
+  const { exchangeRateCurrency }: { exchangeRateCurrency: { ccy1: string; ccy2: string[] }[] } = await baseService.fetch({
+    url: "forex/currencyPairs",
+  });
+  return exchangeRateCurrency.flatMap(({ ccy1, ccy2 }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
+}
+
+export async function fetchCurrencyPairs(): Promise<PairSetting[]> {
+  const { forexDealMaintenanceList = [] }: Partial<SettingsModel> = await baseService.fetch({ url: "forexDeals/configurations" });
+  return forexDealMaintenanceList;
+}
+
+/** Whether rates are offered for a time only. */
+export const fetchForexDealTimerFlag = async (): Promise<boolean> => (await bankProperty("dayoneconfig", "FOREX_DEAL_TIMER")) === "Y";
+
+export const confirmSettings = (settings: SettingsModel): Promise<Answer> =>
+  baseService.add({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
+
+export const updateCurrencyPairs = (settings: SettingsModel): Promise<Answer> =>
+  baseService.update({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
+
+export const deleteCurrencyPair = (currency1: string, currency2: string): Promise<Answer> =>
+  baseService.remove({ url: "forexDeals/configurations?currency1={currency1}&currency2={currency2}" }, { currency1, currency2 });

@@ -1,0 +1,53 @@
+import { observer } from "mobx-react-lite";
+import { Together } from "@/framework/elements/api/display/together";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { PairSetting } from "./settings";
+import { nls } from "./view-forex-deal-settings.texts";
+
+const { errorMessage } = nls;
+
+/** The window as it is typed. */
+export interface EnteredWindow {
+  active: boolean;
+  minutes: string;
+  seconds: string;
+}
+
+export const newWindow = (): EnteredWindow => ({ active: false, minutes: "", seconds: "" });
+
+export const enteredOf = ({ active, minutes, seconds }: PairSetting["refreshWindow"]): EnteredWindow =>
+  active ? { active, minutes: `${minutes}`, seconds: `${seconds}` } : newWindow();
+
+export const windowOf = ({ active, minutes, seconds }: EnteredWindow): PairSetting["refreshWindow"] => ({
+  active,
+  minutes: active ? Number(minutes) : 0,
+  seconds: active ? Number(seconds) : 0,
+});
+
+/** Only digits, and less than an hour in all. */
+export const faultOf = (text: string, { minutes, seconds }: EnteredWindow): string | undefined => {
+  if (/\D/.test(text)) return errorMessage.minorError;
+  return Number(text) > 59 || !(Number(minutes) || Number(seconds)) ? errorMessage.validTimeFrame : undefined;
+};
+
+/** For how long an offered rate holds. */
+export const WindowFields = observer(({ window }: { window: EnteredWindow }) => (
+  <>
+    <SwitchField label={nls.refreshTimeFrame} {...field(window, "active")} />
+    {window.active && (
+      <Together>
+        <TextField
+          label={nls.mins}
+          help={nls.timeLabel}
+          inputMode="numeric"
+          required={window.seconds ? undefined : errorMessage.noTimeFrame}
+          rule={(text) => faultOf(text, window)}
+          {...field(window, "minutes")}
+        />
+        <TextField label={nls.secs} inputMode="numeric" rule={(text) => faultOf(text, window)} {...field(window, "seconds")} />
+      </Together>
+    )}
+  </>
+));

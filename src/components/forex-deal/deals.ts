@@ -1,0 +1,54 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { nls } from "../forex-deal-settings/view-forex-deal-settings.texts";
+
+/** An amount of foreign currency that is bought or sold at a rate agreed on before. */
+export interface Deal {
+  dealNumber: string;
+  currency1: string;
+  currency2: string;
+  rateType: keyof typeof nls.rateType;
+  dealPatternType: keyof typeof nls.dealPatternType;
+  /** Days. */
+  validity: number;
+  bookingDate: string;
+  expiryDate: string;
+  bookedAmount: Amount;
+  utilizedAmount: Amount;
+  exchangeRate: number;
+  status: keyof typeof nls.statusCodes;
+}
+
+export async function fetchDeals(dealNumber = ""): Promise<Deal[]> {
+  const { forexDeals = [] }: { forexDeals?: Deal[] } = await baseService.fetch(
+    { url: "forexDeals?dealNumber={dealNumber}" },
+    { dealNumber },
+  );
+  return forexDeals;
+}
+
+export interface Wanted extends Pick<Deal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
+  amount: number;
+  /** Of a forward deal, in days. */
+  validity?: number;
+}
+
+/** The bank's rate for a deal, until the cut-off. */
+export interface Offer extends Omit<Wanted, "amount"> {
+  offerId: string;
+  amount: Amount;
+  validity: number;
+  exchangeRate: number;
+  cutOff: string;
+  convenienceCharges: Amount;
+}
+
+export async function fetchOffer(wanted: Wanted): Promise<Offer> {
+  const { offer }: { offer: Offer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), repeatable: true });
+  return offer;
+}
+
+/** Takes an offer. Everything else about the deal is known to the bank. */
+export const bookDeal = (offerId: string): Promise<Answer<{ dealNumber?: string; hostReference?: string }>> =>
+  baseService.add({ url: "forexDeals", data: JSON.stringify({ offerId }) });

@@ -1,0 +1,89 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchCurrencyPairs, pairOf } from "../../forex-deal-settings/settings";
+import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
+import type { Wanted } from "../deals";
+import { nls } from "../forex-deal.texts";
+
+const texts = nls.forexDeal;
+
+/** The days of each period that can be chosen. */
+const periods = { DAY: 1, WEEK: 7, FORTNIGHT: 15, MONTH: 30, QUARTER: 90, SIX_MONTHS: 180, YEAR: 365 };
+
+export interface EnteredDeal {
+  pair: string;
+  rateType: Wanted["rateType"];
+  amount: number | null;
+  dealPatternType: Wanted["dealPatternType"];
+  period: keyof typeof periods | "CUSTOM" | "";
+  until: string;
+}
+
+const daysUntil = (date: string) => Math.round((Date.parse(date) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
+
+export function wantedOf({ pair, rateType, amount, dealPatternType, period, until }: EnteredDeal): Wanted {
+  const [currency1 = "", currency2 = ""] = pair.split("-");
+  const deal = { currency1, currency2, rateType, dealPatternType, amount: amount! };
+  if (dealPatternType === "S") return deal;
+  return { ...deal, validity: period === "CUSTOM" ? daysUntil(until) : periods[period as keyof typeof periods] };
+}
+
+const inDays = (days: number) => new Date(Date.parse(getDate("ISO_DATE")) + days * 86_400_000).toISOString().slice(0, 10);
+
+export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
+  const pairs = useReading(fetchCurrencyPairs);
+  return (
+    <>
+      <FormSection heading={texts.currencyDetails}>
+        <SelectField
+          label={texts.currencyCombination}
+          required
+          placeholder={texts.pleaseSelect}
+          source={pairs}
+          options={pairs.value?.filter(({ status }) => status === "A").map((pair) => ({ value: pairOf(pair), label: pairOf(pair) }))}
+          {...field(deal, "pair")}
+        />
+        <RadioField label={texts.transType} options={optionsOf(codes.rateType)} {...field(deal, "rateType")} />
+        <AmountInput label={texts.amount} required={texts.errorMessageAmount} currency={deal.pair.slice(0, 3)} {...field(deal, "amount")} />
+      </FormSection>
+      <FormSection heading={texts.transactionDetails}>
+        <RadioField label={texts.dealType} options={optionsOf(codes.dealPatternType)} {...field(deal, "dealPatternType")} />
+        {deal.dealPatternType === "F" && (
+          <SelectField
+            label={texts.validity}
+            required
+            placeholder={texts.pleaseSelect}
+            options={[...optionsOf(codes.forwardPeriodType), { value: "CUSTOM" as const, label: texts.customFrequency }]}
+            {...field(deal, "period")}
+          />
+        )}
+        {deal.dealPatternType === "F" && deal.period === "CUSTOM" && (
+          <DateField
+            label={texts.toDate}
+            required
+            min={inDays(1)}
+            max={inDays(365)}
+            help={
+              deal.until &&
+              format(texts.totalNoDays, {
+                bookingDate: formatDate(getDate("ISO_DATE")),
+                valueDate: formatDate(deal.until),
+                noOfDays: daysUntil(deal.until),
+              })
+            }
+            {...field(deal, "until")}
+          />
+        )}
+      </FormSection>
+    </>
+  );
+});

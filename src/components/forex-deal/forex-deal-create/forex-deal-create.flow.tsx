@@ -1,0 +1,72 @@
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { pairOf } from "../../forex-deal-settings/settings";
+import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
+import { CutOff } from "../cut-off";
+import { bookDeal, fetchOffer, type Offer } from "../deals";
+import { nls } from "../forex-deal.texts";
+import { DealFields, type EnteredDeal, wantedOf } from "./deal-fields";
+
+const texts = nls.forexDeal;
+
+interface Party {
+  id: Identifier;
+  personalDetails: { fullName: string };
+}
+
+async function fetchParty(): Promise<Party> {
+  const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
+  return party;
+}
+
+const partyRows = ({ id, personalDetails }: Party) => [
+  { label: texts.partyId, value: id },
+  { label: texts.partyName, value: personalDetails.fullName },
+];
+
+/** Books a deal at the rate that the bank offers for it. */
+export default flow({
+  transactionName: texts.header,
+  lists: { party: fetchParty },
+  start: (): EnteredDeal => ({ pair: "", rateType: "B", amount: null, dealPatternType: "S", period: "", until: "" }),
+  fields: (deal, _, { party }) => (
+    <>
+      <PageSection heading={texts.partyDetails}>
+        <Loaded reading={party}>{(known) => <Rows rows={partyRows(known)} />}</Loaded>
+      </PageSection>
+      <DealFields deal={deal} />
+    </>
+  ),
+  request: (deal): Promise<Offer> => fetchOffer(wantedOf(deal)),
+  banner: texts.reviewHeaderMsg,
+  buttons: { review: texts.initiate },
+  rows: (offer, { party }) => [
+    { label: texts.amount, value: offer.amount, main: true },
+    { label: texts.exchangeRate, value: offer.exchangeRate, main: true },
+    { heading: texts.transactionDetails },
+    { label: texts.currencyCombination, value: pairOf(offer) },
+    { label: texts.transType, value: offer.rateType, options: optionsOf(codes.rateType) },
+    { label: texts.dealType, value: offer.dealPatternType, options: optionsOf(codes.dealPatternType) },
+    { label: texts.validity, value: format(texts.customDays, { noOfDays: offer.validity }) },
+    { label: texts.convenienceCharges, value: offer.convenienceCharges },
+    { label: texts.confirmationHeader, value: <CutOff until={offer.cutOff} /> },
+    { heading: texts.partyDetails },
+    ...partyRows(party),
+  ],
+  send: ({ offerId }) => bookDeal(offerId),
+  messages: texts.editSuccessMessage,
+  confirmation: ({ dealNumber, hostReference }, offer) => ({
+    hostReferenceNumber: hostReference,
+    confirmScreenDetails: [
+      { label: texts.dealNumber, value: dealNumber },
+      { label: texts.amount, value: offer.amount },
+      { label: texts.exchangeRate, value: offer.exchangeRate },
+    ],
+  }),
+});

@@ -1,0 +1,89 @@
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const add = async (pair: string) => {
+  await choose("Currency Pair", pair);
+  await press("Add");
+};
+
+test("staff offer more currency pairs, of one status and none twice", async () => {
+  await open("view-forex-deal-settings", { as: "adminmaker" });
+  expect(await screen.findByRole("row", { name: /EUR-INR/ })).toHaveTextContent("Active5 min(s) : 30 sec(s)");
+  await press("Save");
+  await screen.findByText("No Currency Pair selected to Save.");
+  await press("Add");
+  await screen.findByText("No Currency Pair selected to Add.");
+  await add("USD-INR");
+  await screen.findByText("USD-INR : Currency pair is already added to the list.");
+  await add("AED-INR");
+  await userEvent.click(screen.getByRole("switch", { name: "Active" }));
+  await add("SGD-INR");
+  await screen.findByText("You can add the Currency Pairs as either all Active or all In-active, but not a mixture.");
+  await userEvent.click(screen.getByRole("switch", { name: "Refresh Rate Window" }));
+  await press("Save");
+  await screen.findByText("Refresh Rate Time Frame is Mandatory when the Refresh Window is set Active.");
+  await enter("Min(s)", "1.5");
+  await userEvent.tab();
+  await screen.findByText("Only Numeric. No Decimals or Special Characters or Alphabets.");
+  await enter("Min(s)", "2");
+  await press("Save");
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("POST forexDeals/configurations")).toHaveLength(1));
+  const refreshWindow = { active: true, minutes: 2, seconds: 0 };
+  expect(bank.sent("POST forexDeals/configurations").at(-1)).toEqual({
+    forexDealMaintenanceList: [{ currency1: "AED", currency2: "INR", status: "A", refreshWindow }],
+  });
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("row", { name: /AED-INR/ })).toHaveTextContent("2 min(s) : 0 sec(s)");
+});
+
+test("staff change pairs, and who approves sees what was there before", async () => {
+  await open("edit-forex-deal-settings", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("switch", { name: "GBP-INR Active" }));
+  await press("Save");
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("PUT forexDeals/configurations")).toHaveLength(1));
+  await openNewestRequest("adminapprover");
+  const row = await screen.findByRole("row", { name: /GBP-INR/ });
+  await waitFor(() => expect(row.querySelector("del, s")).toHaveTextContent("Inactive"));
+  expect(row.querySelector("ins")).toHaveTextContent("Active");
+});
+
+test("a company books a deal at the bank's rate, and finds it among its deals", async () => {
+  await open("forex-deal-create", { as: "maker" });
+  await choose("Currency Pair", "USD-INR");
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "1000");
+  await userEvent.click(screen.getByRole("radio", { name: "Forward" }));
+  await choose("Validity", "30 Days");
+  await press("Initiate");
+  await screen.findByText("84.229");
+  await screen.findByText(/29 min\(s\)|30 min\(s\)/);
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST forexDeals").at(-1)).toEqual({ offerId: expect.stringMatching(/^\d{10}$/) });
+  await openNewestRequest();
+  await screen.findByText("84.229");
+  await press("Approve");
+  cleanup();
+
+  await open("view-forex-deal", { as: "viewer" });
+  await enter("Deal Number", "4410021");
+  await press("Search");
+  expect(await screen.findByRole("row", { name: /FXD4410021/ })).toHaveTextContent("37,500.00");
+  await userEvent.click(screen.getByRole("button", { name: /details/i }));
+  await screen.findByText("Forward : 30 Days");
+});
+
+test("a rate can't be taken after its cut-off", async () => {
+  await open("forex-deal-create", { as: "maker" });
+  await choose("Currency Pair", "EUR-INR");
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
+  await press("Initiate");
+  await screen.findByText(/5 min\(s\)/);
+  bank.moveOn(1);
+  await press("Proceed");
+  await screen.findByText("Transaction has timed out, please initiate again.");
+});

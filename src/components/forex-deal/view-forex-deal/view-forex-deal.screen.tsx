@@ -1,0 +1,50 @@
+import { format } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { pairOf } from "../../forex-deal-settings/settings";
+import { nls } from "../../forex-deal-settings/view-forex-deal-settings.texts";
+import { type Deal, fetchDeals } from "../deals";
+
+/** What can still be bought or sold at the deal's rate. */
+const availableOf = ({ bookedAmount, utilizedAmount }: Deal) => {
+  const { amount, currency } = bookedAmount;
+  return { amount: sumOf([amount, -utilizedAmount.amount], currency), currency };
+};
+
+const typeAndValidity = ({ dealPatternType, validity }: Pick<Deal, "dealPatternType" | "validity">): string =>
+  format(nls.dealTyAndValcomposition, { dealpatterntype: nls.dealPatternType[dealPatternType], validity });
+
+/** The deals of the company. */
+export default searchScreen({
+  heading: nls.deals,
+  criteria: () => ({ dealNumber: "" }),
+  search: ({ dealNumber }) => fetchDeals(dealNumber),
+  fields: (criteria) => <TextField label={nls.dealNumber} placeholder={nls.typeDealNum} {...field(criteria, "dealNumber")} />,
+  label: nls.dealsListTable,
+  columns: [
+    { key: "dealNumber", label: nls.dealNumber },
+    { key: "pair", label: nls.currCombo, value: pairOf },
+    { key: "rateType", label: nls.rateTypeLabel, options: optionsOf(nls.rateType) },
+    { key: "exchangeRate", label: nls.exchgRate },
+    { key: "available", label: nls.availableAmount, value: availableOf },
+    { key: "status", label: nls.status, options: optionsOf(nls.statusCodes) },
+  ],
+  details: (deal) => (
+    <Rows
+      rows={[
+        { label: nls.dealTyAndVal, value: typeAndValidity(deal) },
+        { label: nls.bookingDate, value: deal.bookingDate },
+        { label: nls.expiryDate, value: deal.expiryDate },
+        { label: nls.bookedAmount, value: deal.bookedAmount },
+        { label: nls.utilizedAmount, value: deal.utilizedAmount },
+      ]}
+    />
+  ),
+  onCreate: (dashboard) => {
+    dashboard.loadComponent("forex-deal-create");
+  },
+});
