@@ -1,4 +1,5 @@
 import { Tooltip } from "@mantine/core";
+import { sumOf } from "@/framework/base-models/money";
 import { chartColour } from "./chart-colours";
 import styles from "./donut.module.css";
 import { type Amount, Shown, textOf } from "./value";
@@ -29,9 +30,9 @@ export const Donut = ({ label, parts }: Props) =>
   ));
 
 function Ring({ label, parts }: Props) {
-  const sumOf = (some: readonly DonutPart[]) => some.reduce((sum, part) => sum + figureOf(part), 0);
-  const total = sumOf(parts);
   const [first] = parts;
+  const together = (some: readonly DonutPart[]) => sumOf(some.map(figureOf), first && currencyOf(first));
+  const total = together(parts);
   return (
     <div className={styles.donut}>
       <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
@@ -44,7 +45,7 @@ function Ring({ label, parts }: Props) {
               pathLength={total}
               stroke={colourOf(part, at)}
               strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
-              strokeDashoffset={-sumOf(parts.slice(0, at))}
+              strokeDashoffset={-together(parts.slice(0, at))}
             />
           </Tooltip.Floating>
         ))}

@@ -1,0 +1,17 @@
+import { Donut } from "@/framework/elements/api/display/donut";
+import type { InvestmentSummary } from "@/records/mutual-funds";
+import { nls } from "./investment-details.texts";
+
+/** Kinds of funds stand in place of their category, where it has any. */
+export const slicesOf = (categories: InvestmentSummary["schemeCategories"]): { name: string; value: number }[] =>
+  categories.flatMap(({ fundCategoryDesc, percentAllocation, subCategories }) =>
+    subCategories
+      ? subCategories.map((kind) => ({ name: kind.subCategoryDesc, value: kind.percentAllocation }))
+      : [{ name: fundCategoryDesc, value: percentAllocation }],
+  );
+
+/** How investments spread over the kinds of funds, in percent. */
+export const AssetDistribution = ({ schemeCategories }: Pick<InvestmentSummary, "schemeCategories">) => {
+  const parts = slicesOf(schemeCategories);
+  return parts.length > 0 && <Donut label={`${nls.assetDistribution.header} (%)`} parts={parts} />;
+};

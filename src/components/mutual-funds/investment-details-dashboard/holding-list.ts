@@ -1,0 +1,54 @@
+import { totalsOf } from "@/framework/base-models/money";
+import { type Column, cellValue } from "@/framework/elements/api/display/columns";
+import type { Row } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Holding } from "@/records/mutual-funds";
+import { nls } from "../investment-details.texts";
+
+export const all = "ALL";
+
+interface Choice {
+  value: string;
+  label: string;
+}
+
+const once = (choices: Choice[]): Choice[] => [
+  { value: all, label: nls.allSchemes },
+  ...new Map(choices.map((choice) => [choice.value, choice])).values(),
+];
+
+export const schemesOf = (holdings: readonly Holding[]): Choice[] =>
+  once(holdings.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })));
+
+export const categoriesOf = (holdings: readonly Holding[]): Choice[] =>
+  once(
+    holdings.flatMap(({ scheme: { fundCategory } }) => [
+      { value: fundCategory.fundCategoryCode, label: fundCategory.fundCategoryDesc || fundCategory.fundCategoryCode },
+      ...(fundCategory.subCategories ?? []).slice(0, 1).map((kind) => ({ value: kind.subCategoryCode, label: kind.subCategoryDesc })),
+    ]),
+  );
+
+const isOf =
+  (category: string) =>
+  ({ scheme: { fundCategory } }: Holding) =>
+    [all, fundCategory.subCategories?.[0]?.subCategoryCode, fundCategory.fundCategoryCode].includes(category);
+
+/** Of one scheme, of one category or of one kind of fund. */
+export const filtered = (holdings: readonly Holding[], { scheme, category }: { scheme: string; category: string }): Holding[] =>
+  holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
+
+/** By category, in the order in which the bank tells them. */
+export function grouped(holdings: readonly Holding[]): { heading: string; holdings: Holding[] }[] {
+  const groups = new Map<string, { heading: string; holdings: Holding[] }>();
+  for (const holding of holdings) {
+    const { fundCategoryCode, fundCategoryDesc } = holding.scheme.fundCategory;
+    const group = groups.get(fundCategoryCode) ?? { heading: fundCategoryDesc || fundCategoryCode, holdings: [] };
+    group.holdings.push(holding);
+    groups.set(fundCategoryCode, group);
+  }
+  return [...groups.values()];
+}
+
+/** What holdings come to together: one sum for each currency. */
+export const sumsOf = (holdings: readonly Holding[], summed: readonly Column<Holding>[]): Row[] =>
+  summed.map((column) => ({ label: column.label, value: totalsOf(holdings.map((holding) => cellValue(holding, column) as Amount)) }));

@@ -1,0 +1,132 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { useDashboard } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Action } from "@/framework/elements/api/display/action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Holding } from "@/records/mutual-funds";
+import type { HeldScheme } from "../held-scheme";
+import { nls } from "../investment-details.texts";
+import { Rating } from "../price";
+import { all, categoriesOf, filtered, grouped, schemesOf, sumsOf } from "./holding-list";
+import { holdingsReading, type Summary, type SummaryName, summaries } from "./summaries";
+
+const texts = nls.summary;
+
+/** What can be done with a scheme: the screen, and the kind of its order. Selling needs units. */
+const deals = [
+  [nls.menu.purchase, "purchase-mutual-fund-train", "ONE_TIME"],
+  [nls.menu.sip, "purchase-mutual-fund-train", "SIP"],
+  [nls.menu.redeem, "redeem-funds-global", "ONE_TIME", true],
+  [nls.menu.swp, "redeem-funds-global", "SWP", true],
+  [nls.menu.switch, "switch-funds-global", "ONE_TIME", true],
+] as const;
+
+interface Props {
+  name: SummaryName;
+  investmentAccount: Identifier;
+}
+
+/** One of the account's lists: by category with their sums, or only what is looked for. */
+export const HoldingSummary = observer(({ name, investmentAccount }: Props) => {
+  const [found] = useState(() => holdingsReading(name));
+  const [wanted] = useState(() => observable({ historic: false, scheme: all, category: all }));
+  const read = () => found.read(investmentAccount.value!, wanted.historic);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list or account is another element
+  useEffect(() => void read(), []);
+  const kind: Summary = summaries[name];
+  return (
+    <>
+      <CheckField label={nls.includeRedeemed} {...field(wanted, "historic", read)} />
+      <Loaded reading={found}>
+        {(holdings) => (
+          <>
+            <FormSection>
+              <SelectField label={nls.searchScheme} options={schemesOf(holdings)} required {...field(wanted, "scheme")} />
+              <SelectField label={nls.selectCategory} options={categoriesOf(holdings)} required {...field(wanted, "category")} />
+            </FormSection>
+            <List
+              kind={kind}
+              label={texts[name]}
+              investmentAccount={investmentAccount}
+              holdings={filtered(holdings, wanted)}
+              flat={wanted.scheme !== all || wanted.category !== all}
+            />
+          </>
+        )}
+      </Loaded>
+    </>
+  );
+});
+
+interface ListProps extends Pick<Props, "investmentAccount"> {
+  kind: Summary;
+  label: string;
+  holdings: readonly Holding[];
+  /** Neither headings nor sums. */
+  flat: boolean;
+}
+
+function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
+  const dashboard = useDashboard();
+  const actionsOf = ({ scheme, fundHouseCode, folioNumber, accountHoldingId, investmentSummary }: Holding): Action[] =>
+    deals
+      .filter(([, , , sells]) => !sells || investmentSummary.availableUnits > 0)
+      .map(([label, screen, instructionTypeCode]) => ({
+        label,
+        onClick: () =>
+          dashboard.loadNamed(screen, {
+            schemeCode: scheme.schemeCode,
+            schemeName: scheme.schemeName,
+            fundHouseCode,
+            folioNumber,
+            holdingId: accountHoldingId,
+            instructionTypeCode,
+            investmentAccount,
+          } satisfies HeldScheme),
+      }));
+  const table = (rows: readonly Holding[], heading: string) => (
+    <Table
+      label={heading}
+      rows={rows}
+      columns={kind.columns}
+      {...(!kind.fixed && { actions: actionsOf, details: (holding: Holding) => <More {...holding} /> })}
+    />
+  );
+  const groups = grouped(holdings);
+  if (flat || !groups.length) return table(holdings, label);
+  return (
+    <>
+      {groups.map(({ heading, holdings }) => (
+        <PageSection key={heading} heading={heading}>
+          {table(holdings, heading)}
+          <h3>{texts.subTotal}</h3>
+          <Rows rows={sumsOf(holdings, kind.summed)} />
+        </PageSection>
+      ))}
+      <PageSection heading={texts.total}>
+        <Rows rows={sumsOf(holdings, kind.summed)} />
+      </PageSection>
+    </>
+  );
+}
+
+const More = ({ folioNumber, scheme, averagePurchaseNav, investmentSummary }: Holding) => (
+  <Rows
+    rows={[
+      { label: texts.folio, value: folioNumber },
+      { label: texts.rating, value: <Rating value={scheme.fundRating} /> },
+      { label: texts.averagePrice, value: averagePurchaseNav },
+      { label: texts.units, value: investmentSummary.availableUnits },
+      { label: texts.dividendsReinvested, value: investmentSummary.dividend },
+    ]}
+  />
+);

@@ -1,0 +1,99 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import type { Holding } from "@/records/mutual-funds";
+import { bank } from "@/test/bank";
+import { choose, open } from "@/test/open";
+import { slicesOf } from "../asset-distribution";
+import { riskScale } from "../risk-gauge";
+import { filtered } from "./holding-list";
+import { gainOf } from "./summaries";
+
+/** Amounts have spaces that don't break. */
+const plain = (text: string | null | undefined) => text?.replace(/\s/g, " ");
+const shown = (label: string) => plain(screen.getByText(label, { selector: "dt" }).nextElementSibling?.textContent);
+
+/** Of the table whose label is a category. */
+const cellsOf = async (category: string, scheme: string) => {
+  const table = within(await screen.findByRole("table", { name: category }));
+  const rows = await table.findAllByRole("row", { name: new RegExp(scheme) });
+  return rows.map((row) =>
+    within(row)
+      .getAllByRole("cell")
+      .map(({ textContent }) => plain(textContent)),
+  );
+};
+
+test("an account's page tells its figures, its profile and what it holds, with sums by category", async () => {
+  await open("investment-details-dashboard");
+  expect(await screen.findByText("147.07 *")).toHaveProperty("dataset.up", "true");
+  expect(shown("Current Value")).toBe("₹ 1,79,849.63");
+  expect(shown("Profit/Loss")).toBe("₹ 15,329.63 147.07 *");
+  expect(shown("Rate of Return(%)")).toBe("6.79 0.05% *");
+  expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
+
+  // One scheme under two folios.
+  const [first, second] = await cellsOf("Equity", "Large Cap");
+  expect(first!.slice(2, 7)).toEqual(["₹ 250.00", "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13"]);
+  expect(second![3]).toBe("₹ 12,000.00");
+  expect(await screen.findAllByText("Sell")).toHaveLength(1);
+  expect(screen.queryByText("Monsoon Balanced Fund - Growth")).toBeNull();
+
+  await userEvent.click(screen.getByRole("checkbox", { name: "Include Redeemed Schemes" }));
+  expect((await cellsOf("Hybrid", "Balanced"))[0]![5]).toBe("₹ 2,480.00");
+  expect(bank.sent("GET accounts/investmentAccounts/100160004131/holdings?historic=true")).toBeDefined();
+
+  await choose("Search Scheme", "Mid Cap");
+  expect((await cellsOf("Portfolio Summary", "Mid Cap"))[0]![5]).toBe("-₹ 4,391.84");
+  expect(screen.queryByText("Sub Total")).toBeNull();
+
+  await userEvent.click(screen.getByRole("tab", { name: "Recurring" }));
+  expect((await cellsOf("Debt", "Corporate Bond"))[0]!.slice(1, 7)).toEqual([
+    "₹ 1,000.00",
+    expect.any(String),
+    expect.any(String),
+    "Weekly",
+    "42",
+    "₹ 10,073.72",
+  ]);
+});
+
+test("who has no account is led to open one", async () => {
+  await open("investment-details-dashboard", { as: "careful" });
+  expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
+});
+
+test("profiles share the scale in the order of their priorities", () => {
+  const categories = [3, 1, 5, 2, 4].map((priority) => ({ riskProfileCategory: `P${priority}`, priority, riskProfileAllocations: [] }));
+  expect(riskScale(categories)).toEqual([20, 40, 60, 80, 100].map((threshold, at) => ({ name: `P${at + 1}`, threshold })));
+});
+
+test("kinds of funds stand in place of their category, even if there are none", () => {
+  const kinds = [{ subCategoryDesc: "Large Cap", percentAllocation: 30 }];
+  expect(
+    slicesOf([
+      { fundCategoryDesc: "Equity", percentAllocation: 30, subCategories: kinds },
+      { fundCategoryDesc: "Debt", percentAllocation: 50, subCategories: [] },
+      { fundCategoryDesc: "Hybrid", percentAllocation: 20 },
+    ]),
+  ).toEqual([
+    { name: "Large Cap", value: 30 },
+    { name: "Hybrid", value: 20 },
+  ]);
+});
+
+const holding = (schemeCode: string, fundCategoryCode: string, subCategoryCode?: string) =>
+  ({
+    scheme: { schemeCode, fundCategory: { fundCategoryCode, subCategories: subCategoryCode && [{ subCategoryCode }] } },
+  }) as unknown as Holding;
+
+test("a category finds the holdings of its code and those of one of its kinds", () => {
+  const holdings = [holding("A", "EQ", "LC"), holding("B", "EQ", "MC"), holding("C", "DT")];
+  const found = (scheme: string, category: string) => filtered(holdings, { scheme, category }).map((one) => one.scheme.schemeCode);
+  expect([found("ALL", "EQ"), found("ALL", "MC"), found("ALL", "DT"), found("A", "ALL")]).toEqual([["A", "B"], ["B"], ["C"], ["A"]]);
+});
+
+test("a realised gain makes up for a part of an unrealised loss", () => {
+  const money = (amount: number) => ({ amount, currency: "INR" });
+  expect(gainOf({ investmentSummary: { realizedGainLoss: money(100), unrealizedGainLoss: money(-250) } } as Holding)).toEqual(money(-150));
+});

@@ -1,0 +1,129 @@
+import { observer } from "mobx-react-lite";
+import { sumOf } from "@/framework/base-models/money";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Holding, RecurringHolding } from "@/records/mutual-funds";
+import { nls } from "../investment-details.texts";
+import { fetchRecommendation, fetchSummary } from "./model";
+
+const texts = nls.summary;
+
+/** Sold and unsold units together. */
+export const gainOf = ({ investmentSummary: { realizedGainLoss, unrealizedGainLoss } }: Holding): Amount => {
+  const { currency } = unrealizedGainLoss;
+  return { amount: sumOf([realizedGainLoss.amount, unrealizedGainLoss.amount], currency), currency };
+};
+
+const Recommendation = observer(({ schemeCode }: { schemeCode: string }) => {
+  const found = useReading(() => unlessFailed(() => fetchRecommendation(schemeCode)));
+  return <span>{found.value}</span>;
+});
+
+const name: Column<Holding> = { key: "schemeName", label: texts.schemeName, value: ({ scheme }) => scheme.schemeName };
+const recommendation: Column<Holding> = {
+  key: "recommendation",
+  label: texts.recommendation,
+  value: ({ scheme: { schemeCode } }) => <Recommendation key={schemeCode} schemeCode={schemeCode} />,
+};
+const gain: Column<Holding> = { key: "gainLoss", label: texts.gainLoss, value: gainOf };
+const figure = (
+  label: string,
+  member: "amountInvested" | "marketValue" | "dividend" | "dividendsPaid" | "dividendsReInvested",
+): Column<Holding> => ({ key: member, label, value: ({ investmentSummary }) => investmentSummary[member] });
+
+const invested = figure(texts.amountInvested, "amountInvested");
+const marketValue = figure(texts.marketValue, "marketValue");
+const price = (label: string): Column<Holding> => ({ key: "nav", label, value: ({ scheme }) => scheme.nav });
+
+export interface Summary {
+  read: (accountId: string, historic: boolean) => Promise<readonly Holding[]>;
+  columns: readonly Column<Holding>[];
+  /** The amounts that make sense together. */
+  summed: readonly Column<Holding>[];
+  /** Its schemes can't be dealt in from here. */
+  fixed?: boolean;
+}
+
+const summary = (address: string, summed: Summary["summed"], columns: Summary["columns"]): Summary => ({
+  read: (accountId, historic) => fetchSummary(address, accountId, historic),
+  columns,
+  summed,
+});
+
+const paidIn: Column<Holding> = { key: "txnAmount", label: texts.amountInvested };
+const paidOut = figure(texts.dividendsPaid, "dividendsPaid");
+const reinvested = figure(texts.dividendsReinvested, "dividendsReInvested");
+
+const planned = (column: Column<RecurringHolding>) => column as unknown as Column<Holding>;
+
+export const summaries = {
+  portfolio: summary(
+    "holdings",
+    [invested, marketValue, gain],
+    [
+      name,
+      recommendation,
+      price(texts.currentPrice),
+      invested,
+      marketValue,
+      gain,
+      { key: "irr", label: texts.returnRate, value: ({ investmentSummary }) => investmentSummary.irr },
+    ],
+  ),
+  performance: summary(
+    "holdings/performances",
+    [invested, marketValue, gain],
+    [
+      name,
+      recommendation,
+      invested,
+      marketValue,
+      gain,
+      { key: "absReturn", label: texts.absoluteReturn },
+      { key: "cagrXIRR", label: texts.cagr },
+    ],
+  ),
+  holdings: summary(
+    "holdings",
+    [paidIn, gain],
+    [
+      name,
+      recommendation,
+      paidIn,
+      { key: "averagePurchaseNav", label: texts.price, value: ({ averagePurchaseNav }) => averagePurchaseNav },
+      figure(texts.dividendsReinvested, "dividend"),
+      { key: "currentUnits", label: texts.unitsHeld, value: ({ investmentSummary }) => investmentSummary.currentUnits },
+      gain,
+    ],
+  ),
+  dividends: summary(
+    "holdings/dividends",
+    [invested, paidOut, reinvested, marketValue],
+    [name, recommendation, invested, price(texts.price), paidOut, reinvested, marketValue],
+  ),
+  recurring: {
+    fixed: true,
+    ...summary(
+      "holdings/recurring",
+      [marketValue],
+      [
+        name,
+        planned({ key: "installmentAmount", label: texts.installmentAmount }),
+        planned({ key: "startDate", label: texts.startDate }),
+        planned({ key: "endDate", label: texts.endDate }),
+        planned({ key: "frequency", label: texts.frequency, options: optionsOf(texts.frequencies) }),
+        planned({ key: "installmentsRemaining", label: texts.installmentsRemaining }),
+        marketValue,
+        { key: "cagrXIRR", label: texts.xirr },
+      ],
+    ),
+  },
+} satisfies Record<string, Summary>;
+
+export type SummaryName = keyof typeof summaries;
+
+export const holdingsReading = (name: SummaryName) => reading(summaries[name].read);
