@@ -15,7 +15,14 @@ import { type HandedPayment, handedPayments, handOver, openPayment, totalOf, typ
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
-const create = "cz/v1/payments/externaltransfer/create/{code}";
+/** Merchants of the bank itself have a page with their own figures, others the plain one. */
+const entries: [address: `${string}{code}`, page: Record<string, string>][] = [
+  ["cz/v1/payments/externaltransfer/create/{code}", { module: "epi-transaction" }],
+  [
+    "payments/externaltransfer/create/{code}",
+    { homeModule: "external-payment", homeComponent: "external-payment-dashboard", menuNavigationAvailable: "false" },
+  ],
+];
 const verify = "cz/v1/payments/externaltransfer/verify/{code}";
 
 /** Merchants encrypt what they send by a key that the bank has given them. The sandbox has given none: here it is only encoded. */
@@ -23,9 +30,9 @@ const readable = (fields: Record<string, string>): Record<string, string> =>
   fields.encData ? Object.fromEntries(new URLSearchParams(Buffer.from(fields.encData, "base64").toString())) : fields;
 
 /** The customer's browser goes on to the login page, and from there to the payment. */
-function begin(code: string, fields: Record<string, string>): Response {
+function begin(code: string, fields: Record<string, string>, page: Record<string, string>): Response {
   const { epiRefId } = handOver(code, readable(fields));
-  const wanted = new URLSearchParams({ module: "epi-transaction", epiRefId });
+  const wanted = new URLSearchParams({ ...page, epiRefId });
   const address = `/index.html?${new URLSearchParams({ module: "login", redirect_url: `${wanted}` })}`;
   return new Response(null, { status: 303, headers: { Location: address } });
 }
@@ -109,8 +116,10 @@ const withoutCoupons = stored(() => new Set<string>());
 
 export default [
   by("anyone", [
-    post(create, "record", ({ code, body }) => begin(code, body as Record<string, string>)),
-    get(create, ({ code, query }) => begin(code, Object.fromEntries(query))),
+    ...entries.flatMap(([create, page]) => [
+      post(create, "record", ({ code, body }) => begin(code, body as Record<string, string>, page)),
+      get(create, ({ code, query }) => begin(code, Object.fromEntries(query), page)),
+    ]),
     post(verify, "record", ({ code, body }) => outcome(code, body as Record<string, string>)),
     get(verify, ({ code, query }) => outcome(code, Object.fromEntries(query))),
   ]),

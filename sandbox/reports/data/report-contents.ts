@@ -6,6 +6,7 @@ import { rules, workflows } from "../../data/approval-rules";
 import { type AuditEntry, search } from "../../data/audit-log";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { ledger } from "../../data/ledger";
+import { merchants } from "../../data/merchants";
 import { partyFor } from "../../data/parties";
 import { policyOf } from "../../data/role-policies";
 import { accessPoints, applicationRoles, enterpriseRoleOf, segments } from "../../data/roles";
@@ -13,6 +14,7 @@ import { userGroups } from "../../data/user-groups";
 import { type User, users } from "../../data/users";
 import { holderName, kycStatuses, type Wallet, wallets } from "../../data/wallets";
 import { fileIdentifiers, fileMappings } from "../../files/data/files";
+import { handedPayments } from "../../payments/data/handed-payments";
 import { payeesOf } from "../../payments/data/payees";
 import { payments } from "../../payments/data/payments";
 import { transactions } from "../../server/approval";
@@ -259,18 +261,37 @@ export const contents: Record<string, Content> = {
   A13: groups,
   A14: flows,
   /** What merchants were paid through the bank's payment page and by their codes. */
-  A16: () =>
+  A16: (asked) =>
     payments
       .filter(({ transactionType }) => transactionType === "QRCODE" || transactionType === "MERCHANT")
-      .map(({ paymentId, referenceNumber, amount, status, debitAccountId, creationDate, payeeAccountName }) => ({
-        paymentReferenceNumber: paymentId,
-        bankReferenceNumber: referenceNumber,
-        merchant: payeeAccountName,
-        totalTransactionAmount: amount,
-        status,
-        account: debitAccountId,
-        transactionDate: creationDate,
-      })),
+      .map((payment) => ({ payment, request: handedPayments.find(({ bankRefNo }) => bankRefNo === payment.referenceNumber) }))
+      .filter(({ payment, request }) => {
+        const { merchantCode } =
+          request ?? merchants.find(({ merchantDescription }) => merchantDescription === payment.payeeAccountName) ?? {};
+        return (
+          during(asked, payment.valueDate) && is(merchantCode, asked.merchantCode) && holds(payment.debitAccountId.value, asked.account)
+        );
+      })
+      .map(
+        ({
+          payment: { paymentId, referenceNumber, amount, status, debitAccountId, creditAccountId, valueDate, payeeAccountName },
+          request,
+        }) => ({
+          paymentReferenceNumber: request?.paymentId ?? paymentId,
+          bankReferenceNumber: referenceNumber,
+          totalTransactionAmount: amount,
+          status,
+          account: debitAccountId,
+          merchant: payeeAccountName,
+          merchantCode: request?.merchantCode,
+          clientCode: request?.freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldClientCode")?.value,
+          merchantAccountNumber: creditAccountId?.value,
+          merchantReferenceNumber: request?.merchRefNbr,
+          transactionDate: valueDate,
+          amount: request?.txnAmt ?? amount,
+          serviceCharge: request?.txnScAmt,
+        }),
+      ),
   A17: (asked) =>
     billers.filter(isBiller(asked)).flatMap((biller) =>
       billsOf(asked, biller).map(({ paymentDate, referenceNumber, billerName, partyId, billAmount, paymentStatus, paymentType }) => ({

@@ -29,5 +29,12 @@ export const touchPoints = async (): Promise<readonly Option[]> => {
   return accessPointListDTO.map(({ id: value, description: label }) => ({ value, label }));
 };
 
+export const merchants = async (): Promise<readonly Option[]> => {
+  const { merchantDTOs = [] }: { merchantDTOs?: { merchantCode: string; merchantDescription: string }[] } = await baseService.fetch({
+    url: "payments/merchants",
+  });
+  return merchantDTOs.map(({ merchantCode: value, merchantDescription }) => ({ value, label: `${value} - ${merchantDescription}` }));
+};
+
 export const kycStatuses = () => enumeration("walletKYCStatusTypes");
 export const transactionTypes = () => enumeration("transactionType");

@@ -19,6 +19,7 @@ export const nls = bundle("report-parameters", {
     reportType: "Report Type",
     childRole: "Child Role",
     account: "Account Number",
+    merchantCode: "Merchant Code",
     frequency: "Frequency",
     touchPoint: "Touch Point",
     userSegment: "User Segment",

@@ -15,6 +15,7 @@ const screens: Record<string, ScreenName> = {
   A12: "party-param-report",
   A13: "party-param-report",
   A14: "party-param-report",
+  A16: "epi-reconciliation-report",
   A17: "bill-payment-report",
   A18: "biller-reconciliation-report",
   A19: "biller-registration-report",
