@@ -1,6 +1,6 @@
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
-import { type Amount, listOf } from "../server/shape";
+import { type Amount, type Fields, listOf, oneOf } from "../server/shape";
 import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposes } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
@@ -8,6 +8,38 @@ import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf 
 import { checkVehicle } from "./data/vehicles";
 
 const address = "submissions/{submissionId}/loanApplications";
+
+const requirements = {
+  "requestedAmount?": "amount",
+  "requestedTenure?": { "years?": "number", "months?": "number", "days?": "number" },
+  "currency?": "text",
+  "purchasePrice?": "amount",
+  "downpaymentAmount?": "amount",
+  "inPrincipalApproval?": "flag",
+  "capitalizeFeesOpted?": "flag",
+  "settlementRequired?": "flag",
+  "purpose?": { "code?": "text" },
+  "purposeType?": "text",
+  "promoCode?": "text",
+  "coApplicantsRelation?": listOf("text"),
+  "frequency?": "text",
+  "noOfCoApplicants?": "number",
+  "productGroupCode?": "text",
+  "productGroupName?": "text",
+  "productGroupSerialNumber?": "text",
+  "productClass?": "text",
+  "productSubClass?": "text",
+  "productId?": "text",
+  "offerId?": "text",
+  "facilityId?": "text",
+  "applicantId?": "text",
+  "state?": "text",
+  "vehicleDetails?": "record",
+  "propertyDetails?": "record",
+  "nextPayDate?": "date",
+  "secondPayDate?": "date",
+  "alternatePayDay?": oneOf("DAY_BEFORE", "DAY_AFTER", "NO_CHANGE"),
+} as const satisfies Fields;
 
 /** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
 const frequencies = (amount: number, months: number) => [
@@ -34,52 +66,25 @@ function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount
 /** What is applied for. Products and markets ask for some of it only; what one step leaves out stays as another has sent it. */
 export default ofSubmission([
   get(address, ({ submissionId, visit }) => ({ loanApplicationRequirementDTO: wantedOf(submissionOf(visit, submissionId)) })),
-  post(
-    address,
-    {
-      "requestedAmount?": "amount",
-      "requestedTenure?": { "years?": "number", "months?": "number", "days?": "number" },
-      "currency?": "text",
-      "purchasePrice?": "amount",
-      "downpaymentAmount?": "amount",
-      "inPrincipalApproval?": "flag",
-      "capitalizeFeesOpted?": "flag",
-      "settlementRequired?": "flag",
-      "purpose?": { "code?": "text" },
-      "purposeType?": "text",
-      "promoCode?": "text",
-      "coApplicantsRelation?": listOf("text"),
-      "frequency?": "text",
-      "noOfCoApplicants?": "number",
-      "productGroupCode?": "text",
-      "productGroupName?": "text",
-      "productGroupSerialNumber?": "text",
-      "productClass?": "text",
-      "productSubClass?": "text",
-      "productId?": "text",
-      "offerId?": "text",
-      "facilityId?": "text",
-      "applicantId?": "text",
-      "state?": "text",
-      "vehicleDetails?": "record",
-      "propertyDetails?": "record",
-    },
-    ({ submissionId, visit, body }) => {
-      const submission = submissionOf(visit, submissionId);
-      checkPrimary(submission, visit);
-      const wanted = { ...wantedOf(submission), ...body };
-      check(submission, wanted);
-      if (body.vehicleDetails) checkVehicle(submission, body.vehicleDetails);
-      if (body.propertyDetails) checkProperty(submission, body.propertyDetails);
-      const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
-      const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
-      keepRecords(submission, "loanApplications", { ...wanted, ...product });
-      // An offer was made for the sum and the term that were asked for then.
-      if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
-        submission.offerId = undefined;
-      return { loanApplicationRequirementDTO: wantedOf(submission) };
-    },
-  ),
+  post(address, requirements, ({ submissionId, visit, body }) => {
+    const submission = submissionOf(visit, submissionId);
+    checkPrimary(submission, visit);
+    const wanted = { ...wantedOf(submission), ...body };
+    check(submission, wanted);
+    if (body.vehicleDetails) checkVehicle(submission, body.vehicleDetails);
+    if (body.propertyDetails) checkProperty(submission, body.propertyDetails);
+    const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
+    const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
+    keepRecords(submission, "loanApplications", { ...wanted, ...product });
+    // An offer was made for the sum and the term that were asked for then.
+    if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
+      submission.offerId = undefined;
+    return { loanApplicationRequirementDTO: wantedOf(submission) };
+  }),
+  // A first look at a customer, before an amount is named. Nothing is kept of it.
+  post(`${address}/validation`, { ...requirements, "noOfCoApplicants?": "text" }, ({ submissionId, visit }) => {
+    checkPrimary(submissionOf(visit, submissionId), visit);
+  }),
   get("submissions/{submissionId}/loanPurposes", ({ submissionId, visit }) => ({
     purposes: purposes[submissionOf(visit, submissionId).productSubClass ?? ""] ?? [],
   })),

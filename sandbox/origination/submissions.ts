@@ -1,4 +1,4 @@
-import { productGroups } from "../products/data/product-catalogue";
+import { checkState, productGroups } from "../products/data/product-catalogue";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -37,6 +37,7 @@ export default [
       const group = one(productGroups, body.productGroupCode);
       const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress.state;
       if (body.state && home && body.state !== home) refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
+      checkState(group.productTypeConstants, body.state);
       return openSubmission(visit, {
         ...body,
         productGroupName: group.description,

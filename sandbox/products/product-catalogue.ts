@@ -2,7 +2,7 @@ import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { dealers, offers, productGroups, productTypes, toldOf } from "./data/product-catalogue";
+import { checkState, dealers, offers, productGroups, productTypes, toldOf } from "./data/product-catalogue";
 
 const offersOf = (groupId: string) => {
   one(productGroups, groupId);
@@ -26,6 +26,10 @@ const catalogue = by("anyone", [
       },
     ),
   })),
+  get("productClass/{productClass}/productTypes/{productType}/states/{state}/validation", ({ productType, state }) => {
+    checkState(productType, state);
+    return { status: { result: "SUCCESSFUL" } };
+  }),
   get("productGroups/{id}", ({ id }) => ({ productGroup: one(productGroups, id) })),
   get("productGroups/{id}/offers", ({ id }) => offersOf(id)),
   get("productGroups/{id}/products/{productId}/offers", ({ id }) => offersOf(id)),

@@ -1,9 +1,12 @@
+const vehicles = [
+  { code: "MV_NEW", purposeType: "Vehicle", description: "New Vehicle" },
+  { code: "MV_USED", purposeType: "Vehicle", description: "Used Vehicle" },
+];
+
 /** What loans are taken for, by the kind of loan. */
 export const purposes: Record<string, { code: string; purposeType: string; description: string }[]> = {
-  AUTOMOBILE: [
-    { code: "MV_NEW", purposeType: "Vehicle", description: "New Vehicle" },
-    { code: "MV_USED", purposeType: "Vehicle", description: "Used Vehicle" },
-  ],
+  AUTOMOBILE: vehicles,
+  AUTOLOANFLL: vehicles,
   PERSONAL_LOAN: [
     { code: "EDUCATION", purposeType: "Personal", description: "Education" },
     { code: "MEDICAL", purposeType: "Personal", description: "Medical Treatment" },

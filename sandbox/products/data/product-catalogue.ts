@@ -1,4 +1,5 @@
 import { local, localCurrency } from "../../data/market";
+import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { cardOffers } from "./card-offers";
 
@@ -15,11 +16,12 @@ export const productTypes = stored(() =>
       ["AUTOLOANH3", "LOANS", "AUTOMOBILE", true],
       ["PERSONALLOANH3", "LOANS", "PERSONAL_LOAN", false],
       ["MORTGAGELOANH1", "LOANS", "LOANS", true],
-      ["PAYDAYLOANH2", "LOANS", "PAYDAY", false, "INACTIVE"],
-    ] as [string, ProductClass, string | null, boolean?, string?][]
-  ).map(([id, productClass, productType, collateralRequired = false, status = "ACTIVE"], at) => ({
+      ["PAYDAYLOANH2", "LOANS", "PAYDAY", false],
+      ["AUTOLOANFLLH2", "LOANS", "AUTOLOANFLL", true],
+    ] as [string, ProductClass, string | null, boolean?][]
+  ).map(([id, productClass, productType, collateralRequired = false], at) => ({
     id,
-    status,
+    status: "ACTIVE",
     productClass,
     ...(productType && { productType }),
     collateralRequired,
@@ -68,8 +70,16 @@ export const productGroups = stored(() => [
   group("PGAUTO2", "Used Car Loan", "LOANS", 60, "AUTOMOBILE", true),
   group("PGPL1", "Personal Loan", "LOANS", 60, "PERSONAL_LOAN"),
   group("PGPAY1", "Payday Loan", "LOANS", 2, "PAYDAY"),
+  group("PGVEH1", "Vehicle Loan", "LOANS", 72, "AUTOLOANFLL", true),
   group("PGHL1", "Home Loan", "LOANS", 360, "LOANS", true),
 ]);
+
+/** Where the law forbids a kind of product, by its type. */
+const forbidden: Record<string, readonly string[]> = { PAYDAY: ["NY"] };
+
+export function checkState(productType = "", state = ""): void {
+  if (forbidden[productType]?.includes(state)) refuse("PERN_ORG_0018", "The bank may not offer this product in your state.");
+}
 
 const currencies = [{ currencyCode: localCurrency() }];
 

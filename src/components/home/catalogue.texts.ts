@@ -18,6 +18,7 @@ export const nls = bundle("product-catalogue", {
     MORTGAGELOANH1: "Mortgage Loans",
     PAYDAYLOANH2: "Payday",
     AUTOLOANH2: "Auto Loans",
+    AUTOLOANFLLH2: "Vehicle Loans",
     SAVINGSH3: "Savings Account",
     CHECKINGH3: "Current Account",
     AUTOLOANH3: "Auto Loans",

@@ -51,6 +51,13 @@ export async function fetchProductGroups({
   return productGroups;
 }
 
+/** The bank refuses where the law of a state forbids such a product. */
+export const validateState = ({ productClass, productType = "" }: ProductType, state: string): Promise<unknown> =>
+  baseService.fetch(
+    { url: "productClass/{productClass}/productTypes/{productType}/states/{state}/validation" },
+    { productClass, productType, state },
+  );
+
 /** Where cars are sold that the bank lends for. */
 export interface Dealer {
   dealerId: string;

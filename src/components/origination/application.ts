@@ -77,6 +77,8 @@ export interface Application {
   inPrincipleApproval: boolean;
   /** It asks for what its steps know of: the bank has no further mandatory fields or disclosures. */
   plain?: boolean;
+  /** All loans make further fields mandatory, not only those until the next payday. */
+  extraFields?: boolean;
   /** The bank speaks of applicants where others speak of parties. */
   ofApplicants?: boolean;
   /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */

@@ -8,6 +8,8 @@ import type { Applicant, Application, Employment } from "./application";
 export interface Stage {
   /** The component that shows it. */
   id: string;
+  /** The component, where the product has one of its own. */
+  component?: string;
   /** The component's, where that isn't "origination". */
   family?: string;
   /** Its heading among the accordion names. */

@@ -32,7 +32,12 @@ export const waysOut = (journey: Journey) => ({
   onLater: () => journey.showPluginComponent("user-creation"),
 });
 
-export function createJourney(application: Application, stages: readonly Stage[], { coApp, stages: alsoTheirs }: CoApplicantFlow) {
+export function createJourney(
+  application: Application,
+  stages: readonly Stage[],
+  { coApp, stages: alsoTheirs }: CoApplicantFlow,
+  onSaved?: (step: OpenStep, journey: Journey) => void,
+) {
   const opened = new Map<string, OpenStep>();
   const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
   /** Those for which a section is to be filled in; none in particular for what isn't about finances. */
@@ -45,6 +50,8 @@ export function createJourney(application: Application, stages: readonly Stage[]
 
   const journey = viewModel({
     application,
+    /** It was begun before, and is gone on with. */
+    resumed: !!application.submissionId,
     /** The present page, of `pages`. */
     at: 0,
     /** Its steps: several where it has sections, none where it is a stage of another kind. */
@@ -158,9 +165,15 @@ export function createJourney(application: Application, stages: readonly Stage[]
     /** Keeps a section and opens the next one that is to be filled in. */
     async finish(step: OpenStep): Promise<void> {
       await step.save();
+      onSaved?.(step, journey);
       if (this.editing || !this.page.stages) return this.next();
       const place = this.steps.indexOf(step) + 1;
-      if (this.steps.some(({ outdated }) => outdated)) this.steps = await this.stepsOf(this.at);
+      const { applicants } = application;
+      const { length } = applicants;
+      await prepare();
+      const others =
+        applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
+      if (others || this.steps.some(({ outdated }) => outdated)) this.steps = await this.stepsOf(this.at);
       const rest = this.steps.slice(place);
       this.current = rest.find(({ done }) => !done) ?? null;
     },

@@ -21,15 +21,18 @@ import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
 import { nls } from "./product.texts";
+import type { OpenStep } from "./step";
 import { LaterButton, StepForm } from "./step-form";
 import { fetchRegistrationRequired } from "./submission";
 import { inStaffOrder } from "./workflow-order";
 
-interface Settings extends Pick<Application, "plain" | "ofApplicants" | "consents"> {
+interface Settings extends Pick<Application, "plain" | "extraFields" | "ofApplicants" | "consents"> {
   /** Where the flows of the products stand, below "origination". */
   flows?: string;
   /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */
   arranged?: (stages: readonly Stage[], application: Application) => readonly Stage[] | Promise<readonly Stage[]>;
+  /** Is told of each step that the bank has got. */
+  onSaved?: (step: OpenStep, journey: Journey) => void;
 }
 
 interface Params {
@@ -61,7 +64,7 @@ const elsewhere = "elsewhere";
 
 async function start(
   handOff: HandOff,
-  { flows, arranged = inStaffOrder, ...ways }: Settings,
+  { flows, arranged = inStaffOrder, onSaved, ...ways }: Settings,
 ): Promise<Journey | typeof elsewhere | undefined> {
   const application = await readApplication(handOff);
   if (!application) return undefined;
@@ -74,7 +77,7 @@ async function start(
     readOffer(application),
   ]);
   const stages = await available(productDetails.productStages, application);
-  const journey = createJourney(application, await arranged(stages, application), theirs);
+  const journey = createJourney(application, await arranged(stages, application), theirs, onSaved);
   if (application.submitted) {
     await journey.show(journey.pages.length - 1);
     const need = application.userId ? undefined : await fetchRegistrationRequired(application);
@@ -120,7 +123,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
-  const shown = plugin ?? { name: page.id };
+  const shown = plugin ?? { name: page.component ?? page.id };
   return (
     <div className={styles.journey}>
       {!journey.ended && <JourneyProgress journey={journey} />}

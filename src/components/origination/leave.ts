@@ -4,6 +4,9 @@ import { baseService } from "@/framework/base-models/service-base";
 /** Where an applicant follows what becomes of the application. */
 const tracker = { component: "application-tracking-base", module: "application-tracking", query: { context: "index" } };
 
+/** A customer's application begins with what the bank knows: it is worth signing in first. The product that was chosen stays so. */
+export const logIn = (): void => switchPage({ module: "login", redirect_url: location.search.slice(1) });
+
 /** A visitor's session ends with the visit: whoever uses the browser next would find the application in it. */
 const endVisit = async (userId: string) => {
   if (!userId) await baseService.invalidateSession();

@@ -14,9 +14,10 @@ interface ExtraFields {
 }
 
 /** What this journey makes mandatory by itself, for who is new to the bank. The bank is told. */
-async function extraFields(section: string, { submissionId, productType }: Application, { newApplicant }: Applicant) {
-  if (productType !== "PAYDAY" || !newApplicant) return undefined;
-  const all: readonly ExtraFields[] = await baseService.fetchJSON({ url: "origination/extra-fields-payday" });
+async function extraFields(section: string, { submissionId, productType, extraFields }: Application, { newApplicant }: Applicant) {
+  const isPayday = productType === "PAYDAY";
+  if (!(isPayday || extraFields) || !newApplicant) return undefined;
+  const all: readonly ExtraFields[] = await baseService.fetchJSON({ url: `origination/extra-fields${isPayday ? "-payday" : ""}` });
   const extra = all.find(({ component }) => component === section);
   if (!extra) return undefined;
   const wanted: Section = { sectionId: extra.component, elementIds: extra.fields };

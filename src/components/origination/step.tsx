@@ -122,7 +122,7 @@ export async function stepOf(
   applicant: Applicant,
   employment?: Employment,
 ): Promise<OpenStep | undefined> {
-  const { screen } = await locate(stage.id, stage.family ?? "origination");
+  const { screen } = await locate(stage.component ?? stage.id, stage.family ?? "origination");
   const { rules } = screen as { rules?: AnyRules };
   return rules && openStep(stage, rules, application, applicant, employment);
 }

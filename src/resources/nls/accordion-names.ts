@@ -39,6 +39,7 @@ export const nls = bundle("accordion-names", {
   addOnCardHolderDetails: "Add-On Card Holder Details",
   customizeYourCard: "Customize your Card",
   feesAndCharges: "Fees and Charges",
+  disclosures: "Disclosures",
   review: "Review",
   documents: "Upload Documents",
   submissionConfirmation: "Submission Confirmation",

@@ -1,6 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -12,7 +13,7 @@ import { readResidence, residence } from "../residence";
 import { ResidenceWindow, WrongState } from "../residence-fields";
 
 const icons = { CASA: IconBuildingBank, TERM_DEPOSITS: IconPigMoney, CREDIT_CARD: IconCreditCard, LOANS: IconCash };
-const loanIcons: Record<string, typeof IconCar> = { AUTOMOBILE: IconCar, LOANS: IconHome };
+const loanIcons: Record<string, typeof IconCar> = { AUTOMOBILE: IconCar, AUTOLOANFLL: IconCar, LOANS: IconHome };
 const iconOf = ({ productClass, productType = "" }: ProductType) => loanIcons[productType] ?? icons[productClass];
 
 const titles: Record<string, string> = nls.title;
@@ -21,14 +22,31 @@ const descriptions: Record<string, string> = nls.desc;
 interface Settings {
   /** The country in whose states products differ: nobody goes on who hasn't said in which he lives. */
   country?: string;
+  /** The loans that can be applied for here, by their types. */
+  loans?: readonly string[];
+  /** Whether anything but loans can be. */
+  accounts?: boolean;
+  /** Leads on from a kind that was chosen; to its products unless given. */
+  choose?: (productType: ProductType, dashboard: DashboardContext) => unknown;
 }
 
+const showGroups = (productType: ProductType, dashboard: DashboardContext) => dashboard.loadComponent("product-groups", { productType });
+
 /** What visitors and customers can open online, by kind. */
-export const bankProducts = ({ country }: Settings = {}) =>
+export const bankProducts = ({
+  country,
+  loans = ["AUTOMOBILE", "PERSONAL_LOAN", "LOANS"],
+  accounts = true,
+  choose = showGroups,
+}: Settings = {}) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        productTiles: reading(fetchProductTiles),
+        productTiles: reading(async () => {
+          const sold = ({ productClass, productType = "" }: ProductType) =>
+            productClass === "LOANS" ? loans.includes(productType) : accounts;
+          return (await fetchProductTiles()).filter(sold);
+        }),
         /** What was chosen before the state of residence. */
         chosen: null as ProductType | null,
         livesElsewhere: false,
@@ -41,10 +59,10 @@ export const bankProducts = ({ country }: Settings = {}) =>
         async actionCardClick(productType: ProductType) {
           if (country && !(await readResidence())) this.livesElsewhere = true;
           else if (country && !residence.state) this.chosen = productType;
-          else dashboard.loadComponent("product-groups", { productType });
+          else await choose(productType, dashboard);
         },
-        goOn() {
-          dashboard.loadComponent("product-groups", { productType: this.chosen! });
+        async goOn() {
+          await choose(this.chosen!, dashboard);
           this.chosen = null;
         },
         stay() {

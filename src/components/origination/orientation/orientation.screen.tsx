@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { IconPhone } from "@tabler/icons-react";
-import { switchPage } from "@/framework/base-models/page";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screenOf } from "@/framework/screen";
@@ -9,10 +8,8 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as call } from "../call.texts";
 import { nls as product } from "../card-product-info.texts";
 import type { Journey } from "../journey-model";
+import { logIn } from "../leave";
 import { nls } from "./texts";
-
-/** A customer's application begins with what the bank knows: it is worth signing in first. The product that was chosen stays so. */
-const logIn = () => switchPage({ module: "login", redirect_url: location.search.slice(1) });
 
 /** What an application will ask for, before anything is entered. */
 export default screenOf<Journey>((journey) => (

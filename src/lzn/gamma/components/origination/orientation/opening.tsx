@@ -1,0 +1,86 @@
+import { Button } from "@mantine/core";
+import { useState } from "react";
+import type { Journey } from "@/components/origination/journey-model";
+import { logIn } from "@/components/origination/leave";
+import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { screenOf } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls } from "./texts";
+
+/** A lead, then headings, each with its points: their keys are the heading's with a number. */
+type Points = { lead: string } & Record<string, string>;
+
+const isPoint = (key: string) => /\d$/.test(key);
+
+const Topics = ({ of: { lead, ...texts } }: { of: Points }) => (
+  <PageSection heading={nls.beforeYouApply} caption={lead}>
+    {Object.entries(texts).map(
+      ([key, heading]) =>
+        !isPoint(key) && (
+          <section key={key}>
+            <h3>{heading}</h3>
+            <ul>
+              {Object.entries(texts)
+                .filter(([point]) => isPoint(point) && point.replace(/\d+$/, "") === key)
+                .map(([point, text]) => (
+                  <li key={point}>{text}</li>
+                ))}
+            </ul>
+          </section>
+        ),
+    )}
+  </PageSection>
+);
+
+function Privacy() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <p>
+      {nls.privacy}{" "}
+      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+        {nls.privacyAndSecurityClick}
+      </Button>
+      {isOpen && (
+        <FloatingPanel title={nls.privacyTitle} onClose={() => setOpen(false)}>
+          <p>{nls.privacyText}</p>
+          <p>{nls.patriotAct}</p>
+          <h3>{nls.whatThisMeans}</h3>
+          <p>{nls.whatThisMeansText}</p>
+        </FloatingPanel>
+      )}
+    </p>
+  );
+}
+
+interface Opening {
+  /** Asks a visitor whether he is a customer. */
+  question: string;
+  points: (productType: string) => Points;
+}
+
+/** Who may apply and what is needed, before an application begins. */
+export const opening = ({ question, points }: Opening) =>
+  screenOf<Journey>(({ application: { userId, submissionId, productType }, next }) => {
+    const isNewVisitor = !(userId || submissionId);
+    return (
+      <FormPage submit={isNewVisitor ? nls.continueAsGuest : nls.startApplication} onSubmit={next}>
+        {isNewVisitor && (
+          <PageSection
+            heading={question}
+            caption={nls.alreadyACustomerText}
+            aside={
+              <Button variant="default" onClick={logIn}>
+                {generic.common.login}
+              </Button>
+            }
+          >
+            {null}
+          </PageSection>
+        )}
+        <Topics of={points(productType)} />
+        <Privacy />
+      </FormPage>
+    );
+  });

@@ -1,0 +1,35 @@
+import type { Journey } from "@/components/origination/journey-model";
+import type { OpenStep } from "@/components/origination/step";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+const url = "submissions/{submissionId}/loanApplications/validation";
+
+/** Has the bank look at a customer who begins to apply for a payday loan. Nobody waits for that, and no amount is named yet. */
+export function validateLoan(step: OpenStep, { application, steps, page, resumed }: Journey): void {
+  const { submissionId, productType, productCode, productDescription, productClassName, currency, applicants } = application;
+  const isFirst = !!page.stages && steps[0] === step && !["requirements", "vehicle-info"].includes(step.stage.id);
+  if (productType !== "PAYDAY" || resumed || !isFirst || applicants[0]!.newApplicant) return;
+  const data = JSON.stringify({
+    requestedAmount: { currency, amount: 0 },
+    requestedTenure: { days: 0, months: 0, years: 0 },
+    inPrincipalApproval: false,
+    purposeType: "",
+    frequency: "MONTHLY",
+    capitalizeFeesOpted: false,
+    settlementRequired: false,
+    purpose: { code: "" },
+    noOfCoApplicants: "0",
+    productGroupCode: productCode,
+    productGroupName: productDescription,
+    productGroupSerialNumber: application.productGroupSerialNumber,
+    productClass: productClassName,
+    productSubClass: productType,
+    productId: productCode,
+    state: application.state,
+    facilityId: application.facilityId,
+  });
+  baseService.add({ url, data, repeatable: true, showMessage: false, selfLoader: true }, { submissionId }).catch((error) => {
+    if (!(error instanceof FailedCall)) throw error;
+  });
+}

@@ -1,0 +1,3 @@
+import beta from "@/lzn/beta/texts/origination";
+
+export default { ...beta };
