@@ -9,7 +9,6 @@ export const nls = bundle("create-move-money", {
   selectVirtualAccount: "Select Virtual Account",
   moveMoney: "Move Money",
   amount: "Amount",
-  selectCurrency: "Select Currency",
   noOther: "No other virtual account of this real account has the same currency.",
   exceeds: "The amount is more than the account holds.",
   successMessage: "Move money request initiated successfully",

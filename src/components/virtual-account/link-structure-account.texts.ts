@@ -5,8 +5,5 @@ export const nls = bundle("link-structure-account", {
   virtualAccountNo: "Account Number",
   virtualAccountName: "Account Name",
   creationDate: "Creation Date",
-  selectColumns: "Select Columns",
-  add: "Add",
   link: "Link",
-  clear: "Clear",
 });

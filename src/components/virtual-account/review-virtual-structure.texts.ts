@@ -2,9 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("review-virtual-structure", {
   title: "Virtual Accounts Structure",
-  reviewCaption: "Review",
   previewStructure: "Preview Structure",
-  buildStructure: "Build Structure",
   reviewHeader: "You initiated a request to create a Virtual Accounts Structure. Please review details before you confirm!",
   updateReviewHeader: "You initiated a request to modify a Virtual Accounts Structure. Please review details before you confirm!",
   structureCode: "Structure Code",
@@ -15,8 +13,4 @@ export const nls = bundle("review-virtual-structure", {
   intrestCalculation: "Interest Calculation Required",
   yes: "Yes",
   no: "No",
-  selectVirtualAccount: "Select Virtual Account",
-  cancel: "Cancel",
-  back: "Back",
-  goToOverview: "Go To Overview",
 });

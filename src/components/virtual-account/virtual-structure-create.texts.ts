@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("virtual-structure-create", {
   title: "Virtual Accounts Structure",
-  note: "Benefits",
   helpInfo:
     "Virtual Account Structure is a reflection of the cash flow pattern within an organization. Creation of structures helps in tracking & directing the flow of money",
   balanceDetails: "Balance Details",
@@ -13,18 +12,11 @@ export const nls = bundle("virtual-structure-create", {
   multiCurrencyText: "Real Account- Multi-Currency",
   realAccountHeader: "Real/Virtual Multi-Currency Account Number",
   realAccountNumber: "Real Account Number",
-  realAccountName: "Real Account Name",
   virtualMultiCurrencyAccount: "Virtual Multi-Currency Account",
   headerAccountNo: "Header Account Number",
   intrestCalculation: "Interest Calculation Required",
   selectVirtualAccount: "Select Virtual Account",
-  balanceText: "Balance :",
   currency: "Currency",
-  amount: "Amount",
   pleaseSelect: "Please Select",
   buildStructure: "Build Structure",
-  viewBalance: "View Balance",
-  clickToUploadFile: "Click Here to upload bulk file",
-  cancel: "Cancel",
-  back: "Back",
 });

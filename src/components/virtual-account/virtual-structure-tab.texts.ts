@@ -8,8 +8,6 @@ export const nls = bundle("virtual-structure-tab", {
   bal: "Balances",
   accountLinked: "Account Linked",
   type: "Type",
-  action: "Action",
-  instructions: "Instruction",
   accountBalanceDetails: "Account Balance Details",
   viewAccountBalanceDetails: "View More",
 });

@@ -15,5 +15,4 @@ export const nls = bundle("virtual-structure-view-balance", {
   effectAvlBal: "Effective Available Balance",
   unAuthCredit: "Unauthorized Credit",
   accordionText: "Currency wise Child Contributions",
-  ok: "OK",
 });

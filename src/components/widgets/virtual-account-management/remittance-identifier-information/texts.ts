@@ -6,7 +6,6 @@ export const nls = bundle("remittance-identifier-information", {
   viewRemitterId: "View All Remitter ID's",
   listNameAndId: "Remitter List Name & ID",
   mappedId: "Mapped Remitter ID's",
-  notifications: "Notifications",
   noData: "You do not have any  Remitter ID's",
   subData: "Create New Remitter list here",
 });

@@ -5,7 +5,6 @@ export const nls = bundle("virtual-account-balance", {
   labels: {
     kind: "Accounts",
     title: "Virtual Account",
-    accountNumber: "Account Number",
     mappedVirtualAccounts: "Virtual Accounts",
     mappedStructures: "Linked Structures",
     viewBalance: "View Balance",

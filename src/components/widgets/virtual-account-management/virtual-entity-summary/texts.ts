@@ -6,13 +6,11 @@ export const nls = bundle("virtual-entity-summary", {
   },
   labels: {
     virtualEntity: "Virtual Entity",
-    virtualAccounts: "Virtual Accounts",
     title: "Virtual Entity",
     createEntity: "Create Virtual Entity",
     createAccounts: "Create Virtual Account",
     entityName: "Virtual Entity Name",
     mappedAccounts: "No. Of Virtual Accounts",
-    notifications: "Notifications",
     noData: "Get a summary of the Virtual Entities and the associated Virtual Accounts",
     subData: "Initiate new virtual entity, virtual account & structure creation",
     virtualEntityCount: "Number of Virtual Entities",
