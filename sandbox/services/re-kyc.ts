@@ -11,6 +11,7 @@ const due = stored(
     new Map([
       ["000412", day(20)],
       ["000900", day(-3)],
+      ["000815", day(-3)],
     ]),
 );
 const dueOf = ({ party }: User) => due.get(party.id.value);

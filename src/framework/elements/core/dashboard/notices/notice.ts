@@ -7,7 +7,8 @@ export interface Notice {
     | "pwd-expiry-alert"
     | "txn-pwd-expiry-alert"
     | "txn-pwd-expired"
-    | "systemConfigPending";
+    | "systemConfigPending"
+    | "reKYCDueDetail";
   /** The menu entry that asked for it, or the screen to which it leads. */
   name?: string;
   /** The outside page to which it leads. */

@@ -120,6 +120,13 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
     skip: verifyEmailModal.skip,
   }),
 
+  reKYCDueDetail: (_, dashboard) => ({
+    title: nls.reKYCDueDetail.heading,
+    text: <p>{nls.reKYCDueDetail.message}</p>,
+    proceed: { label: nls.reKYCDueDetail.continue, run: () => dashboard.loadNamed("update-re-kyc") },
+    skip: verifyEmailModal.skip,
+  }),
+
   "pwd-expiry-alert": expiry(nls.passwordWarningMessage, "change-password"),
   "txn-pwd-expiry-alert": expiry(nls.txnPwdWarningMessage, "change-tpin"),
   "txn-pwd-expired": expiry(nls.txnPwdExpired2, "set-tpin"),

@@ -15,6 +15,7 @@ async function told(user: string, pwdExpiryWarningDays: number, segment = "RETAI
 test("a customer is asked for an e-mail address that the bank lacks or hasn't verified, and told when the password expires", async () => {
   expect(await told("retail", 0)).toEqual([]);
   expect(await told("newcomer", 3)).toEqual(["verify-email", "pwd-expiry-alert"]);
+  expect(await told("saver", 0)).toEqual(["reKYCDueDetail"]);
   parties.asha.personalDetails.email = "";
   expect(await told("retail", 0)).toEqual(["update-email"]);
   expect(await told("retail", 0, "CORP")).toEqual([]);

@@ -1,5 +1,7 @@
+import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Notice } from "./notice";
 
 interface Party {
@@ -22,6 +24,18 @@ async function screenForEmail(): Promise<string | undefined> {
   return verificationFlag === "N" ? "verify-email" : undefined;
 }
 
+/** Whether the day has passed by which the customer had to confirm what the bank knows of him. */
+async function isReKYCDue(): Promise<boolean> {
+  const { isDue, dueOn = "" }: { isDue: boolean; dueOn?: string } = await baseService.add({
+    url: "KYC/reKYC",
+    version: "cz/v1",
+    data: "{}",
+    repeatable: true,
+    ...quietly,
+  });
+  return isDue && dueOn <= isoOf(getDate());
+}
+
 /** What a user is told right after signing in. */
 export async function startNotices({ userData, appData, isEpiModule }: DashboardContext): Promise<Notice[]> {
   const { pwdExpiryWarningDays = 0, txnPwdExpiryWarningDays = 0 } = userData.userProfile ?? {};
@@ -30,6 +44,7 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   if (appData.segment === "RETAIL" && !isEpiModule) {
     const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user
     if (name) notices.push({ kind: "verifyEmailModal", name });
+    if (await isReKYCDue().catch(() => false)) notices.push({ kind: "reKYCDueDetail" });
   }
   if (appData.segment === "ADMIN") {
     const { isComplete } = await fetchConfiguration().catch(() => ({ isComplete: true }));

@@ -40,6 +40,11 @@ export const nls = bundle("dashboard-notices", {
     "Your Transaction password is about to expire in {txnPwdExpiryWarningDays} days. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
   txnPwdExpired2:
     "Your Transaction password has expired/not been generated. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
+  reKYCDueDetail: {
+    heading: "Update KYC",
+    continue: "Proceed",
+    message: "ReKYC is due. Please click Continue if you want to update your KYC.",
+  },
   systemConfigPending: "You cannot do any transaction since System Configuration is not set yet.",
   setUp: "System Configuration",
   changePassword: "Change Password.",
