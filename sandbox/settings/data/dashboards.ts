@@ -100,6 +100,11 @@ const layouts: Record<string, Place[]> = {
     ["calculators", "forex-calculator", 6],
     column(6, linksTo(), ["calculators", "tools", 12]),
   ],
+  trends: [
+    ["personal-finance-management", "spend-summary", 12, { type: "graph" }],
+    ["personal-finance-management", "goals-dashboard-card", 6],
+    ["personal-finance-management", "budgets-dashboard-card", 6],
+  ],
   wallet: [
     ["wallets", "wallet-info-panel", 12],
     ["wallets", "wallet-alert", 12],

@@ -1,3 +1,4 @@
+import { state } from "@/framework/base-models/service/state";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -26,11 +27,14 @@ export interface Spend extends Purpose {
   splitTransactions?: SpendPart[] | null;
 }
 
-/** Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. */
-export const takeInSpends = (): Promise<unknown> =>
-  unlessFailed(() =>
-    baseService.add({ url: "expenditures?spendTransactionType=DDA", repeatable: true, selfLoader: true, showMessage: false }),
-  );
+/**
+ * Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. Who designs a
+ * dashboard has none.
+ */
+export async function takeInSpends(): Promise<void> {
+  const request = { url: "expenditures?spendTransactionType=DDA", repeatable: true, selfLoader: true, showMessage: false };
+  if (!state.previewing) await unlessFailed(() => baseService.add(request));
+}
 
 /** The query is empty or begins with "?". */
 export async function fetchSpends(query: string): Promise<readonly Spend[]> {
@@ -70,3 +74,22 @@ export const splitSpend = ({ transactionReferenceId, subSequenceId }: Key, split
     },
     { transactionId: transactionReferenceId, subSequenceId },
   );
+
+/** What was spent in a category or, without an id, in none. */
+export interface SpendSum {
+  categoryId?: string | null;
+  /** "OTHER" for what belongs to no part of a category. */
+  categoryName?: string | null;
+  totalSpent: number;
+  currency: string;
+}
+
+/** The sums of a period by category or, of one category, by its parts. A period is "startDate=…&endDate=…". */
+export async function fetchSums(period: string, categoryId?: string): Promise<readonly SpendSum[]> {
+  const parts = ["isSummary=true", period, categoryId && `categoryId=${encodeURIComponent(categoryId)}`].filter(Boolean);
+  const { spendAnalysis }: { spendAnalysis?: SpendSum[] } = await baseService.fetchWidget({
+    url: `expenditures?${parts.join("&")}`,
+    mockedUrl: "design-dashboard/data/personal-finance-management/spend-summary",
+  });
+  return spendAnalysis ?? [];
+}

@@ -1,0 +1,78 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choicesOf, slicesOf } from "@/components/widgets/personal-finance-management/spend-summary/chart";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { type Budget, budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+test("a budget is created for a category without one, changed, and deleted", async () => {
+  await open("list-budget");
+  const list = await screen.findByRole("table", { name: "My Budgets" });
+  await within(list).findByText("Food");
+  await press("Create Budget");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Category" }));
+  expect(screen.queryByRole("option", { name: "Food" })).toBeNull();
+  await userEvent.click(await screen.findByRole("option", { name: "Education" }));
+  await enter("Budget Amount", "9000");
+  await press("Save");
+  expect(await screen.findByText("Your budget has been created successfully.")).toBeVisible();
+  expect(bank.sent("POST budget")).toEqual([{ categoryId: "SC04", amount: rupees(9000), frequency: "Monthly", periodicity: "Once" }]);
+
+  const act = async (action: string) => {
+    await userEvent.click(await within(list).findByRole("button", { name: "Actions for Education" }));
+    await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+  };
+  await act("Update");
+  await userEvent.click(await screen.findByRole("radio", { name: "Months of my choice" }));
+  await press("Save");
+  expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
+  await act("Delete");
+  await press("Yes");
+  await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
+});
+
+test("what is spent of a budget, and for which months it holds", () => {
+  const budget = (amount: number) => ({ categoryId: "F", amount: rupees(amount) }) as Budget;
+  const spent = (totalSpent: number, amount: number) => {
+    const { consumed, consumedAmount } = useOf(budget(amount), [{ categoryId: "F", totalSpent, currency: "INR" }], "Food");
+    return [consumed, consumedAmount];
+  };
+  expect([spent(333.337, 1000), spent(2500, 2000), spent(0.29, 1)]).toEqual([
+    [33.33, 333],
+    [125, 2500],
+    [29, 0],
+  ]);
+  expect(useOf(budget(1), [{ categoryId: "F", totalSpent: 9, currency: "USD" }], "Food").consumed).toBe(0);
+
+  expect([monthsFrom("2026-03", "2026-05"), monthsFrom("2026-11", "2027-02"), monthsFrom("2026-03", "2026-03")]).toEqual([3, 4, 1]);
+  expect(monthAfter("2026-12")).toBe("2027-01");
+  const custom = { categoryId: "F", amount: 1, periodicity: "Custom", from: "2026-11", to: "2027-02" } as const;
+  expect(budgetOf(custom, "INR")).toMatchObject({ customPeriodicityValue: 4, startDate: "2026-11-01", endDate: "2027-02-28" });
+});
+
+test("the summary tells categories apart from what has none", () => {
+  const sums = [
+    { categoryId: "F", categoryName: "food", totalSpent: 500, currency: "INR" },
+    { totalSpent: 300, currency: "INR" },
+    { categoryId: "O", categoryName: "OTHER", totalSpent: 200, currency: "INR" },
+  ];
+  expect(slicesOf(sums, true).map(({ name }) => name)).toEqual(["food", "Uncategorized", "Other"]);
+  expect(choicesOf(sums)).toEqual([
+    { value: "all", label: "All Categories" },
+    { value: "F", label: "food" },
+    { value: "O", label: "Other" },
+  ]);
+});
+
+test("a category is looked into from the dashboard", async () => {
+  await open("spend-summary");
+  await choose("Period", "Last 90 Days");
+  await choose("Categories", "Food");
+  await waitFor(() => {
+    const parts = screen.getAllByRole("listitem").map(({ textContent }) => textContent?.replace(/₹.*/, ""));
+    expect(parts).toEqual(["Groceries", "Restaurants"]);
+  });
+});

@@ -1,0 +1,88 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { SpendSum } from "./spends";
+
+export interface Budget {
+  budgetId: string;
+  versionId: number;
+  categoryId: string;
+  amount: Amount;
+  frequency: "Monthly";
+  /** For the present month, or for months that the customer chooses. */
+  periodicity: "Once" | "Custom";
+  startDate: string;
+  endDate: string;
+}
+
+/** A budget with what was spent of it. */
+export interface BudgetUse extends Budget {
+  categoryName: string;
+  /** In whole units. */
+  consumedAmount: number;
+  /** In per cent, cut to two decimals. */
+  consumed: number;
+}
+
+export async function fetchBudgets(): Promise<readonly Budget[]> {
+  const { budgetDTOs }: { budgetDTOs?: Budget[] } = await baseService.fetchWidget({
+    url: "budget",
+    mockedUrl: "design-dashboard/data/personal-finance-management/budgets-dashboard-card",
+  });
+  return budgetDTOs ?? [];
+}
+
+export function useOf(budget: Budget, sums: readonly SpendSum[], categoryName: string): BudgetUse {
+  const { amount, currency } = budget.amount;
+  const spent = sums.find((sum) => sum.categoryId === budget.categoryId && sum.currency === currency)?.totalSpent ?? 0;
+  // A whole number of hundredths must not lose its last one to the way in which computers keep decimals.
+  const consumed = Math.floor(Number(((spent * 10_000) / amount).toFixed(6))) / 100;
+  return { ...budget, categoryName, consumedAmount: Math.round(spent), consumed };
+}
+
+const monthOf = (month: string) => month.split("-").map(Number) as [year: number, month: number];
+
+/** How many months there are from one to another, such as "2026-11" to "2027-02", both included. */
+export function monthsFrom(from: string, to: string): number {
+  const [[startYear, start], [endYear, end]] = [monthOf(from), monthOf(to)];
+  return 12 * (endYear - startYear) + (end - start) + 1;
+}
+
+export function monthAfter(month: string, count = 1): string {
+  const [year, number] = monthOf(month);
+  const months = year * 12 + number - 1 + count;
+  return `${Math.floor(months / 12)}-${String((months % 12) + 1).padStart(2, "0")}`;
+}
+
+export interface BudgetEntry {
+  categoryId: string;
+  amount: number | null;
+  periodicity: Budget["periodicity"];
+  /** The first and the last month, such as "2026-11". */
+  from: string;
+  to: string;
+}
+
+/** What is sent. Only a budget for months of the customer's own choice says which. */
+export function budgetOf({ categoryId, amount, periodicity, from, to }: BudgetEntry, currency: string) {
+  const [year, month] = monthOf(to);
+  return {
+    categoryId,
+    amount: { amount: amount!, currency },
+    frequency: "Monthly",
+    periodicity,
+    ...(periodicity === "Custom" && {
+      customPeriodicityValue: monthsFrom(from, to),
+      startDate: `${from}-01`,
+      endDate: `${to}-${new Date(year, month, 0).getDate()}`,
+    }),
+  };
+}
+
+type Sent = ReturnType<typeof budgetOf>;
+
+export const createBudget = (budget: Sent): Promise<unknown> => baseService.add({ url: "budget", data: JSON.stringify(budget) });
+
+export const updateBudget = (budget: Sent, { budgetId, versionId }: Budget): Promise<unknown> =>
+  baseService.update({ url: "budget/{budgetId}", data: JSON.stringify({ ...budget, versionId }) }, { budgetId });
+
+export const deleteBudget = ({ budgetId }: Budget): Promise<unknown> => baseService.remove({ url: "budget/{budgetId}" }, { budgetId });

@@ -1,0 +1,93 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as generic } from "@/resources/nls/generic";
+import { type BudgetEntry, type BudgetUse, budgetOf, createBudget, monthAfter, updateBudget } from "../budgets";
+import type { SpendCategory } from "../categories";
+import { nls } from "./texts";
+
+const texts = nls.budget;
+
+/** How far ahead a budget can reach. */
+const monthsAhead = 36;
+
+function monthOptions(first: string) {
+  return Array.from({ length: monthsAhead }, (_, count) => monthAfter(first, count)).map((month) => ({
+    value: month,
+    label: formatDate(`${month}-01`, "monthYearFormat"),
+  }));
+}
+
+function begin(budget?: BudgetUse): BudgetEntry {
+  const month = getDate("ISO_DATE").slice(0, 7);
+  const isCustom = budget?.periodicity === "Custom";
+  return {
+    categoryId: budget?.categoryId ?? "",
+    amount: budget?.amount.amount ?? null,
+    periodicity: budget?.periodicity ?? "Once",
+    from: isCustom ? budget.startDate.slice(0, 7) : month,
+    to: isCustom ? budget.endDate.slice(0, 7) : monthAfter(month),
+  };
+}
+
+interface Props {
+  /** None for a new one. */
+  budget?: BudgetUse;
+  /** Those that have no budget yet. */
+  categories: readonly SpendCategory[];
+  onSaved: () => unknown;
+  onClose: () => void;
+}
+
+/** A new budget, or a change to one. */
+export const BudgetForm = observer(({ budget, categories, onSaved, onClose }: Props) => {
+  const [entered] = useState(() => observable(begin(budget)));
+  const [months] = useState(() => monthOptions([entered.from, getDate("ISO_DATE").slice(0, 7)].sort()[0]!));
+  const currency = budget?.amount.currency ?? localCurrency();
+  const save = async () => {
+    const sent = budgetOf(entered, currency);
+    await (budget ? updateBudget(sent, budget) : createBudget(sent));
+    await onSaved();
+  };
+  return (
+    <Modal title={budget ? texts.update.heading : texts.create.label} onClose={onClose}>
+      <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
+        {budget ? (
+          <Rows rows={[{ label: texts.category, value: budget.categoryName }]} />
+        ) : (
+          <SelectField
+            label={texts.category}
+            required
+            options={categories.map(({ categoryId, name }) => ({ value: categoryId, label: name }))}
+            {...field(entered, "categoryId")}
+          />
+        )}
+        <AmountInput label={texts.amount} required currency={currency} {...field(entered, "amount")} />
+        <RadioField label={texts.periodicity} options={optionsOf(texts.periodicities)} {...field(entered, "periodicity")} />
+        {entered.periodicity === "Custom" && (
+          <>
+            <SelectField label={texts.from} required options={months} {...field(entered, "from")} />
+            <SelectField
+              label={texts.to}
+              required
+              options={months}
+              rule={(to) => to < entered.from && texts.wrongEnd}
+              {...field(entered, "to")}
+            />
+          </>
+        )}
+      </FormPage>
+    </Modal>
+  );
+});

@@ -1,0 +1,112 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { screen, viewModel } from "@/framework/screen";
+import { type BudgetUse, deleteBudget, fetchBudgets, useOf } from "../budgets";
+import { fetchCategories } from "../categories";
+import { fetchSums, takeInSpends } from "../spends";
+import { BudgetForm } from "./budget-form";
+import { nls } from "./texts";
+
+const texts = nls.budget;
+
+const periodOf = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) =>
+  `startDate=${startDate.slice(0, 10)}&endDate=${endDate.slice(0, 10)}`;
+
+/** Each budget with what was spent in its own period. */
+async function fetchUse() {
+  const [budgets, categories] = await Promise.all([fetchBudgets(), fetchCategories(), takeInSpends()]);
+  const periods = [...new Set(budgets.map(periodOf))];
+  const sums = new Map(await Promise.all(periods.map(async (period) => [period, await fetchSums(period)] as const)));
+  const nameOf = (id: string) => categories.find(({ categoryId }) => categoryId === id)?.name ?? "-";
+  return {
+    budgets: budgets.map((budget) => useOf(budget, sums.get(periodOf(budget))!, nameOf(budget.categoryId))),
+    /** Those without a budget. */
+    categories: categories.filter(({ categoryId }) => !budgets.some((budget) => budget.categoryId === categoryId)),
+  };
+}
+
+const listBudget = () =>
+  viewModel({
+    use: reading(fetchUse),
+    /** What the window is about: a budget, or a new one. */
+    open: null as { budget?: BudgetUse } | null,
+    create() {
+      if (this.use.value!.categories.length) this.open = {};
+      else showMessages(null, [texts.msg], "INFO");
+    },
+    close() {
+      this.open = null;
+    },
+    async saved() {
+      const { successMsg } = this.open?.budget ? texts.update : texts.create;
+      this.close();
+      showMessages(null, [successMsg], "SUCCESS");
+      await this.use.read();
+    },
+    async remove(budget: BudgetUse) {
+      await deleteBudget(budget);
+      showMessages(null, [texts.delete.successMsg], "SUCCESS");
+      await this.use.read();
+    },
+  });
+
+/** What the customer wants to spend in each category, and what is spent of it. */
+export default screen(
+  listBudget,
+  (vm) => {
+    const { use, open } = vm;
+    return (
+      <PageSection
+        heading={texts.list}
+        caption={texts.help}
+        aside={
+          <Button disabled={!use.value} onClick={vm.create}>
+            {texts.create.label}
+          </Button>
+        }
+      >
+        <Table<BudgetUse>
+          label={texts.list}
+          rows={{ value: use.value?.budgets, busy: use.busy, failed: use.failed, retry: use.retry }}
+          empty={texts.none}
+          columns={[
+            { key: "categoryName", label: texts.category },
+            { key: "period", label: texts.period, value: ({ startDate, endDate }) => [startDate, endDate] },
+            {
+              key: "use",
+              label: texts.use,
+              value: ({ amount, consumed, consumedAmount }) => (
+                <UtilisationBar
+                  label={format(texts.consumedtitletooltip, { percent: consumed })}
+                  used={{ ...amount, amount: consumedAmount }}
+                  total={amount}
+                  bands={[{ max: Math.round(amount.amount / 2), colour: "green" }, { colour: "red" }]}
+                />
+              ),
+            },
+          ]}
+          actions={(budget) => [
+            {
+              label: texts.update.label,
+              onClick: () => {
+                vm.open = { budget };
+              },
+            },
+            {
+              label: texts.delete.label,
+              question: format(texts.delete.question, { category: budget.categoryName }),
+              onClick: () => vm.remove(budget),
+            },
+          ]}
+        />
+        {open && <BudgetForm budget={open.budget} categories={use.value!.categories} onSaved={vm.saved} onClose={vm.close} />}
+      </PageSection>
+    );
+  },
+  { heading: texts.title, reads: "use" },
+);

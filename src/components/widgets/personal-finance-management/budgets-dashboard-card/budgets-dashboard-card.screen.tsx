@@ -1,0 +1,26 @@
+import { Button, Group } from "@mantine/core";
+import { fetchBudgets } from "@/components/personal-finance-management/budgets";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** How many budgets there are, and the ways to them. */
+export default screen(
+  () => ({ budgets: reading(fetchBudgets) }),
+  ({ budgets }, dashboard) => (
+    <PageSection heading={nls.header}>
+      <Loaded reading={budgets}>{({ length }) => <p>{length ? format(nls.set, { totalSpend: length }) : nls.none}</p>}</Loaded>
+      <Group mt="md">
+        {[nls.createBudget, nls.manageBudgets].map((label) => (
+          <Button key={label} variant="default" onClick={() => dashboard.loadComponent("list-budget")}>
+            {label}
+          </Button>
+        ))}
+      </Group>
+    </PageSection>
+  ),
+  { reads: "budgets" },
+);

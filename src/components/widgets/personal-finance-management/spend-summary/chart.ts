@@ -1,0 +1,20 @@
+import type { SpendSum } from "@/components/personal-finance-management/spends";
+import type { DonutPart } from "@/framework/elements/api/display/donut";
+import { nls } from "./texts";
+
+const nameOf = ({ categoryId, categoryName }: SpendSum, isWhole: boolean) =>
+  isWhole && !categoryId ? nls.uncategorized : categoryName === "OTHER" || !categoryName ? nls.other : categoryName;
+
+/** The sums as a chart shows them, the largest first. Of one category it shows the parts. */
+export const slicesOf = (sums: readonly SpendSum[], isWhole: boolean): (DonutPart & { value: { amount: number; currency: string } })[] =>
+  sums
+    .map((sum) => ({ name: nameOf(sum, isWhole), value: { amount: sum.totalSpent, currency: sum.currency } }))
+    .toSorted((a, b) => b.value.amount - a.value.amount);
+
+export const allCategories = "all";
+
+/** What can be looked into: everything, or one category in which something was spent. */
+export const choicesOf = (sums: readonly SpendSum[]) => [
+  { value: allCategories, label: nls.allCategories },
+  ...sums.flatMap((sum) => (sum.categoryId ? [{ value: sum.categoryId, label: nameOf(sum, true) }] : [])),
+];

@@ -1,0 +1,90 @@
+import { Anchor } from "@mantine/core";
+import { observable } from "mobx";
+import { type Period, periodQuery, periods } from "@/components/personal-finance-management/periods";
+import { fetchSums, type SpendSum, takeInSpends } from "@/components/personal-finance-management/spends";
+import { totalsOf } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Together } from "@/framework/elements/api/display/together";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { allCategories, choicesOf, slicesOf } from "./chart";
+import { nls } from "./texts";
+
+interface Params {
+  /** As staff have set it up: figures alone, or a chart. */
+  type?: "cards" | "graph";
+}
+
+interface Shown {
+  sums: readonly SpendSum[];
+  /** Of all categories, not of the parts of one. */
+  isWhole: boolean;
+}
+
+/** What was spent in a period, in all and by category. */
+export default screen(
+  ({ params: { type = "graph" } }: ComponentParams<Params>) =>
+    viewModel({
+      type,
+      wanted: observable({ period: "last30" as Period, categoryId: allCategories }),
+      choices: choicesOf([]),
+      shown: reading(async (period: Period, categoryId: string): Promise<Shown> => {
+        const isWhole = categoryId === allCategories;
+        return { sums: await fetchSums(periodQuery(period), isWhole ? undefined : categoryId), isWhole };
+      }),
+      async opened() {
+        await takeInSpends();
+        await this.read();
+      },
+      async read() {
+        const { period, categoryId } = this.wanted;
+        await this.shown.read(period, categoryId);
+        const { value } = this.shown;
+        if (value?.isWhole) this.choices = choicesOf(value.sums);
+      },
+      /** In another period there may be nothing of the category. */
+      changePeriod() {
+        this.wanted.categoryId = allCategories;
+        return this.read();
+      },
+    }),
+  (vm, dashboard) => (
+    <PageSection
+      heading={nls.header}
+      caption={vm.type === "graph" ? nls.representation : undefined}
+      aside={
+        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("transaction-list")}>
+          {nls.viewAll}
+        </Anchor>
+      }
+    >
+      <Together>
+        <SelectField label={nls.period} required options={periods} {...field(vm.wanted, "period", vm.changePeriod)} />
+        <SelectField label={nls.categories} required options={vm.choices} {...field(vm.wanted, "categoryId", vm.read)} />
+      </Together>
+      <Loaded reading={vm.shown}>
+        {({ sums, isWhole }) => {
+          if (!sums.length) return <EmptyState title={nls.noData} text={nls.noSpends} />;
+          const slices = slicesOf(sums, isWhole);
+          return (
+            <>
+              {vm.type === "graph" ? (
+                <Donut label={nls.totalSpends} parts={slices} />
+              ) : (
+                <Rows rows={totalsOf(slices.map(({ value }) => value)).map((value) => ({ label: nls.totalSpends, value }))} />
+              )}
+              <h3>{nls.topSpends}</h3>
+              <Rows rows={slices.slice(0, 2).map(({ name, value }) => ({ label: name, value }))} />
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+);
