@@ -72,7 +72,6 @@ const others: Record<string, string> = {
   "register-request": "SR_N_CRT",
   "customer-level-limit": "LP_N_CCL",
   "create-structure": "LM_N_CST LM_N_UST",
-  "virtual-identifiers-create": "VAMI_M_UVI",
   "create-move-money": "VAMA_F_MVM",
   "virtual-account-structure-create": "VAMS_M_CVAS VAMS_M_UVAS",
 };

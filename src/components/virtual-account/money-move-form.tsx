@@ -41,27 +41,31 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
           }))}
           {...field(vm, "selectedAccount", vm.realAccountChanged)}
         />
-        <SelectField
-          label={nls.transferFrom}
-          required
-          disabled={!selectedAccount}
-          placeholder={nls.selectVirtualAccount}
-          source={vm.virtualAccountData}
-          options={selectedAccount ? vm.virtualAccountData.value?.map(optionOf) : []}
-          {...field(vm, "selectedVirtualAccountFrom", () => vm.selectedAccountChangeHandler("virtualAccountFrom"))}
-        />
+        <div>
+          <SelectField
+            label={nls.transferFrom}
+            required
+            disabled={!selectedAccount}
+            placeholder={nls.selectVirtualAccount}
+            source={vm.virtualAccountData}
+            options={selectedAccount ? vm.virtualAccountData.value?.map(optionOf) : []}
+            {...field(vm, "selectedVirtualAccountFrom", () => vm.selectedAccountChangeHandler("virtualAccountFrom"))}
+          />
+          {debited && <Balance reading={balanceFrom} />}
+        </div>
         {debited && (
           <>
-            <Balance reading={balanceFrom} />
-            <SelectField
-              label={nls.transferTo}
-              required
-              placeholder={nls.selectVirtualAccount}
-              empty={nls.noOther}
-              options={virtualAccountDataTo.map(optionOf)}
-              {...field(vm, "selectedVirtualAccountTo", () => vm.selectedAccountChangeHandler("virtualAccountTo"))}
-            />
-            {vm.selectedVirtualAccountTo && <Balance reading={vm.balanceTo} />}
+            <div>
+              <SelectField
+                label={nls.transferTo}
+                required
+                placeholder={nls.selectVirtualAccount}
+                empty={nls.noOther}
+                options={virtualAccountDataTo.map(optionOf)}
+                {...field(vm, "selectedVirtualAccountTo", () => vm.selectedAccountChangeHandler("virtualAccountTo"))}
+              />
+              {vm.selectedVirtualAccountTo && <Balance reading={vm.balanceTo} />}
+            </div>
             <AmountInput
               label={nls.amount}
               required
