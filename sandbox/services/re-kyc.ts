@@ -11,7 +11,6 @@ const due = stored(
     new Map([
       ["000412", day(20)],
       ["000900", day(-3)],
-      ["000815", day(-3)],
     ]),
 );
 const dueOf = ({ party }: User) => due.get(party.id.value);
@@ -25,7 +24,7 @@ export default [
     mobileNumber: party.personalDetails.mobileNumber,
     email: party.personalDetails.email,
   })),
-  post("cz/v1/KYC/reKYC", ({ user }) => ({ isDue: !!dueOf(user), dueOn: dueOf(user) })),
+  post("cz/v1/KYC/reKYC", ({ user }) => ({ isDue: !!dueOf(user), isOverdue: (dueOf(user) ?? "9") < today(), dueOn: dueOf(user) })),
   task(
     "KY_N_REK",
     "ReKYC",

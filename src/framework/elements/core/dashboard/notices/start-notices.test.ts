@@ -15,10 +15,14 @@ async function told(user: string, pwdExpiryWarningDays: number, segment = "RETAI
 test("a customer is asked for an e-mail address that the bank lacks or hasn't verified, and told when the password expires", async () => {
   expect(await told("retail", 0)).toEqual([]);
   expect(await told("newcomer", 3)).toEqual(["verify-email", "pwd-expiry-alert"]);
-  expect(await told("saver", 0)).toEqual(["reKYCDueDetail"]);
   parties.asha.personalDetails.email = "";
   expect(await told("retail", 0)).toEqual(["update-email"]);
   expect(await told("retail", 0, "CORP")).toEqual([]);
+});
+
+test("a customer is told once the KYC should have been renewed", async () => {
+  bank.moveOn(21);
+  expect(await told("retail", 0)).toEqual(["reKYCDueDetail"]);
 });
 
 test("administrators are told of an entity that lacks what it needs", async () => {

@@ -1,7 +1,5 @@
-import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Notice } from "./notice";
 
 interface Party {
@@ -26,14 +24,14 @@ async function screenForEmail(): Promise<string | undefined> {
 
 /** Whether the day has passed by which the customer had to confirm what the bank knows of him. */
 async function isReKYCDue(): Promise<boolean> {
-  const { isDue, dueOn = "" }: { isDue: boolean; dueOn?: string } = await baseService.add({
+  const { isOverdue }: { isOverdue: boolean } = await baseService.fetch({
     url: "KYC/reKYC",
     version: "cz/v1",
-    data: "{}",
+    type: "POST",
     repeatable: true,
     ...quietly,
   });
-  return isDue && dueOn <= isoOf(getDate());
+  return isOverdue;
 }
 
 /** What a user is told right after signing in. */
