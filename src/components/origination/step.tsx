@@ -177,7 +177,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       if (!this.entered.value) await this.entered.read();
     },
     readLists(): void {
-      for (const list of Object.values(lists)) if (!list.value && !list.busy) list.read();
+      for (const list of Object.values(lists)) if (list.value === undefined && !list.busy) list.read();
     },
     /** A customer's own data can't be changed here. */
     get readOnly(): boolean {
@@ -233,7 +233,9 @@ export const StepRows = observer(({ step }: { step: OpenStep }) => {
   useEffect(() => step.readLists(), [step]);
   const lists = Object.entries(step.lists);
   const words = {
-    value: lists.every(([, { value }]) => value) ? Object.fromEntries(lists.map(([name, { value }]) => [name, value])) : undefined,
+    value: lists.every(([, { value }]) => value !== undefined)
+      ? Object.fromEntries(lists.map(([name, { value }]) => [name, value]))
+      : undefined,
     failed: lists.some(([, { failed }]) => failed),
     retry: () => lists.forEach(([, list]) => void (list.failed && list.retry())),
   };

@@ -38,7 +38,8 @@ export const newRegistration = ({ settings }: Asking): Registration => ({
 
 export async function fetchRegistration(about: Asking): Promise<Partial<Registration> | undefined> {
   const [person, more] = await Promise.all([fetchPrimaryInfo(about), hasMore(about) ? fetchOtherDetails(about) : undefined]);
-  const { crmReferenceCode: referral = "", militaryDisclosureDTO: military = newMilitaryStatus() } = more ?? {};
+  const { crmReferenceCode: referral = "", militaryDisclosureDTO } = more ?? {};
+  const military = (isAskedForService(about) && militaryDisclosureDTO) || newMilitaryStatus();
   return person && { ...person, referral, military };
 }
 

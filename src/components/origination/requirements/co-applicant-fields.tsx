@@ -1,4 +1,4 @@
-import { Input, Stack, Text } from "@mantine/core";
+import { Input, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
@@ -43,10 +43,7 @@ export const CoApplicantFields = observer(({ wishes, about, relations }: Props) 
         <YesNo label={nls.coApplicant} yes={1} no={0} {...another} />
       )}
       {isAsked("relation", about) && wishes.noOfCoApplicants > 0 && (
-        <>
-          <Text>{nls.coAppConsent}</Text>
-          <SelectField label={nls.relation} options={relations} required {...field(wishes, "relation")} />
-        </>
+        <SelectField label={nls.relation} help={nls.coAppConsent} options={relations} required {...field(wishes, "relation")} />
       )}
       {about.settings.customers && wishes.noOfCoApplicants > 0 && <CustomerFields wishes={wishes} about={about} />}
     </>

@@ -87,8 +87,8 @@ export default step({
             </>
           )}
           {isAsked("frequency", about) && <FrequencyField wishes={wishes} about={about} />}
-          {isAsked("promoCode", about) && <TextField label={nls.promoCode} maxLength={20} {...field(wishes, "promoCode")} />}
           {isAsked("coApplicant", about) && <CoApplicantFields wishes={wishes} about={about} relations={relations} />}
+          {isAsked("promoCode", about) && <TextField label={nls.promoCode} maxLength={20} {...field(wishes, "promoCode")} />}
         </FormSection>
         {isAsked("service", about) && <MilitaryStatusFields status={wishes.military} />}
       </>

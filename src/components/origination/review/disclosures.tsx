@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
@@ -41,7 +42,7 @@ export const Disclosures = observer(({ application }: { application: Application
         all.length > 0 && (
           <PageSection heading={nls.disclosuresAndConsents}>
             {all.map((disclosure) => (
-              <div key={disclosure.disclosureCode}>
+              <Stack key={disclosure.disclosureCode} gap="sm" align="start">
                 {disclosure.title && <Told disclosure={disclosure} />}
                 {asked.map((applicant) => (
                   <Consent
@@ -52,7 +53,7 @@ export const Disclosures = observer(({ application }: { application: Application
                     required={!consents || consents.includes(disclosure.disclosureCode)}
                   />
                 ))}
-              </div>
+              </Stack>
             ))}
           </PageSection>
         )
@@ -62,7 +63,7 @@ export const Disclosures = observer(({ application }: { application: Application
 });
 
 const Told = ({ disclosure: { title = "", description, documentId } }: { disclosure: Disclosure }) => (
-  <>
+  <div>
     <h4>{title}</h4>
     <p>{description}</p>
     {documentId && (
@@ -70,7 +71,7 @@ const Told = ({ disclosure: { title = "", description, documentId } }: { disclos
         {format(nls.readDisclosure, { title })}
       </CallButton>
     )}
-  </>
+  </div>
 );
 
 interface ConsentProps {
