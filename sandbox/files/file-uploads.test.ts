@@ -57,6 +57,19 @@ describe("an uploaded file", () => {
     expect(before - balance()).toBeCloseTo(100.1, 5);
   });
 
+  test("of invoices has each one raised on its buyer, once it is approved", async () => {
+    const [maker, approver] = [calls("maker"), calls("approver")];
+    const head = "invoiceNumber,invoiceDate,invoiceDueDate,buyerId,programCode,currency,invoiceAmount,taxPercentage";
+    const line = (number: string, buyer: string) => `${number},${today},2990-01-31,${buyer},PRG1002,INR,1000,18`;
+    const content = [head, line("F-1", "000922"), line("F-2", "000933")].join("\n");
+    const { body } = await maker("POST fileUploads/files", form("INVOICES", "invoices.csv", content));
+    const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body;
+    expect(records[1].errors).toEqual(["This buyer isn't in the program."]);
+    await approver(`PATCH transactions/${records[0].transactionId}`, { action: "APPROVE" });
+    const answer = await bank.browser("buyer")("/pern/ext/v1/invoices?role=B&invoiceRefNo=F-1");
+    expect((await answer.json()).jsonNode.invoiceList).toMatchObject([{ totalInvoiceAmount: 1180, invoiceStatus: "Raised" }]);
+  });
+
   test("of ten thousand records is approved as a whole", async () => {
     const approver = calls("approver");
     const before = balance();

@@ -253,7 +253,7 @@ const definition = {
   accountingType: oneOf("SDMC", "MDMC"),
   formatType: oneOf("TXT", "ALL"),
   approvalType: oneOf("R", "F"),
-  fileTemplate: oneOf("TRANSFER", "PAYEE", "BILLER"),
+  fileTemplate: oneOf("TRANSFER", "PAYEE", "BILLER", "INVOICE"),
   ppTolerance: "number",
   maxNoOfRecords: "number",
   "debitAccountNumber?": "id",
@@ -263,7 +263,9 @@ const definition = {
 function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdentifier {
   mayMaintain(user, body.partyId.value);
   const party = one(Object.values(parties), body.partyId.value);
-  const template = isFinancial(body.transactionType) ? "TRANSFER" : body.transactionType === "BLR" ? "BILLER" : "PAYEE";
+  const template = isFinancial(body.transactionType)
+    ? "TRANSFER"
+    : ({ BLR: "BILLER", INV: "INVOICE" }[body.transactionType as string] ?? "PAYEE");
   if (body.fileTemplate !== template) refuse("PERN_FU_0010", "This file template holds records of another kind.");
   if (body.ppTolerance < 0 || body.ppTolerance > 100) refuse("PERN_FU_0011", "The tolerance is a percentage.");
   if (body.maxNoOfRecords < 1 || body.maxNoOfRecords > 10_000) refuse("PERN_FU_0012", "A file may hold up to 10000 records.");
@@ -285,7 +287,7 @@ export default [
   enumeration("formatTypes", { TXT: "Delimited Text", ALL: "Text, XML or Spreadsheet" }),
   enumeration("accountingTypes", { SDMC: "Single Debit Multiple Credit", MDMC: "Multiple Debit Multiple Credit" }),
   enumeration("transactionTypes", transactionTypes),
-  enumeration("fileTemplates", { TRANSFER: "Funds Transfer", PAYEE: "Beneficiary", BILLER: "Biller" }),
+  enumeration("fileTemplates", { TRANSFER: "Funds Transfer", PAYEE: "Beneficiary", BILLER: "Biller", INVOICE: "Invoice" }),
 
   by(
     ["CORP", "CORPADMIN", "ADMIN"],
@@ -326,7 +328,7 @@ export default [
           "status",
           "recRefId",
           ...(["debitAccount", "creditAccount", "network", "currency", "beneficiaryType", "accountType", "billerCategory"] as const),
-          ...(["beneficiaryName~", "accountName~"] as const),
+          ...(["beneficiaryName~", "accountName~", "invoiceNumber~"] as const),
           {
             fromDate: ({ valueDate = "" }, from) => valueDate >= from.slice(0, 10),
             toDate: ({ valueDate = "" }, to) => valueDate <= to.slice(0, 10),

@@ -1,5 +1,7 @@
+import type { NewInvoice } from "@/components/supply-chain-finance/records";
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accounts, accountsOf } from "../../data/accounts";
+import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { plan } from "../../payments/data/instructions";
 import { networksFor } from "../../payments/data/networks";
@@ -7,6 +9,7 @@ import { addGroup, addPayee, checkNew, type PayeeFields } from "../../payments/d
 import { type Order, settle } from "../../payments/data/payments";
 import { now, today } from "../../server/clock";
 import type { Amount } from "../../server/shape";
+import { checked as checkedInvoice, raise } from "../../supply-chain/data/raising";
 import { codeOf, type FileIdentifier, type TransactionType } from "./files";
 
 type Fields = Record<string, string>;
@@ -191,4 +194,42 @@ const billerRecords: Template = {
   },
 };
 
-export const templates: Record<string, Template> = { TRANSFER: transfers, PAYEE: payees, BILLER: billerRecords };
+/** An invoice as a file tells of it. Its total is the bank's to reckon. */
+const invoiceOf = ({ invoiceAmount, discountPercentage, taxPercentage, ...fields }: Fields) =>
+  ({
+    ...fields,
+    amount: Number(invoiceAmount),
+    discountPercentage: Number(discountPercentage || 0),
+    taxPercentage: Number(taxPercentage || 0),
+  }) as unknown as NewInvoice;
+
+const invoices: Template = {
+  sample: {
+    invoiceNumber: "ST-3001",
+    invoiceDate: today(),
+    invoiceDueDate: day(60).slice(0, 10),
+    buyerId: "000922",
+    programCode: "PRG1002",
+    currency: "INR",
+    invoiceAmount: "125000.00",
+    discountPercentage: "0",
+    taxPercentage: "5",
+    poNumber: "NR-78",
+    paymentTerms: "60 days net",
+  },
+  check(fields, _, user) {
+    const faults = missing(fields, "invoiceNumber", "buyerId", "programCode", "currency", "invoiceAmount");
+    for (const name of ["invoiceDate", "invoiceDueDate"])
+      if (!/^\d{4}-\d\d-\d\d$/.test(fields[name] ?? "")) faults.push(`${name} must be written as 2026-12-31`);
+    if (faults.length) return faults;
+    try {
+      checkedInvoice(user, invoiceOf(fields));
+      return [];
+    } catch (error) {
+      return [(error as Error).message];
+    }
+  },
+  run: (fields, _, user) => raise(user, invoiceOf(fields)).invoiceRefNo,
+};
+
+export const templates: Record<string, Template> = { TRANSFER: transfers, PAYEE: payees, BILLER: billerRecords, INVOICE: invoices };

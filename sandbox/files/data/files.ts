@@ -14,15 +14,25 @@ export const transactionTypes = {
   DP: "Domestic Beneficiary",
   MPY: "Mixed Beneficiary",
   BLR: "Biller",
+  INV: "Invoices",
 };
 export type TransactionType = keyof typeof transactionTypes;
 
-const codes = { ITG: "FU_F_IF", DTF: "FU_F_DF", MIX: "FU_F_MF", IP: "FU_N_IP", DP: "FU_N_DP", MPY: "FU_N_MP", BLR: "FU_N_BL" };
+const codes = {
+  ITG: "FU_F_IF",
+  DTF: "FU_F_DF",
+  MIX: "FU_F_MF",
+  IP: "FU_N_IP",
+  DP: "FU_N_DP",
+  MPY: "FU_N_MP",
+  BLR: "FU_N_BL",
+  INV: "FU_N_IN",
+};
 
 /** The transaction by which a file is approved and limited, or each of its records. */
 export const codeOf = (type: TransactionType, level: "F" | "R" = "F") => `${codes[type]}${level === "F" ? "T" : "R"}`;
 
-/** What holds payees or billers moves no money. */
+/** What holds payees, billers or invoices moves no money. */
 export const isFinancial = (type: TransactionType) => ["ITG", "DTF", "MIX"].includes(type);
 
 /** What a party's files of one kind hold, and how they are approved. */
@@ -132,6 +142,15 @@ export const fileIdentifiers = stored((): FileIdentifier[] => {
     {
       ...company,
       ...common,
+      fileIdentifier: "INVOICES",
+      description: "Invoices to buyers",
+      transactionType: "INV",
+      fileTemplate: "INVOICE",
+      maxNoOfRecords: 500,
+    },
+    {
+      ...company,
+      ...common,
       fileIdentifier: "UNMAPPED",
       description: "Mapped to nobody yet",
       transactionType: "DTF",
@@ -153,6 +172,7 @@ export const fileMappings = stored((): FileMapping[] => [
   { userName: "maker", fileIdentifier: "SALARIES", sensitiveCheck: true },
   { userName: "maker", fileIdentifier: "INTERNALXML", sensitiveCheck: true },
   { userName: "maker", fileIdentifier: "PAYEES", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "INVOICES", sensitiveCheck: true },
   { userName: "approver", fileIdentifier: "SUPPLIERS", sensitiveCheck: true },
   { userName: "approver", fileIdentifier: "SALARIES", sensitiveCheck: false },
   { userName: "adminmaker", fileIdentifier: "BILLERS", sensitiveCheck: true },

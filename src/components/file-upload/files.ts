@@ -69,9 +69,20 @@ type Column =
   | "billerName"
   | "category"
   | "type"
-  | "location";
+  | "location"
+  | "invoiceNumber"
+  | "invoiceDate"
+  | "invoiceDueDate"
+  | "buyerId"
+  | "programCode"
+  | "currency"
+  | "invoiceAmount"
+  | "discountPercentage"
+  | "taxPercentage"
+  | "poNumber"
+  | "paymentTerms";
 
-/** A payment, a payee or a biller of a file. */
+/** A payment, a payee, a biller or an invoice of a file. */
 export interface FileRecord extends Partial<Record<Column, string>> {
   recRefId: string;
   fileRefId: string;

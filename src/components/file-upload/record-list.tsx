@@ -10,14 +10,18 @@ import { downloadReceipt, type FileRecord, fetchRecords, isFinancial, type Uploa
 import { nls } from "./record-list.texts";
 
 interface Rules<Criteria extends object> {
+  /** What is listed, where "records" says too little. */
+  label?: string;
   criteria: () => Criteria;
   /** The search's fields. */
   fields: (criteria: Criteria, file: UploadedFile) => ReactNode;
   columns: (file: UploadedFile) => TableProps<FileRecord>["columns"];
 }
 
-const viewOf = ({ transactionType }: UploadedFile) =>
-  transactionType === "BLR" ? "record-view-admin" : isFinancial(transactionType) ? "record-view" : "record-view-non-financial";
+const views = { BLR: "record-view-admin", INV: "record-view-invoice" } as const;
+
+const viewOf = ({ transactionType: type }: UploadedFile) =>
+  views[type as keyof typeof views] ?? (isFinancial(type) ? "record-view" : "record-view-non-financial");
 
 /** Why a record got no further. What is wrong in the file is found there by its line. */
 const reason = {
@@ -27,7 +31,7 @@ const reason = {
 };
 
 /** The records of a file: all of them, and those that are searched for once the user wants to search. */
-export const recordList = <Criteria extends object>({ criteria: begin, fields, columns }: Rules<Criteria>) =>
+export const recordList = <Criteria extends object>({ label = nls.recordList, criteria: begin, fields, columns }: Rules<Criteria>) =>
   screen(
     ({ params: { file } }: ComponentParams<{ file: UploadedFile }>) =>
       viewModel({
@@ -44,7 +48,7 @@ export const recordList = <Criteria extends object>({ criteria: begin, fields, c
       }),
     ({ file, searches, criteria, records, search }, dashboard) => {
       const table: Omit<TableProps<FileRecord>, "rows"> = {
-        label: nls.recordList,
+        label,
         empty: nls.noData,
         columns: [...columns(file), (!!file.counts.ERROR || !!file.counts.FAILED) && reason],
         onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file), { fileRefId, recRefId }),

@@ -30,7 +30,7 @@ interface Params {
 const name = nls.fIMaintenance;
 const approvalLevels = optionsOf(nls.approvalLevels);
 const formats = { TXT: nls.textFileFormat, ALL: nls.allFileFormat };
-const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : type === "BLR" ? "BILLER" : "PAYEE");
+const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : ({ BLR: "BILLER", INV: "INVOICE" }[type] ?? "PAYEE"));
 
 const sent = ({ isNew, debitAccount, ...definition }: Definition): FileIdentifier => ({
   ...definition,

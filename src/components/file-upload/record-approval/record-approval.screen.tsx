@@ -17,7 +17,9 @@ interface Transaction {
 export default screen(
   ({ params, rootModel }: ComponentParams<{ data: FileRecord; mode: "approval" }, Transaction>) => ({
     params,
-    view: views[rootModel.transactionDetails.discriminator as keyof typeof views],
+    view: params.data.invoiceNumber
+      ? ("record-view-invoice" as const)
+      : views[rootModel.transactionDetails.discriminator as keyof typeof views],
   }),
   ({ params, view }) => view && <Component name={view} params={params} />,
 );

@@ -9,6 +9,11 @@ import { nls } from "./texts";
 
 const { recordListing: texts } = nls;
 
+const lists = { BLR: "record-list-admin", INV: "supply-chain-finance-invoice-list" } as const;
+
+const listOf = (type: string) =>
+  lists[type as keyof typeof lists] ?? (isFinancial(type) ? "record-list-admin" : "record-list-non-financial");
+
 /** The records of a file, once there are any, with what can be done with all of them. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ file: UploadedFile }>) => ({ ...params, userName: dashboard.userData.userProfile?.userName }),
@@ -19,10 +24,7 @@ export default screen(
     const isUntouched = !counts.COMPLETED && !counts.FAILED && status !== "DELETED";
     return (
       <>
-        <Component
-          name={transactionType === "BLR" || isFinancial(transactionType) ? "record-list-admin" : "record-list-non-financial"}
-          params={{ file }}
-        />
+        <Component name={listOf(transactionType)} params={{ file }} />
         <Group>
           <Menu>
             <Menu.Target>
