@@ -31,8 +31,8 @@ const holder = {
     citizenship: "text",
     permanentResidence: "flag",
     "residentCountry?": "text",
-    "ssn?": "text",
   },
+  "identifications?": listOf({ type: "text", id: "text" }),
   partyAddresses: listOf({
     type: oneOf("RES"),
     status: oneOf("CURRENT", "PAST"),

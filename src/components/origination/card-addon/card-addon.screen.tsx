@@ -10,6 +10,8 @@ import contactInfo from "../contact-info/contact-info.screen";
 import { entryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
 import { nls as contact } from "../contact-info/texts";
 import { nls as custom } from "../customize-card/texts";
+import { maskedNumber } from "../identity-info/social-security";
+import { nls as identity } from "../identity-info/texts";
 import { personLists, personRows } from "../primary-registration/person-fields";
 import { step } from "../step";
 import { fetchHolders, type Holders, newHolder, type Settings, saveHolders } from "./holder";
@@ -23,6 +25,7 @@ export default step({
     state: true,
     landlord: false,
     asks: ["permanentResidence", "residentCountry"],
+    ssn: false,
   } as Settings,
   lists: {
     ...personLists,
@@ -60,9 +63,10 @@ export default step({
   save: saveHolders,
   rows: ({ wanted, list }, lists) => [
     { label: custom.isaddOnAllowed, value: yesOrNo(wanted) },
-    ...(wanted ? list : []).flatMap(({ person, sharesHome, residence, previous }) => [
+    ...(wanted ? list : []).flatMap(({ person, ssn, sharesHome, residence, previous }) => [
       { heading: format(generic.common.name, person) },
       ...personRows(person, lists),
+      { label: identity.ssn, value: maskedNumber(ssn) },
       {
         label: contact.resAddr,
         value: addressLines(sharesHome && lists.home ? entryOf(lists.home.postalAddress) : residence.address),

@@ -8,6 +8,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type AddressRecord, checkStay, entryOf } from "../contact-info/model";
 import { ResidenceFields } from "../contact-info/residence-fields";
 import { nls as contact } from "../contact-info/texts";
+import { SocialSecurityField } from "../identity-info/social-security";
 import { PersonFields, type PersonLists } from "../primary-registration/person-fields";
 import { type Asking, type Holder, newHolder } from "./holder";
 import { nls } from "./texts";
@@ -35,6 +36,7 @@ export const HolderFields = observer(({ holder, about, lists }: Props) => {
   return (
     <>
       <PersonFields person={holder.person} asks={about.settings.asks} lists={lists} />
+      {about.settings.ssn && <SocialSecurityField required={false} {...field(holder, "ssn")} />}
       {home.value && <YesNo label={nls.sameAddress} {...field(holder, "sharesHome", forget)} />}
       {sharesHome ? (
         home.value && <ReadOnly label={nls.address} value={addressLines(entryOf(home.value.postalAddress))} />

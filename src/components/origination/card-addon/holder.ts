@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchCardAccount, needCardAccount } from "../card-account/model";
-import { newResidence, type Residence, type Settings as ResidenceSettings } from "../contact-info/contact";
+import { newAddress, newResidence, type Residence, type Settings as ResidenceSettings } from "../contact-info/contact";
 import { type AddressRecord, entryOf, fetchFirstHome, isPast, recordOf, residenceOf } from "../contact-info/model";
 import { newPrimaryInfo, type PrimaryInfo } from "../primary-registration/model";
 import { type Asked, personOf } from "../primary-registration/person-fields";
@@ -12,6 +12,8 @@ import type { About } from "../step";
 export interface Settings extends ResidenceSettings {
   /** What is asked of a holder beside name, birth date and citizenship. */
   asks: readonly Asked[];
+  /** Whether each has a social security number. */
+  ssn: boolean;
 }
 
 export type Asking = About<Settings>;
@@ -21,6 +23,7 @@ export interface Holder {
   /** Once the bank knows of him. */
   applicantId?: Identifier;
   person: PrimaryInfo;
+  ssn: string;
   /** He lives with the applicant. */
   sharesHome: boolean;
   residence: Residence;
@@ -36,11 +39,13 @@ export interface Holders {
 interface HolderRecord {
   applicantId?: Identifier;
   personalInfo: Partial<PrimaryInfo>;
+  identifications?: { type: string; id: string }[];
   partyAddresses: AddressRecord[];
 }
 
 export const newHolder = (about: Asking, sharesHome: boolean): Holder => ({
-  person: { ...newPrimaryInfo(), permanentResidence: true },
+  person: { ...newPrimaryInfo(), citizenship: newAddress(about).country, permanentResidence: true },
+  ssn: "",
   sharesHome,
   residence: newResidence(about),
   previous: null,
@@ -48,7 +53,11 @@ export const newHolder = (about: Asking, sharesHome: boolean): Holder => ({
 
 const linesOf = ({ postalAddress }: AddressRecord) => addressLines(entryOf(postalAddress)).join();
 
-function holderOf({ applicantId, personalInfo, partyAddresses }: HolderRecord, about: Asking, home?: AddressRecord): Holder {
+function holderOf(
+  { applicantId, personalInfo, identifications, partyAddresses }: HolderRecord,
+  about: Asking,
+  home?: AddressRecord,
+): Holder {
   const present = partyAddresses.find((address) => !isPast(address))!;
   const previous = partyAddresses.find(isPast);
   const sharesHome = !present.stayingSince && !!home && linesOf(home) === linesOf(present);
@@ -56,19 +65,25 @@ function holderOf({ applicantId, personalInfo, partyAddresses }: HolderRecord, a
   return {
     applicantId,
     person: { ...empty.person, ...personalInfo },
+    ssn: identifications?.[0]?.id ?? "",
     sharesHome,
     residence: sharesHome ? empty.residence : residenceOf(present, about),
     previous: previous ? residenceOf(previous, about) : null,
   };
 }
 
-function recordFor({ applicantId, person, sharesHome, residence, previous }: Holder, about: Asking, home?: AddressRecord): HolderRecord {
+function recordFor(
+  { applicantId, person, ssn, sharesHome, residence, previous }: Holder,
+  about: Asking,
+  home?: AddressRecord,
+): HolderRecord {
   const { email, gender, maritalStatus, noOfDependants, ...personalInfo } = personOf(person, about.settings.asks);
   const present =
     sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : recordOf(residence, about);
   return {
     applicantId,
     personalInfo,
+    ...(ssn && { identifications: [{ type: "SSN", id: ssn }] }),
     partyAddresses: [
       { type: "RES", status: "CURRENT", ...present },
       ...(previous && !sharesHome ? [{ type: "RES", status: "PAST", ...recordOf(previous, about) }] : []),

@@ -26,6 +26,7 @@ export default step({
   settings: {
     country: home,
     countryFixed: false,
+    countryPreset: false,
     state: false,
     Since: DateField,
     mailing: true,

@@ -9,6 +9,8 @@ export interface Settings {
   country: string;
   /** Nobody can live anywhere else. */
   countryFixed: boolean;
+  /** Addresses begin there. */
+  countryPreset: boolean;
   /** Whether addresses name a state. */
   state: boolean;
   /** Says what is wrong with a zip code, where its country has rules of its own. */
@@ -66,8 +68,8 @@ export interface Contact {
 
 export type Asking = About<Settings>;
 
-export const newAddress = ({ settings: { country, countryFixed }, application }: Asking): AddressEntry => ({
-  country: countryFixed ? country : "",
+export const newAddress = ({ settings: { country, countryFixed, countryPreset }, application }: Asking): AddressEntry => ({
+  country: countryFixed || countryPreset ? country : "",
   state: countryFixed ? application.state : "",
   city: "",
   zipCode: "",

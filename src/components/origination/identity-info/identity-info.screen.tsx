@@ -1,12 +1,11 @@
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { field } from "@/framework/elements/api/fields/field";
-import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
 import { home } from "@/framework/elements/api/fields/mobile-number";
-import { pieces } from "@/framework/elements/api/fields/pieces";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { step } from "../step";
 import { DocumentFields } from "./document-fields";
 import { fetchIdentity, type Identity, placeOfIssueName, saveIdentity } from "./model";
+import { maskedNumber, SocialSecurityField } from "./social-security";
 import { nls, wordsOf } from "./texts";
 
 interface Settings {
@@ -17,8 +16,6 @@ interface Settings {
   /** Whether the document's day of issue is asked for. */
   issued: boolean;
 }
-
-const ssnGroups = [3, 2, 4];
 
 /** How an applicant proves who he is. */
 export default step({
@@ -31,27 +28,13 @@ export default step({
   submit: nls.submitIdentity,
   fields: (identity, { settings: { country, ssnNeeded, issued } }) => (
     <FormSection>
-      <GroupedField
-        label={nls.ssn}
-        help={nls.ssnHelp}
-        groups={ssnGroups}
-        separator="-"
-        readable={0}
-        required={ssnNeeded && nls.messages.ssn}
-        rule={(number) => number.length !== 9 && nls.messages.ssn}
-        {...field(identity, "ssn")}
-      />
+      <SocialSecurityField help={nls.ssnHelp} required={ssnNeeded} {...field(identity, "ssn")} />
       <DocumentFields identity={identity} country={country} issued={issued} />
     </FormSection>
   ),
   save: (identity, about) => saveIdentity(about, identity),
   rows: (identity, { types }, { settings: { country } }) => [
-    {
-      label: nls.ssn,
-      value: pieces(identity.ssn.replace(/.(?=.{4})/g, "x"), ssnGroups)
-        .filter(Boolean)
-        .join("-"),
-    },
+    { label: nls.ssn, value: maskedNumber(identity.ssn) },
     { label: nls.idType, value: identity.type, options: types },
     { label: wordsOf(identity.type).number, value: identity.id },
     { label: wordsOf(identity.type).place, value: placeOfIssueName(identity, country) },

@@ -102,3 +102,24 @@ test("a previous address begins in the same state, and may stay once it isn't ne
     },
   ]);
 });
+
+test("who else gets a card is taken to live here, and has a social security number of his own", async () => {
+  const given = { state: "TX", productClassName: "CREDIT_CARD", offer: { offerId: "OF401" } } as const;
+  const { application, done } = await openStep("customize-card", { as: "texan", product: "PGCC1", given });
+  const holders = within(await screen.findByRole("radiogroup", { name: /authorized user/ }));
+  await userEvent.click(holders.getByRole("radio", { name: "Yes" }));
+  await choose("Salutation", "^Mr$");
+  await enter("First Name", "Henry");
+  await enter("Last Name", "Miller");
+  await enter("Suffix", "Jr");
+  await enter("Date of Birth", "04/03/2001");
+  expect(screen.getByRole("combobox", { name: "Citizenship" })).toHaveValue("United States");
+  await enter("Social Security Number", "123456789");
+  await press("Done");
+  await userEvent.click(within(screen.getByRole("radiogroup", { name: /Transfer a balance/ })).getByRole("radio", { name: "No" }));
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`PUT submissions/${application.submissionId}/creditCardApplications/addOnCards`)).toMatchObject([
+    { addOnCards: [{ personalInfo: { suffix: "Jr", citizenship: "US" }, identifications: [{ type: "SSN", id: "123456789" }] }] },
+  ]);
+});

@@ -1,0 +1,30 @@
+import type { Binding } from "@/framework/elements/api/fields/field";
+import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
+import { pieces } from "@/framework/elements/api/fields/pieces";
+import { nls } from "./texts";
+
+const groups = [3, 2, 4];
+
+interface Props extends Binding<string> {
+  help?: string;
+  required: boolean;
+}
+
+/** A social security number, which nobody reads over the user's shoulder once it was entered. */
+export const SocialSecurityField = ({ required, ...props }: Props) => (
+  <GroupedField
+    label={nls.ssn}
+    groups={groups}
+    separator="-"
+    readable={0}
+    required={required && nls.messages.ssn}
+    rule={(number) => number.length !== 9 && nls.messages.ssn}
+    {...props}
+  />
+);
+
+/** As the review shows it. */
+export const maskedNumber = (number: string): string =>
+  pieces(number.replace(/.(?=.{4})/g, "x"), groups)
+    .filter(Boolean)
+    .join("-");
