@@ -28,6 +28,11 @@ export const nls = bundle("initiate-collection", {
     continueInitiate: "Do you want to continue initiating Collection?",
     productFirst: "Choose a product first: it says what there is to choose from.",
   },
+  /** Who pays the charges. */
+  chargesBorneBy: {
+    BYAPPLICANT: "Drawer",
+    BYCOUNTERPARTY: "Drawee",
+  },
   paymentType: {
     SIGHT: "Sight",
     USANCE: "Usance",

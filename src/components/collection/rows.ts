@@ -12,6 +12,7 @@ import type { CollectionNames } from "./model";
 
 const { labels, heading } = nls;
 export const paymentTypes = optionsOf(nls.paymentType);
+export const bearers = optionsOf(nls.chargesBorneBy);
 
 const amountOf = ({ amount: { amount, currency } }: Collection) => amount != null && { amount, currency };
 
@@ -44,12 +45,6 @@ export function collectionRows(collection: Collection, { applicant, branch, prod
     { label: instructions.labels.otherInstruction, value: collection.remarks },
   ];
 }
-
-/** Who pays the charges: here the customer is the drawer, and the other side the drawee. */
-export const bearers = [
-  { value: "BYAPPLICANT", label: labels.drawerName },
-  { value: "BYCOUNTERPARTY", label: labels.draweeName },
-] as const;
 
 /** What a confirm screen repeats of an application. */
 export const confirmedRows = (collection: Collection, { applicant, product }: CollectionNames): SectionedRows => [

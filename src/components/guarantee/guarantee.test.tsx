@@ -85,7 +85,7 @@ test("a draft is saved without conditions, a template isn't", async () => {
   expect(await screen.findByText("Port works draft deleted successfully.")).toBeVisible();
 });
 
-test("charges in several currencies have a total each, and documents go to an approver", async () => {
+test("a guarantee tells what it has cost, and takes documents once an approver agrees", async () => {
   await open("view-bank-guarantee", { as: "maker", params: { id: "1003OGB00072" } });
   const section = async (name: string) =>
     userEvent.click(await within(await screen.findByRole("navigation", { name: "View Guarantee Details" })).findByRole("button", { name }));

@@ -1,3 +1,4 @@
+import { Box } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
@@ -17,15 +18,19 @@ export const ChoiceTable = observer(<Row extends object>({ options, keyOf, missi
   const { value, change, control } = useField<Row[]>(props, { missing });
   const keys = (value ?? []).map(keyOf);
   return (
-    <FieldGroup control={control}>
-      <Table
-        label={String(props.label)}
-        rows={options}
-        columns={columns}
-        empty={empty}
-        selected={options.filter((row) => keys.includes(keyOf(row)))}
-        onSelect={change}
-      />
-    </FieldGroup>
+    <Box mb="lg">
+      <FieldGroup control={control}>
+        <Box mb="xs">
+          <Table
+            label={String(props.label)}
+            rows={options}
+            columns={columns}
+            empty={empty}
+            selected={options.filter((row) => keys.includes(keyOf(row)))}
+            onSelect={change}
+          />
+        </Box>
+      </FieldGroup>
+    </Box>
   );
 }) as <Row extends object>(props: Props<Row>) => React.JSX.Element;
