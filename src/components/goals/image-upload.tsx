@@ -41,14 +41,15 @@ export const ImageUpload = observer(({ label = nls.picture, required, kept, ...p
             value={chosen ? [chosen] : []}
             onChange={([file = null]) => picture.onChange(file)}
           />
-          {chosen ? <Chosen file={chosen} label={label} /> : kept && <KeptPicture key={kept} id={kept} name={label} />}
+          {chosen ? <ChosenPicture file={chosen} label={label} /> : kept && <KeptPicture key={kept} id={kept} name={label} />}
         </div>
       )}
     </Loaded>
   );
 });
 
-function Chosen({ file, label }: { file: File; label: string }) {
+/** A picture that isn't at the bank yet. */
+export function ChosenPicture({ file, label }: { file: File; label: string }) {
   const [address, setAddress] = useState<string>();
   useEffect(() => {
     const reader = new FileReader();

@@ -101,6 +101,11 @@ export async function fetchProducts(): Promise<readonly GoalProduct[]> {
   return goalProductDTOList;
 }
 
+export async function fetchProduct(productId: string): Promise<GoalProduct> {
+  const { goalProductDTO }: { goalProductDTO: GoalProduct } = await baseService.fetch({ url: "goals/products/{productId}" }, { productId });
+  return goalProductDTO;
+}
+
 /** What to set aside in each period. */
 export async function calculate(goal: Calculation): Promise<Calculated> {
   const { tenure, subCategoryId = null, ...figures } = goal;

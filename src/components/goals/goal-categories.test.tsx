@@ -1,0 +1,67 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { interestSlabs } from "./interest-slabs";
+import type { GoalProduct } from "./model";
+
+const png = (name: string, size = 10) => new File([new Uint8Array(size)], name, { type: "image/png" });
+
+test("a category needs a picture that isn't too large, and customers choose from it once it's approved", async () => {
+  await open("goal-category-create", { as: "adminmaker" });
+  await enter("Category Code", "WEDDING");
+  await enter("Category Name", "Wedding");
+  await enter("Expiry Date", "2099-12-31");
+  await choose("Product", "Home Builder");
+  expect(await screen.findByText("1 to 10 years")).toBeVisible();
+  const picture = await screen.findByLabelText(/Goal Category Image/);
+  await userEvent.upload(picture, png("large.png", 1_000_001));
+  expect(await screen.findByText(/exceeds the maximum permissible size of 1000 KB/)).toBeVisible();
+  await press("Save");
+  await userEvent.upload(picture, png("rings.png", 1_000_000));
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("POST goals/categories")).toMatchObject([{ categoryCode: "WEDDING", productId: "GL02", subCategories: null }]);
+
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Home Builder")).toBeVisible();
+  expect(await screen.findByRole("img", { name: "Goal Category Image" })).toBeVisible();
+  await press("Approve");
+  await screen.findByText("Completed");
+  await open("goal-category-selection");
+  expect((await screen.findAllByRole("button", { name: /Wedding/ })).at(-1)).toBeVisible();
+});
+
+test("a category is listed with its product, and keeps its parts when its name changes", async () => {
+  await open("goal-category-list", { as: "adminmaker" });
+  await press("Search");
+  const list = await screen.findByRole("table", { name: "Category List Details" });
+  expect(await within(list).findByText("Expired")).toBeVisible();
+  await userEvent.click(within(list).getByRole("button", { name: /VACATION/ }));
+  await press("Edit");
+  await enter("Category Name", "Holidays");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const [sent] = bank.sent("PUT goals/categories/GC03") as { subCategories: object[]; contentId: object }[];
+  expect(sent).toMatchObject({ categoryName: "Holidays", contentId: { value: "9000000023" } });
+  expect(sent!.subCategories).toHaveLength(3);
+  expect(sent!.subCategories[0]).toMatchObject({ categoryId: "GC0301", parentCategory: "GC03" });
+});
+
+test("interest is told by ranges of amounts and periods", () => {
+  const rates = [0, 6, 18, 24].map((months) => ({ term: { months }, rate: months / 4 }));
+  const slab = (amount: number) => ({ amount: { amount }, interestSlabRateList: rates });
+  const ranges = (...slabs: ReturnType<typeof slab>[]) =>
+    interestSlabs({ goalAmountParameters: [{ currency: "INR", interestRate: { slabs } }] } as unknown as GoalProduct);
+  expect(ranges(slab(1000)).map(({ range }) => range)).toEqual(["₹ 1.00 and above"]);
+  const [first, second] = ranges(slab(1000), slab(5000));
+  expect([first!.range, second!.range]).toEqual(["₹ 1.00 to ₹ 1,000.00", "₹ 1,001.00 and above"]);
+  expect(second!.rates).toEqual([
+    { range: "0 months to 6 months", rate: "1.5%" },
+    { range: "6 months to 1 years 6 months", rate: "4.5%" },
+    { range: "1 years 6 months to 2 years", rate: "6%" },
+  ]);
+});

@@ -1,0 +1,74 @@
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
+import type { GoalCategory } from "./model";
+
+interface SubEntry {
+  categoryId?: string;
+  categoryCode: string;
+  categoryName: string;
+  expiryDate: string;
+}
+
+/** A category as staff keep it. */
+export interface KeptCategory extends SubEntry {
+  productId: string;
+  contentId: { value: string } | null;
+  subCategories: SubEntry[];
+  /** Takes the place of the one that the bank has. */
+  picture: File | null;
+}
+
+export async function getCategoryList(criteria: { categoryName: string; categoryCode: string }): Promise<readonly GoalCategory[]> {
+  const { goalCategories = [] }: { goalCategories?: GoalCategory[] } = await baseService.fetch(
+    { url: "goals/categories?categoryName={categoryName}&categoryCode={categoryCode}&status={status}" },
+    { ...criteria, status: "" },
+  );
+  return goalCategories.toSorted((a, b) => (a.categoryName < b.categoryName ? -1 : 1));
+}
+
+const entryOf = ({ categoryId, categoryCode, categoryName, expiryDate }: SubEntry): SubEntry => ({
+  categoryId,
+  categoryCode,
+  categoryName,
+  expiryDate,
+});
+
+/** What staff change of a category, from what the bank answers or has kept of a request. */
+export const keptOf = (category: Omit<GoalCategory, "productName" | "productType" | "status">): KeptCategory => ({
+  ...entryOf(category),
+  productId: category.productId,
+  contentId: category.contentId,
+  subCategories: (category.subCategories ?? []).map(entryOf),
+  picture: null,
+});
+
+export async function readCategory(categoryId: string): Promise<KeptCategory> {
+  const { goalCategoryDetails }: { goalCategoryDetails: GoalCategory } = await baseService.fetch(
+    { url: "goals/categories/{categoryId}" },
+    { categoryId },
+  );
+  return keptOf(goalCategoryDetails);
+}
+
+const shared = { fields: { isShared: "true" } };
+
+/** Sends a new picture first. It goes again if the bank refuses what it belongs to. */
+export async function saveCategory({ picture, contentId, subCategories, ...category }: KeptCategory): Promise<Answer> {
+  const { categoryId } = category;
+  const value = picture ? (await uploadOnce(picture, shared)).contentId.value : contentId?.value;
+  const data = JSON.stringify({
+    ...category,
+    contentId: { value },
+    subCategories: subCategories.length ? subCategories.map((sub) => ({ ...sub, parentCategory: categoryId })) : null,
+  });
+  try {
+    return await (categoryId
+      ? baseService.update({ url: "goals/categories/{categoryId}", data }, { categoryId })
+      : baseService.add({ url: "goals/categories", data }));
+  } catch (error) {
+    if (picture && error instanceof FailedCall && error.status >= 400 && error.status < 500)
+      await withdraw(picture, shared).catch(() => {});
+    throw error;
+  }
+}

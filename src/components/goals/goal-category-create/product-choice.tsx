@@ -1,0 +1,20 @@
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls } from "../goal-category.texts";
+import { fetchProducts } from "../model";
+import { fundingOf } from "../product-view";
+
+export const ProductChoice = observer((product: Bound<string>) => {
+  const products = useReading(fetchProducts);
+  return (
+    <SelectField
+      {...product}
+      label={nls.goal.product}
+      required
+      options={products.value?.map((one) => ({ value: one.productId, label: `${one.productName}, ${fundingOf(one)}` }))}
+      source={products}
+    />
+  );
+});

@@ -1,0 +1,35 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { getCategoryList } from "../goal-categories";
+import { nls } from "./texts";
+
+/** What customers can set goals for. */
+export default searchScreen({
+  heading: nls.header,
+  criteria: () => ({ categoryCode: "", categoryName: "" }),
+  search: getCategoryList,
+  fields: (criteria) => (
+    <>
+      <TextField label={nls.code} {...field(criteria, "categoryCode")} />
+      <TextField label={nls.name} {...field(criteria, "categoryName")} />
+    </>
+  ),
+  label: nls.list,
+  columns: [
+    { key: "categoryCode", label: nls.code },
+    { key: "categoryName", label: nls.name },
+    { key: "productId", label: nls.productCode },
+    { key: "productType", label: nls.productType },
+    { key: "productName", label: nls.product },
+    { key: "categoryId", label: nls.categoryId },
+    { key: "status", label: nls.status, options: optionsOf(nls.statuses) },
+  ],
+  onOpen: ({ categoryId }, dashboard) => {
+    dashboard.loadComponent("goal-category-view", { categoryId });
+  },
+  onCreate: (dashboard) => {
+    dashboard.loadComponent("goal-category-create");
+  },
+});

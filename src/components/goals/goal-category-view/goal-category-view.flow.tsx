@@ -1,0 +1,1 @@
+export { default } from "../goal-category-create/goal-category-create.flow";

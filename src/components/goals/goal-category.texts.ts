@@ -1,0 +1,38 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("goal-category-create", {
+  common: { uploadImage: "Please upload an image for the category." },
+  goal: {
+    header: "Goal Category Maintenance",
+    code: "Category Code",
+    name: "Category Name",
+    expiryDate: "Expiry Date",
+    picture: "Goal Category Image",
+    product: "Product",
+    productName: "Product Name",
+    funding: "Initial Funding",
+    initialFunding: "{minAmount} to {maxAmount}",
+    initialMinFunding: "{minAmount} and above",
+    tenureLabel: "Tenure",
+    tenure: "{minTenure} to {maxTenure} years",
+    currency: "Currency",
+    topUpAllowed: "Top Up Allowed",
+    partialAllowed: "Partial Withdrawal Allowed",
+    subCategories: "Sub Categories",
+    addSub: "Add Sub Category",
+    sameCode: "There is a sub category with this code already.",
+    interestslab: {
+      header: "Interest Rates",
+      range: "Amount Range",
+      term: "Period",
+      rate: "Interest Rate",
+      months: "{months} months",
+      years: "{years} years",
+      percent: "{percent}%",
+      fromtotenure: "{from} to {to}",
+      fromto: "{from} to {to}",
+      andabove: "{value} and above",
+    },
+    category: { createTitle: "Create Goal Category", viewTitle: "Update Goal Category" },
+  },
+});

@@ -1,0 +1,35 @@
+import { format } from "@/framework/base-models/formatters";
+import { textOf } from "@/framework/elements/api/display/value";
+import { nls } from "./goal-category.texts";
+import type { GoalProduct } from "./model";
+
+const texts = nls.goal.interestslab;
+
+/** "1 years 6 months" */
+function termText(months: number): string {
+  if (months < 12) return format(texts.months, { months });
+  const years = format(texts.years, { years: Math.floor(months / 12) });
+  return months % 12 ? `${years} ${format(texts.months, { months: months % 12 })}` : years;
+}
+
+/** What a product pays: for each range of amounts, the rate of each period. */
+export function interestSlabs({ goalAmountParameters: [{ currency, interestRate }] }: GoalProduct) {
+  let upper = 0;
+  return interestRate.slabs.map(({ amount, interestSlabRateList }, at, { length }) => {
+    const from = textOf({ amount: upper + 1, currency });
+    upper = amount.amount;
+    let before = termText(0);
+    return {
+      range:
+        at === length - 1 ? format(texts.andabove, { value: from }) : format(texts.fromto, { from, to: textOf({ ...amount, currency }) }),
+      rates: interestSlabRateList
+        .filter(({ term }) => term.months > 0)
+        .map(({ term, rate }) => {
+          const to = termText(term.months);
+          const row = { range: format(texts.fromtotenure, { from: before, to }), rate: format(texts.percent, { percent: rate }) };
+          before = to;
+          return row;
+        }),
+    };
+  });
+}

@@ -1,0 +1,85 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { textOf } from "@/framework/elements/api/display/value";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls as generic } from "@/resources/nls/generic";
+import { boundsOf } from "./goal";
+import { nls } from "./goal-category.texts";
+import { interestSlabs } from "./interest-slabs";
+import { fetchProduct, type GoalProduct } from "./model";
+
+const texts = nls.goal;
+
+/** The amounts that a product is for. */
+export function fundingOf(product: GoalProduct): string {
+  const { currency, min, max } = boundsOf(product);
+  const minAmount = textOf({ amount: min, currency });
+  return max
+    ? format(texts.initialFunding, { minAmount, maxAmount: textOf({ amount: max, currency }) })
+    : format(texts.initialMinFunding, { minAmount });
+}
+
+/** The product that holds a category's goals. */
+export const ProductView = observer(({ productId }: { productId: string }) => {
+  const [product] = useState(() => reading(fetchProduct));
+  const [open, setOpen] = useState(false);
+  useEffect(() => void product.read(productId), [product, productId]);
+  return (
+    <Loaded reading={product}>
+      {(found) => {
+        const { minTenure, maxTenure } = found.goalTenureParameter;
+        const { isTopupAllowed, isPartialRedeemAllowed } = found.goalFacilityParameter;
+        const yesNo = (is: boolean) => (is ? generic.common.yes : generic.common.no);
+        return (
+          <>
+            <Rows
+              rows={[
+                { label: texts.productName, value: found.productName },
+                { label: texts.funding, value: fundingOf(found) },
+                { label: texts.tenureLabel, value: format(texts.tenure, { minTenure: minTenure.years, maxTenure: maxTenure.years }) },
+                { label: texts.currency, value: boundsOf(found).currency },
+                { label: texts.topUpAllowed, value: yesNo(isTopupAllowed) },
+                { label: texts.partialAllowed, value: yesNo(isPartialRedeemAllowed) },
+              ]}
+            />
+            <Button variant="subtle" onClick={() => setOpen(true)}>
+              {texts.interestslab.header}
+            </Button>
+            {open && <Slabs product={found} onClose={() => setOpen(false)} />}
+          </>
+        );
+      }}
+    </Loaded>
+  );
+});
+
+function Slabs({ product, onClose }: { product: GoalProduct; onClose: () => void }) {
+  const slabs = interestSlabs(product);
+  const [chosen, setChosen] = useState(0);
+  return (
+    <Modal title={texts.interestslab.header} onClose={onClose}>
+      <SelectField
+        label={texts.interestslab.range}
+        required
+        options={slabs.map(({ range }, value) => ({ value, label: range }))}
+        value={chosen}
+        onChange={setChosen}
+      />
+      <Table
+        label={texts.interestslab.header}
+        rows={slabs[chosen]!.rates}
+        columns={[
+          { key: "range", label: texts.interestslab.term },
+          { key: "rate", label: texts.interestslab.rate },
+        ]}
+      />
+    </Modal>
+  );
+}

@@ -1,0 +1,50 @@
+import type { SpendCategory } from "@/components/personal-finance-management/categories";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+interface Part {
+  /** Of one that the bank has. */
+  categoryId?: string | null;
+  code: string;
+  name: string;
+}
+
+/** One of the bank's categories as staff keep it. */
+export interface BankCategory extends Part {
+  subCategoryList: Part[];
+}
+
+export async function getSpendCategoryList(criteria: { categoryName: string; categoryCode: string }): Promise<readonly SpendCategory[]> {
+  const { spendCategoryList = [] }: { spendCategoryList?: SpendCategory[] } = await baseService.fetch(
+    { url: "expenditures/categories?categoryName={categoryName}&categoryCode={categoryCode}" },
+    criteria,
+  );
+  return spendCategoryList;
+}
+
+export const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): BankCategory => ({
+  categoryId,
+  code,
+  name,
+  subCategoryList: (subCategoryList ?? []).map((sub) => ({ categoryId: sub.categoryId, code: sub.code, name: sub.name })),
+});
+
+export async function getSubCategoryList(categoryId: string): Promise<BankCategory> {
+  const { spendCategory }: { spendCategory: BankCategory } = await baseService.fetch(
+    { url: "expenditures/categories/{categoryId}" },
+    { categoryId },
+  );
+  return categoryOf(spendCategory);
+}
+
+export function saveCategory({ categoryId, subCategoryList, ...category }: BankCategory): Promise<Answer> {
+  const sent = {
+    ...category,
+    description: category.name,
+    contentId: null,
+    subCategoryList: subCategoryList.map((sub) => ({ ...sub, description: sub.name, contentId: null, subCategoryList: null })),
+  };
+  return categoryId
+    ? baseService.update({ url: "expenditures/categories/{categoryId}", data: JSON.stringify({ ...sent, categoryId }) }, { categoryId })
+    : baseService.add({ url: "expenditures/categories", data: JSON.stringify(sent) });
+}

@@ -1,0 +1,1 @@
+export { default } from "../spend-category-create/spend-category-create.flow";

@@ -1,0 +1,29 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { getSpendCategoryList } from "../categories";
+import { nls } from "./texts";
+
+/** The bank's categories, into which it sorts every customer's spends. */
+export default searchScreen({
+  heading: nls.header,
+  criteria: () => ({ categoryName: "", categoryCode: "" }),
+  search: getSpendCategoryList,
+  fields: (criteria) => (
+    <>
+      <TextField label={nls.name} placeholder={nls.enterName} {...field(criteria, "categoryName")} />
+      <TextField label={nls.code} placeholder={nls.enterCode} {...field(criteria, "categoryCode")} />
+    </>
+  ),
+  label: nls.list,
+  columns: [
+    { key: "name", label: nls.columns.name },
+    { key: "code", label: nls.columns.code },
+  ],
+  onOpen: ({ categoryId }, dashboard) => {
+    dashboard.loadComponent("spend-category-edit", { categoryId });
+  },
+  onCreate: (dashboard) => {
+    dashboard.loadComponent("spend-category-create");
+  },
+});
