@@ -44,6 +44,8 @@ export interface Request<Url extends string = string, T = any> {
    * an answer was lost. What replaces or deletes something does none, unless its request says false.
    */
   repeatable?: boolean;
+  /** A write that changes nothing: what was read before still holds. */
+  onlyAsks?: boolean;
   /** Asks the bank what became of a write whose answer was lost. Gives an answer in its place, or nothing where that isn't known. */
   lookUp?(): Promise<object | undefined>;
   /** Where `fetchImage` shows the image. */

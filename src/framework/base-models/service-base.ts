@@ -35,7 +35,7 @@ function operation(run: (request: Request, values?: Filling) => Promise<unknown>
 const by = (type: string) =>
   operation((request, values) => {
     const write = { ...request, type };
-    return gathered(write, values) ?? send(write, values).finally(forgetReads);
+    return gathered(write, values) ?? send(write, values).finally(() => request.onlyAsks || forgetReads());
   }) as Operation;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */

@@ -72,7 +72,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   let reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader);
 
   state.writes.delete(write);
-  if (method !== "GET") state.reads.clear(); // what was read before may have changed
+  if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
   if (reply.outcome === "unknown") reply = await lookedUp(reply, request.lookUp);
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || marks.map(() => reply.outcome);
   noteOutcomes(outcomes);

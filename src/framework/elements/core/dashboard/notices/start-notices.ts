@@ -24,11 +24,11 @@ async function screenForEmail(): Promise<string | undefined> {
 
 /** Whether the day has passed by which the customer had to confirm what the bank knows of him. */
 async function isReKYCDue(): Promise<boolean> {
-  const { isOverdue }: { isOverdue: boolean } = await baseService.fetch({
+  const { isOverdue }: { isOverdue: boolean } = await baseService.add({
     url: "KYC/reKYC",
     version: "cz/v1",
-    type: "POST",
     repeatable: true,
+    onlyAsks: true,
     ...quietly,
   });
   return isOverdue;
