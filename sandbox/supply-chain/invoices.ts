@@ -1,6 +1,5 @@
 import { type Invoice, type NewInvoice, reckon, shareOf } from "@/components/supply-chain-finance/records";
-import { compare, partsOf, rounded, sumOf } from "@/framework/base-models/money";
-import { priceOf } from "../data/forex";
+import { compare, sumOf } from "@/framework/base-models/money";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
@@ -8,7 +7,7 @@ import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { stored } from "../server/state";
-import { finances, financesOf, newReference as newFinance, told as toldFinance } from "./data/finances";
+import { accept, financesOf, lend, told as toldFinance } from "./data/finances";
 import {
   groupsOf,
   invoiceOf,
@@ -22,7 +21,7 @@ import {
   told,
   totalOf,
 } from "./data/invoices";
-import { isActive, placeIn, programOf, typeOf } from "./data/programs";
+import { checkTask, isActive, placeIn, programOf, typeOf } from "./data/programs";
 import { checked, invoice, raise, toNumber } from "./data/raising";
 
 const partyOf = (user: User) => user.party.id.value;
@@ -162,7 +161,10 @@ export default by(
             403,
           );
         if (one.decision !== "RAISED") refuse("PERN_SCF_0042", `This invoice is ${one.decision.toLowerCase()} already.`);
-        Object.assign(one, { decision, decidedOn: today(), remarks: query.get("remarks") || undefined });
+        checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
+        const remarks = query.get("remarks") || undefined;
+        if (decision === "ACCEPTED") accept(one, remarks);
+        else Object.assign(one, { decision, decidedOn: today(), remarks });
         return answered(one);
       }),
       {
@@ -235,33 +237,7 @@ export default by(
           );
           if (!(body.financeAmt > 0) || compare(body.financeAmt, most, first.currency) > 0)
             refuse("PERN_SCF_0065", "The program doesn't finance as much as that.");
-          const parts = partsOf(
-            body.financeAmt,
-            shares.map(({ left }) => left),
-            first.currency,
-          );
-          wanted.forEach((one, at) => {
-            one.financed = sumOf([one.financed, parts[at]], one.currency);
-            one.financeable = shares[at]!.maximum;
-          });
-          const financeRefNo = newFinance();
-          finances.unshift({
-            financeRefNo,
-            borrowerId: party,
-            otherId: other,
-            programCode: program.programCode,
-            amount: rounded(body.financeAmt * priceOf(first.currency, body.disbursementCcy), body.disbursementCcy),
-            currency: body.disbursementCcy,
-            rate: 9.5,
-            financeDate: today(),
-            maturityDate: wanted
-              .map(({ invoiceDueDate }) => invoiceDueDate)
-              .sort()
-              .at(-1)!,
-            repaid: 0,
-            isAuthorized: true,
-            invoiceRefs: wanted.map(({ invoiceRefNo }) => invoiceRefNo),
-          });
+          const { financeRefNo } = lend(party, wanted, body.financeAmt, body.disbursementCcy);
           return { jsonNode: { financeRefNo } };
         },
       ),

@@ -16,6 +16,7 @@ import { listOf, oneOf, recordOf } from "../server/shape";
 import { associated, counterparties, counterpartiesOf } from "./data/counterparties";
 import { openBetween } from "./data/invoices";
 import {
+  checkTask,
   isActive,
   othersIn,
   placeIn,
@@ -177,6 +178,7 @@ export default by(
       put("ext/v1/program/{keyId}", sent, ({ user, keyId, body }) => {
         const stored = programsOf(user).find((one) => one.keyId === keyId) ?? refuse("PERN_SCF_0011", "You have no such program.", 404);
         if (stored.anchorId !== partyOf(user)) refuse("PERN_SCF_0021", "Only the anchor changes a program.", 403);
+        checkTask(user, stored, "SCFP_M_UPM");
         if (!isActive(stored)) refuse("PERN_SCF_0022", "This program is closed.");
         if (stored.pending) refuse("PERN_SCF_0023", "The bank is still looking at an earlier change of this program.");
         if (body.programCode !== stored.programCode) refuse("PERN_SCF_0024", "A program keeps its code.");

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { send } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 
 const invoice = {
   invoiceNumber: "ST-9001",
@@ -82,4 +82,19 @@ test("a program keeps counterparties with open invoices, and belongs to its anch
   // The other side sees neither who else is in a program nor what they owe.
   const [seen] = (await read("buyer", "program?programCode=PRG1002&role=B&detailed=true")).data;
   expect(seen.ScfTmProgramSpokeMasterDTO).toHaveLength(1);
+});
+
+test("what a buyer leaves undecided is accepted after the program's days, and financed where the program says so", async () => {
+  const [program] = (await read("approver", "program?programCode=PRG1002&role=S&detailed=true")).data;
+  expect((await send("approver", "PUT ext/v1/program/7002", { ...program, autoFinanceApplicable: true })).status).toBe(200);
+  const invoiceRefNo = (await raise("approver", { discountPercentage: 0, taxPercentage: 0 })).body.jsonNode.invoiceList[0].invoiceRefNo;
+  const statusNow = async () => (await read("buyer", `invoice?invoiceRefNo=${invoiceRefNo}&role=B`)).invoiceList[0].invoiceStatus;
+  bank.moveOn(9);
+  expect(await statusNow()).toBe("Raised");
+  bank.moveOn(2);
+  expect(await statusNow()).toBe("Financed");
+  expect((await read("approver", "finances?txnStatus=Auth")).data[0]).toMatchObject({
+    financeAmt: 987.2,
+    counterPartyName: "Northern Retail Ltd",
+  });
 });

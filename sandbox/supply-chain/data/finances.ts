@@ -1,13 +1,14 @@
-import type { Finance } from "@/components/supply-chain-finance/records";
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { type Finance, shareOf } from "@/components/supply-chain-finance/records";
+import { partsOf, rounded, sumOf } from "@/framework/base-models/money";
 import { day } from "../../data/dates";
+import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import { today } from "../../server/clock";
+import { daily, today } from "../../server/clock";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
-import { invoices, told as toldInvoice } from "./invoices";
-import { programs, programsOf } from "./programs";
+import { invoices, type StoredInvoice, told as toldInvoice } from "./invoices";
+import { placeIn, programs, programsOf, typeOf } from "./programs";
 
 /** What the bank has lent on invoices. */
 export interface StoredFinance {
@@ -90,6 +91,61 @@ export function told(finance: StoredFinance): Finance {
     invoiceList: invoices.filter(({ invoiceRefNo }) => finance.invoiceRefs.includes(invoiceRefNo)).map((one) => toldInvoice(one)),
   };
 }
+
+/** Lends on accepted invoices of one program, currency and party. What each of them bears follows from what can be lent on it. */
+export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
+  const [first] = wanted as [StoredInvoice];
+  const { maxFinancePercentage } = programs.find(({ programCode }) => programCode === first.programCode)!;
+  const shares = wanted.map((one) => shareOf(toldInvoice(one), maxFinancePercentage));
+  const parts = partsOf(
+    amount,
+    shares.map(({ left }) => left),
+    first.currency,
+  );
+  wanted.forEach((one, at) => {
+    one.financed = sumOf([one.financed, parts[at]], one.currency);
+    one.financeable = shares[at]!.maximum;
+  });
+  const finance: StoredFinance = {
+    financeRefNo: newReference(),
+    borrowerId,
+    otherId: first.supplierId === borrowerId ? first.buyerId : first.supplierId,
+    programCode: first.programCode,
+    amount: rounded(amount * priceOf(first.currency, currency), currency),
+    currency,
+    rate: 9.5,
+    financeDate: today(),
+    maturityDate: wanted
+      .map(({ invoiceDueDate }) => invoiceDueDate)
+      .sort()
+      .at(-1)!,
+    repaid: 0,
+    isAuthorized: true,
+    invoiceRefs: wanted.map(({ invoiceRefNo }) => invoiceRefNo),
+  };
+  finances.unshift(finance);
+  return finance;
+}
+
+/** Counts an invoice as accepted. Some programs lend on it at once. */
+export function accept(invoice: StoredInvoice, remarks?: string): void {
+  Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today(), remarks });
+  const program = programs.find(({ programCode }) => programCode === invoice.programCode)!;
+  const { left } = shareOf(toldInvoice(invoice), program.maxFinancePercentage);
+  if (!program.autoFinanceApplicable || left <= 0) return;
+  const parties = [invoice.supplierId, invoice.buyerId];
+  const borrower = parties.find((party) => placeIn(program, party)?.relation === typeOf(program).borrower);
+  if (borrower) lend(borrower, [invoice], left, invoice.currency);
+}
+
+/** What a program's buyers leave undecided counts as accepted after some days. */
+daily(() => {
+  for (const invoice of invoices) {
+    const { autoAcceptanceApplicable, autoAcceptanceDays } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
+    const age = (Date.parse(today()) - Date.parse(invoice.raisedOn)) / 86_400_000;
+    if (invoice.decision === "RAISED" && autoAcceptanceApplicable && age >= autoAcceptanceDays!) accept(invoice);
+  }
+});
 
 export const financesOf = (user: User): StoredFinance[] => {
   const reached = programsOf(user).map(({ programCode }) => programCode);

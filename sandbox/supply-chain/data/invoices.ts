@@ -12,7 +12,7 @@ import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import { daily, today } from "../../server/clock";
+import { today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { addressFor, nameOf } from "./counterparties";
@@ -222,13 +222,3 @@ export function groupsOf(partyId: string, found: StoredInvoice[], localCurrency:
       };
     });
 }
-
-/** What a program's buyers leave undecided counts as accepted after some days. */
-daily(() => {
-  for (const invoice of invoices) {
-    const { autoAcceptanceApplicable, autoAcceptanceDays } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
-    const age = (Date.parse(today()) - Date.parse(invoice.raisedOn)) / 86_400_000;
-    if (invoice.decision === "RAISED" && autoAcceptanceApplicable && age >= autoAcceptanceDays!)
-      Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today() });
-  }
-});

@@ -1,5 +1,5 @@
 import type { ListedProgram, Program, ProgramType, Relation, Role, Spoke } from "@/components/supply-chain-finance/records";
-import { accessOf, reaches } from "../../access/data/resource-access";
+import { accessOf, reached, reaches } from "../../access/data/resource-access";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -122,6 +122,13 @@ export const othersIn = (program: StoredProgram, partyId: string): string[] =>
 /** A company that says nothing of access lets all its users reach its programs. Those of others are reached by all. */
 const mayReach = (user: User, { anchorId, programCode }: StoredProgram) =>
   anchorId !== user.party.id.value || !accessOf("SCF", anchorId) || reaches(user, "SCF", programCode);
+
+/** Whether a user may do something with a program that he reaches. */
+export function checkTask(user: User, { anchorId, programCode }: StoredProgram, task: string): void {
+  if (anchorId !== user.party.id.value || !accessOf("SCF", anchorId)) return;
+  const access = reached("SCF", anchorId, user).find(({ attributeId }) => attributeId === programCode);
+  if (!access?.taskIds.includes(task)) refuse("PERN_SCF_0027", "Your company doesn't let you do this with the program.", 403);
+}
 
 export const programsOf = (user: User): StoredProgram[] =>
   programs.filter((program) => placeIn(program, user.party.id.value) && mayReach(user, program));

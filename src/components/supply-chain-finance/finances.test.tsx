@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -38,6 +38,17 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(screen.getByText("Amount Requested for Finance").nextSibling).toHaveTextContent("2,00,000.00");
   await press("Approve");
   await screen.findByText("Completed");
+});
+
+test("a request that was sent back leads its maker to the same party and program", async () => {
+  await open("request-finance-global", {
+    as: "maker",
+    params: { request: { invoiceList: [{ supplierId: "000900", buyerId: "000922", programCode: "PRG1002" }], disbursementCcy: "USD" } },
+  });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
+  expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("Northern Retail Ltd");
+  await press("Clear");
+  expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("");
 });
 
 test("finances that are authorised are listed with what is open of them", async () => {

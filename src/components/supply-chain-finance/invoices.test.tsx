@@ -90,6 +90,7 @@ test("a maker's invoice with commodities waits, and its approver reads what it c
   expect(screen.getByText("Total Invoice Amount").nextSibling).toHaveTextContent("0.30");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
+  expect(screen.getByText(/^INV\d{7}$/)).toBeVisible();
 });
 
 test("a supplier changes an invoice until the buyer has decided on it", async () => {
@@ -144,6 +145,21 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
+});
+
+test("a buyer's maker accepts an invoice, and nobody else can decide on it while that waits", async () => {
+  await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000203", role: "B" } });
+  await press("Accept");
+  expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("64,000.00");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const { status } = await send("clerk", "PUT ext/v1/invoice/INV0000203/status?invoiceStatus=REJECTED&remarks=");
+  expect(status).toBe(400);
+  await openNewestRequest();
+  expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("Deccan Ginning Co");
+  expect(screen.getByText("Decision").nextSibling).toHaveTextContent("Accept");
+  await press("Approve");
+  await screen.findByText("Completed");
 });
 
 test("a discount goes from 0 to 100 per cent, with two decimals at most", () => {

@@ -14,6 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { PartyHeader } from "../party-header";
+import { PasswordNote } from "../password-note";
 import { nls } from "./texts";
 import { acceptReject, type Raised } from "./view-model";
 
@@ -30,7 +31,16 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
         </CallButton>
       }
     >
-      <PageSection heading={nls.heading.InvoiceList}>
+      <PageSection
+        heading={nls.heading.InvoiceList}
+        aside={
+          !!vm.raised.value?.length && (
+            <CallButton variant="subtle" onClick={vm.download}>
+              {nls.downloadAll}
+            </CallButton>
+          )
+        }
+      >
         <SearchBox<Raised> rows={vm.raised} searchFields={["supplierName", "programName"]} searchBy={nls.searchName}>
           {(rows) => (
             <Table<Raised>
@@ -68,7 +78,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
           {vm.chosen.map((row) => (
             <TextField
               key={row.invoice.invoiceRefNo}
-              label={format(nls.commentsOn, row.invoice as unknown as Record<string, string>)}
+              label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
               placeholder={nls.typeComments}
               maxLength={200}
               validator="COMMENTS"
@@ -88,6 +98,13 @@ export default screen(
     <>
       <PartyHeader text={nls.partyLabel} />
       <List vm={vm} />
+      {vm.showNote && (
+        <PasswordNote
+          onClose={() => {
+            vm.showNote = false;
+          }}
+        />
+      )}
     </>
   ),
   { heading: nls.componentHeader },

@@ -3,7 +3,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Chosen } from "../decisions";
-import { searchInvoices } from "../invoices";
+import { downloadInvoices, searchInvoices } from "../invoices";
 import { fetchOwnParty } from "../model";
 import type { Decision } from "../records";
 import { nls } from "./texts";
@@ -14,17 +14,23 @@ export interface Raised extends Chosen {
   programName: string;
 }
 
+const ownRaised = async () => ({ buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
+
 export const acceptReject = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     /** Those that the company's suppliers have raised on it. Its own are for others to decide on. */
     raised: reading(async (): Promise<readonly Raised[]> => {
-      const { id } = await fetchOwnParty();
-      const invoices = await searchInvoices({ buyerId: id.value, invoiceStatus: "RAISED" });
+      const invoices = await searchInvoices(await ownRaised());
       return invoices.map((invoice) =>
         observable({ invoice, supplierName: invoice.supplierName, programName: invoice.programName, remarks: "" }, {}, { deep: false }),
       );
     }),
     chosen: [] as readonly Raised[],
+    showNote: false,
+    async download() {
+      await downloadInvoices(await ownRaised());
+      vm.showNote = true;
+    },
     /** Anew at each showing after a decision; on the way back from the review the choice is kept. */
     opened() {
       if (!vm.raised.value || dashboard.isConfirmScreenVisited) {

@@ -14,6 +14,11 @@ import { nls, review } from "./texts";
 /** An invoice that is new at the bank has no reference yet. */
 type Reviewed = NewInvoice & { invoiceRefNo?: string };
 
+/** Of a new invoice: the bank's record, with its reference. */
+interface Raised {
+  jsonNode?: { invoiceList?: Invoice[] };
+}
+
 /** What the bank has kept: a new invoice stands in a list, a changed one beside the amount that it comes to. */
 interface Stored {
   invoiceList?: [NewInvoice];
@@ -59,7 +64,11 @@ export default flow({
   details: (invoice) => <Commodities invoice={invoice} />,
   send: ({ invoiceRefNo, ...invoice }) => updateInvoice(invoiceRefNo!, { ...invoice, invoiceRefNo } as NewInvoice),
   messages: initiated(review.success),
-  confirmation: {
+  confirmation: (answer, { invoiceNumber, invoiceRefNo }) => ({
+    confirmScreenDetails: [
+      { label: labels.customerInvoiceNo, value: invoiceNumber },
+      { label: review.invoiceRefNumber, value: (answer as Raised).jsonNode?.invoiceList?.[0]?.invoiceRefNo ?? invoiceRefNo },
+    ],
     actions: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
-  },
+  }),
 });

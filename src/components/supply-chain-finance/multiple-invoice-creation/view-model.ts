@@ -27,13 +27,18 @@ const fromTemplate = (invoice: NewInvoice): EnteredInvoice => ({
   purchaseOrderDate: "",
 });
 
-export const multipleInvoices = ({ dashboard }: ComponentParams) => {
+interface Params {
+  /** What the form begins with, where an approver has sent an invoice back. */
+  invoices?: readonly NewInvoice[];
+}
+
+export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: ComponentParams<Params>) => {
   let lastId = 0;
   const entry = (invoice = blankInvoice()): InvoiceEntry =>
     observable({ formId: ++lastId, isNewInvoice: true, invoice: entryOf(invoice) }, {}, { deep: false });
   const vm = viewModel({
     menuSelection: "new_invoice" as "new_invoice" | "template",
-    invoicesArray: observable([entry()], { deep: false }),
+    invoicesArray: observable(invoices.length ? invoices.map((one) => entry(enteredOf(one))) : [entry()], { deep: false }),
     template: observable({
       save: "N" as "Y" | "N",
       name: "",

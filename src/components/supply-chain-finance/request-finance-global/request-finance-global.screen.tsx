@@ -1,9 +1,13 @@
+import { Button } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 import { requestFinanceGlobal } from "./view-model";
+
+const invoiceList = "request-finance-invoice-list";
 
 /** Asks the bank to lend on invoices that are accepted but not paid yet. */
 export default screen(
@@ -15,6 +19,13 @@ export default screen(
         strict
         progress={vm.progress}
         onSubmit={vm.review}
+        more={
+          vm.progress.current !== invoiceList && (
+            <Button variant="default" size="md" onClick={vm.clear}>
+              {generic.common.clear}
+            </Button>
+          )
+        }
         steps={[
           {
             id: "request-finance-basic-details",
@@ -23,7 +34,7 @@ export default screen(
             keep: vm.keepDetails,
           },
           {
-            id: "request-finance-invoice-list",
+            id: invoiceList,
             label: nls.invoices,
             content: () => <Component name="request-finance-invoice-list" rootModel={vm} />,
           },

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { sumOf } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -13,14 +14,31 @@ import { nls } from "./texts";
 
 export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;
 
-export const requestFinanceGlobal = ({ dashboard }: ComponentParams) => {
-  const details = observable({ financeFor: "INVOICE" as keyof typeof nls.kinds, associatedParty: "", program: "", disbursementCcy: "" });
+interface Params {
+  /** What an approver has sent back: the form begins with its program. */
+  request?: FinanceRequest;
+}
+
+export const requestFinanceGlobal = ({ dashboard, params: { request } }: ComponentParams<Params>) => {
+  const details = observable({
+    financeFor: "INVOICE" as keyof typeof nls.kinds,
+    associatedParty: "",
+    program: "",
+    disbursementCcy: request?.disbursementCcy ?? "",
+  });
   let programs: readonly ListedProgram[] = [];
   const vm = viewModel({
     progress: observable(newProgress()),
     details,
     choices: dependent(details, {
-      associatedParty: partyOptions,
+      associatedParty: async () => {
+        const [first] = request?.invoiceList ?? [];
+        const options = await partyOptions();
+        // The company itself is no option: the other side of the invoice is.
+        const other = options.map(optionOf).find(({ value }) => first && [first.supplierId, first.buyerId].includes(String(value)));
+        if (first && other) Object.assign(details, { associatedParty: other.value, program: first.programCode });
+        return options;
+      },
       program: async ({ associatedParty }) => {
         programs = (await Promise.all([fetchProgramsWith(associatedParty, "S"), fetchProgramsWith(associatedParty, "B")])).flat();
         return programs.map(({ programCode, programName }) => ({ value: programCode, label: programName }));
@@ -49,6 +67,7 @@ export const requestFinanceGlobal = ({ dashboard }: ComponentParams) => {
         vm.invoiceCurrency || undefined,
       );
     },
+    clear: () => void Object.assign(details, { financeFor: "INVOICE", associatedParty: "", program: "", disbursementCcy: "" }),
     select(invoices: readonly Invoice[]) {
       vm.selected = invoices.filter(({ currency }) => currency === invoices[0]!.currency);
       vm.request.financeAmt = vm.most || null;

@@ -1,3 +1,11 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import type { NewInvoice } from "../records";
 
-export default { SCFI_AF_CI: "review-invoice-form", SCFI_AF_UI: "review-invoice-form" } satisfies Reviews;
+export default {
+  SCFI_AF_CI: {
+    review: "review-invoice-form",
+    again: (dashboard, { invoiceList: invoices }: { invoiceList: NewInvoice[] }) =>
+      dashboard.loadComponent("multiple-invoice-creation", { invoices }),
+  },
+  SCFI_AF_UI: "review-invoice-form",
+} satisfies Reviews;

@@ -8,10 +8,6 @@ export const nls = bundle("view-invoice", {
   },
   ViewInvoice: {
     SwitchView: "Switch View",
-    SelectyourroleasaBuyeroraSuppliertoviewyourdataintermsofReceivablesorPayables:
-      "Select your role as a Buyer or a Supplier to view your data in terms of Receivables or Payables",
-    Buyer: "Buyer",
-    Supplier: "Supplier",
     PartyID: "Party ID: {partyId}",
   },
   Search: {
@@ -25,11 +21,8 @@ export const nls = bundle("view-invoice", {
     From: "From",
     To: "To",
     MoreSearchOptions: "More Search Options",
-    MoreSearchOptionsTitle: "Click for More Search Options",
     LessSearchOptions: "Less Search Options",
-    LessSearchOptionsTitle: "Click for Less Search Options",
     Search: "Search",
-    Clear: "Clear",
   },
   InvoiceList: {
     OustandingInvoices: "Outstanding Invoices",
@@ -42,7 +35,6 @@ export const nls = bundle("view-invoice", {
     AmountPayble: "Amount Payable",
     AmountReceivable: "Amount Receivable",
     PaymentStatus: "Payment Status",
-    InvoiceNoTitle: "Click for Invoice No",
     invoiceStatus: "invoice Status",
   },
   componentHeader: "View Invoice",
