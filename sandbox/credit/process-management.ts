@@ -1,67 +1,151 @@
-import type { Identifier } from "@/framework/dashboard-context";
-import { day } from "../data/dates";
+import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/components/credit-facility/application";
+import type { Money } from "@/framework/base-models/money";
+import { reached } from "../access/data/resource-access";
+import { contents } from "../data/contents";
+import { day, months } from "../data/dates";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
-import { by, get, post, remove } from "../server/resource";
-import { stored } from "../server/state";
+import { refuse } from "../server/refusal";
+import { by, get, post, remove, task } from "../server/resource";
+import { recordOf } from "../server/shape";
+import { type Application, applications, applicationsOf, facilityModule, loanModule, submit } from "./data/applications";
+import { facilityId, facilityTypes, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
+import { loanProducts } from "./data/loan-products";
 
-/** An application of a company for credit, from its first draft on. */
-interface Application {
-  refId: string;
-  status: "DRAFT" | "IN_PROGRESS" | "SUBMITTED" | "COMPLETED";
-  moduleId: string;
-  type: string;
-  draftName?: string;
-  midOfficeRefNo?: string;
-  creationDate: string;
-  partyId: Identifier;
-  payload: { json: Record<string, unknown> };
+const listed = ({ payload, due, ...application }: Application) => application;
+
+function draftOf(user: User, refId: string): Application {
+  const draft = one(applicationsOf(user), refId, "refId");
+  if (draft.status !== "DRAFT") refuse("PERN_PRM_0001", "This application was sent to the bank. It can't be changed any more.");
+  return draft;
 }
 
-const applications = stored((): Application[] => []);
+const endOf = ({ tenure }: Pick<FacilityRequest, "tenure">) => months(12 * (tenure?.years ?? 0) + (tenure?.months ?? 0)).slice(0, 10);
 
-const applicationsOf = ({ party }: User) => applications.filter(({ partyId }) => partyId.value === party.id.value);
-
-function keep(user: User, fields: Partial<Application> & Pick<Application, "moduleId" | "payload">): Application {
-  const application: Application = {
-    status: "DRAFT",
-    type: "",
-    creationDate: day(0),
-    partyId: user.party.id,
-    ...fields,
-    refId: fields.refId || digits(10),
-  };
-  const known = fields.refId && one(applicationsOf(user), fields.refId, "refId");
-  if (known) return Object.assign(known, application);
-  applications.push(application);
-  return application;
+/** What lists say of an application for a facility. */
+function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick<Application, "amount" | "otherInformation"> {
+  if (!details) return {};
+  const { amendment, facilityDetailsList, facilityDescription } = details;
+  const wanted = amendment ?? facilityDetailsList[0];
+  if (!wanted?.facilityAmount.amount) return { otherInformation: facilityDescription };
+  const { currency } = wanted.facilityAmount;
+  const amounts = amendment ? [amendment.facilityAmount] : facilityDetailsList.map(({ facilityAmount }) => facilityAmount);
+  const amount = amounts.reduce((sum, one) => sum + (one.amount ? worthIn(currency, one as Money).amount : 0), 0);
+  return { amount: { amount, currency }, otherInformation: `${facilityDescription}${amendment ? "" : `~${endOf(wanted)}`}` };
 }
 
-/** What was applied for stands on the bank's desk at once. */
-const submission = (address: string, moduleId: string) =>
-  post(address, "record", ({ user, body }) => {
-    const { refId, midOfficeRefNo } = keep(user, { moduleId, payload: { json: body }, status: "SUBMITTED", midOfficeRefNo: digits(8) });
-    return { refId, midOfficeRefNo };
-  });
+const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Money } }): Pick<Application, "amount"> =>
+  loanRequirements?.loanAmount?.amount ? { amount: loanRequirements.loanAmount } : {};
+
+/** Nobody sends what others have left at the bank. */
+function checkDocuments(user: User, { applicantDetails }: CreditApplication): void {
+  for (const { contentId } of applicantDetails?.applicantDetailsDocument ?? [])
+    if (!contents.some((content) => content.contentId.value === contentId?.value && content.owner === user.party.id.value))
+      refuse("PERN_PRM_0002", "A document isn't at the bank.");
+}
+
+function checkCollaterals({ collaterals = [] }: CreditApplication): void {
+  if (collaterals.some(({ ownerEstimatedValue }) => !(Number(ownerEstimatedValue) > 0)))
+    refuse("PERN_PRM_0003", "A collateral needs a value above zero.");
+}
+
+function checkRequest({ facilityType, facilityAmount, tenure, facilityDetailsList = [] }: FacilityRequest): void {
+  if (!facilityTypes.some(({ facilityTypeCode }) => facilityTypeCode === facilityType))
+    refuse("PERN_PRM_0004", "There is no such type of facility.");
+  if (!(Number(facilityAmount?.amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
+  if (!tenure?.years && !tenure?.months) refuse("PERN_PRM_0006", "Say for how long the facility is needed.");
+  facilityDetailsList.forEach(checkRequest);
+}
+
+const application = recordOf<FacilityApplication>("facilityDetailsModel");
+
+function checkFacilities(user: User, body: FacilityApplication) {
+  const details = body.facilityDetailsModel!;
+  details.facilityDetailsList?.forEach(checkRequest);
+  checkCollaterals(body);
+  checkDocuments(user, body);
+  return details;
+}
+
+/** A company says what its users may ask for below each of its facilities. */
+function checkAmendment(user: User, body: FacilityApplication): void {
+  const { amendment, facilityDetailsList } = checkFacilities(user, body);
+  const line = linesOf(user).find((one) => facilityId(one) === amendment?.facilityId && one.partyId.value === user.party.id.value);
+  if (!amendment || !line) refuse("PERN_PRM_0007", "There is no such facility.", 404);
+  const { amount, currency } = amendment.facilityAmount;
+  if (currency !== line.lineAmount.currency || !(Number(amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
+  if (amount! < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is used already.");
+  const isChanged = amount !== line.lineAmount.amount || !!amendment.tenure.years || !!amendment.tenure.months;
+  if (!isChanged && !facilityDetailsList.length) refuse("PERN_PRM_0009", "Nothing was changed.");
+  const tasks = reached("CF", user.party.id.value, user).find(({ attributeId }) => attributeId === facilityId(line))?.taskIds;
+  if (tasks && isChanged && !tasks.includes("CF_N_AMD")) refuse("PERN_PRM_0010", "You may not amend this facility.", 403);
+  if (tasks && facilityDetailsList.length && !tasks.includes("CF_N_SUB"))
+    refuse("PERN_PRM_0011", "You may not ask for facilities below this one.", 403);
+}
+
+const sent = ({ refId, midOfficeRefNo }: Application) => ({ refId, midOfficeRefNo });
 
 export default by(
   ["CORP"],
   [
     get("processManagement", ({ query, user }) => ({
-      processManagementDTOs: where(applicationsOf(user), query, "moduleId", "status", "partyId"),
+      processManagementDTOs: where(applicationsOf(user), query, "moduleId", "status", "partyId").map(listed),
     })),
-    get("processManagement/{refId}", ({ user, refId }) => ({ processManagementDTO: one(applicationsOf(user), refId, "refId") })),
+    get("processManagement/{refId}", ({ user, refId }) => {
+      const { due, ...found } = one(applicationsOf(user), refId, "refId");
+      return { processManagementDTO: found };
+    }),
     post(
       "processManagement",
       { "refId?": "text", draftName: "text", moduleId: "text", "type?": "text", payload: { json: "record" } },
-      ({ user, body }) => ({ processManagementDTO: keep(user, body) }),
+      ({ user, body: { refId, type = "", ...body } }) => {
+        const summary = body.moduleId === loanModule ? loanSummary(body.payload.json) : summaryOf(body.payload.json);
+        const fields = { ...body, type, ...summary, creationDate: day(0) };
+        if (refId) return { processManagementDTO: Object.assign(draftOf(user, refId), fields) };
+        const draft: Application = { ...fields, refId: digits(10), status: "DRAFT", partyId: user.party.id };
+        applications.push(draft);
+        return { processManagementDTO: draft };
+      },
     ),
-    remove(
-      "processManagement/{refId}",
-      ({ user, refId }) => void discard(applications, one(applicationsOf(user), refId, "refId").refId, "refId"),
+    remove("processManagement/{refId}", ({ user, refId }) => void discard(applications, draftOf(user, refId).refId, "refId")),
+    get("ext/v1/credit-facility/{partyId}/applications", ({ user, partyId }) => {
+      if (partyId !== user.party.id.value) refuse("PERN_PRM_0012", "You have no access to this company's applications.", 403);
+      const pending = applicationsOf(user).filter(({ moduleId, status }) => moduleId === facilityModule && status === "IN_PROGRESS");
+      return { jsonNode: { data: { pendingApplicationModelList: pending.map(listed) } } };
+    }),
+    get("ext/v1/qzclpm/listDataSegments/{productCode}/LoanOrig", ({ productCode }) => ({
+      jsonNode: loanProducts[productCode] ?? refuse("PERN_PRM_0013", "There is no such loan.", 404),
+    })),
+    task(
+      "CF_N_NEW",
+      "Apply for New Facility",
+      post("ext/v1/credit-facility/applications", application, ({ user, body }) => {
+        if (!checkFacilities(user, body).facilityDetailsList?.length) refuse("PERN_PRM_0014", "Ask for at least one facility.");
+        return sent(submit(user, { moduleId: facilityModule, type: "NEW_FACILITY", payload: { json: body }, ...summaryOf(body) }));
+      }),
     ),
-    submission("ext/v1/credit-facility/applications", "QZCFPM"),
-    submission("ext/v1/qzclpm/applications", "QZCLPM"),
+    task(
+      "CF_N_AMD",
+      "Amend Facility",
+      post("ext/v1/credit-facility/amendments", application, ({ user, body }) => {
+        checkAmendment(user, body);
+        return sent(submit(user, { moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
+      }),
+      { single: ({ body }) => body.facilityDetailsModel?.amendment?.facilityId },
+    ),
+    task(
+      "QZCLPM_AF_ILA",
+      "Loan Application",
+      post(
+        "ext/v1/qzclpm/applications",
+        recordOf<CreditApplication & { requestType: string; loanRequirements?: { loanAmount?: Money } }>("requestType", "loanRequirements"),
+        ({ user, body }) => {
+          if (!(Number(body.loanRequirements?.loanAmount?.amount) > 0)) refuse("PERN_PRM_0015", "A loan needs an amount above zero.");
+          checkDocuments(user, body);
+          return sent(submit(user, { moduleId: loanModule, type: body.requestType, payload: { json: body }, ...loanSummary(body) }));
+        },
+      ),
+    ),
   ],
 );

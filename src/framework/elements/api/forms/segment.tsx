@@ -21,6 +21,7 @@ export interface Application<Payload extends object = object, Data extends objec
   successHandler?: () => unknown;
 }
 
+/** What the view model of a segment may have. */
 interface Segment {
   /** Keeps what isn't in the payload yet, such as files. Where it fails, the user stays. */
   successHandler?: () => unknown;
@@ -35,20 +36,20 @@ interface Faces<ViewModel> {
 /** The application that is being filled in. Without one, segments are only read. */
 const Filling = createContext<Application | null>(null);
 
-const Face = observer(<ViewModel extends Segment>({ vm, fields, rows }: Faces<ViewModel> & { vm: ViewModel }) => {
+const Face = observer(<ViewModel extends object>({ vm, fields, rows }: Faces<ViewModel> & { vm: ViewModel }) => {
   const application = useContext(Filling);
   useLayoutEffect(() => {
     if (!application) return;
-    application.successHandler = vm.successHandler;
+    application.successHandler = (vm as Segment).successHandler;
     return () => {
       application.successHandler = undefined;
     };
   }, [application, vm]);
   return application ? fields(vm) : <RowSections rows={rows(vm)} />;
-}) as <ViewModel extends Segment>(props: Faces<ViewModel> & { vm: ViewModel }) => ReactNode;
+}) as <ViewModel extends object>(props: Faces<ViewModel> & { vm: ViewModel }) => ReactNode;
 
 /** A part of an application, as a screen of its own: fields and, where it is only read, rows. */
-export const segment = <Payload extends object, Data extends object, ViewModel extends Segment>(
+export const segment = <Payload extends object, Data extends object, ViewModel extends object>(
   viewModel: (params: ComponentParams<object, Application<Payload, Data>>) => ViewModel,
   faces: Faces<ViewModel>,
 ): Screen => screen(viewModel, (vm) => <Face vm={vm} {...faces} />);

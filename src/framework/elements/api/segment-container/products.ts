@@ -21,7 +21,12 @@ const facilities = {
 /** What can be applied for in segments. */
 export const products = {
   facility: { ...facilities, name: nls.products.facility, type: "NEW_FACILITY" },
-  facilityAmend: { ...facilities, name: nls.products.facilityAmend, type: "AMEND_FACILITY" },
+  facilityAmend: {
+    ...facilities,
+    name: nls.products.facilityAmend,
+    type: "AMEND_FACILITY",
+    review: { url: "v1/credit-facility/amendments", version: "ext" },
+  },
   loan: {
     name: nls.products.loan,
     module: "QZCLPM",

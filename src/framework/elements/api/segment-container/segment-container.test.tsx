@@ -11,6 +11,14 @@ import { type Application, segment } from "../forms/segment";
 
 type Payload = Record<string, string>;
 
+/** What the bank wants of every application for a facility. */
+const facilityDetailsModel = {
+  facilityDescription: "Looms",
+  facilityDetailsList: [
+    { facilityType: "TRL", facilityAmount: { amount: 100, currency: "INR" }, tenure: { years: 1 }, facilityDetailsList: [] },
+  ],
+};
+
 /** A segment of one field. */
 const asking = (label: string, successHandler?: () => Promise<unknown>) =>
   segment(({ rootModel }: { rootModel: Application<Payload> }) => ({ payload: rootModel.productData.payload, successHandler }), {
@@ -42,7 +50,10 @@ vi.mock("@/framework/registry", async (original) => {
 const dataSegments = ["purpose", "tervask-ds-collaterals"];
 
 test("an application is filled in by segments, saved as a draft, reviewed and sent", async () => {
-  await open("segment-container", { as: "maker", params: { productId: "facility", dataSegments, data: {} } });
+  await open("segment-container", {
+    as: "director",
+    params: { productId: "facility", dataSegments, payload: { facilityDetailsModel }, data: {} },
+  });
   await press("Next");
   expect(await screen.findByText("Please fill in this field.")).toBeVisible();
   await enter("Purpose", "A new loom");
@@ -55,7 +66,7 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
   await enter("Name of the draft", "Loom");
   await press("Save");
   expect(await screen.findByText(/The draft “Loom” is saved/)).toBeVisible();
-  const payload = { Purpose: "A new loom", Pledge: "The old one" };
+  const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "The old one" };
   expect(bank.sent("POST processManagement")).toEqual([
     { draftName: "Loom", moduleId: "QZCFPM", type: "NEW_FACILITY", payload: { json: payload } },
   ]);
@@ -79,8 +90,9 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
 });
 
 test("a draft goes on where its segments are chosen, and one that stays behind does no harm", async () => {
-  const params = { productId: "facility", dataSegments, payload: { Purpose: "A new loom", Pledge: "Land" }, data: { id: "0000000000" } };
-  await open("segment-container", { as: "maker", params });
+  const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "Land" };
+  const params = { productId: "facility", dataSegments, payload, data: { id: "0000000000" } };
+  await open("segment-container", { as: "director", params });
   await userEvent.click(await screen.findByRole("button", { name: /Collaterals/ }));
   expect(await screen.findByLabelText("Pledge")).toHaveValue("Land");
   await press("Next");

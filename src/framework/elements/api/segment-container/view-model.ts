@@ -30,6 +30,9 @@ export interface SegmentContainerParams {
 
 const labels: Record<string, string> = nls.segments;
 
+/** The segments of an application as they are shown. */
+export const labelled = (dataSegments: readonly string[]) => dataSegments.map((id) => ({ id, label: labels[id] ?? id }));
+
 /** A draft of a facility doesn't say what it is, but has its segments. */
 const productOf = ({ productId, dataSegments }: SegmentContainerParams): Product =>
   products[dataSegments.includes("tervask-ds-facility-application") ? "facilityAmend" : productId];
@@ -43,7 +46,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
   const { module = product.module, confirmPage = product.confirmPage, productName: type = product.type } = data;
   return viewModel({
     name: product.name,
-    segments: dataSegments.map((id) => ({ id, label: labels[id] ?? id })),
+    segments: labelled(dataSegments),
     productData: observable({ module, confirmPage, payload: payload ?? {}, data, draftName: "", rests: { review: product.review } }),
     successHandler: undefined as Application["successHandler"],
     progress: observable(newProgress()),

@@ -1,0 +1,192 @@
+import type { FacilityApplication, FacilityRequest, ProcessManagement } from "@/components/credit-facility/application";
+import type { Money } from "@/framework/base-models/money";
+import { day, months } from "../../data/dates";
+import { parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { daily, today } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { stored } from "../../server/state";
+import { type CreditLine, debtorsOf, facilityId, facilityTypes, lines } from "./credit-lines";
+
+/** An application of a company for credit. */
+export interface Application extends ProcessManagement {
+  /** The day on which the bank has the next step behind it. */
+  due?: string;
+}
+
+export const facilityModule = "QZCFPM";
+export const loanModule = "QZCLPM";
+
+const sample = (fields: Partial<Application> & Pick<Application, "refId" | "status" | "type">): Application => ({
+  moduleId: facilityModule,
+  creationDate: day(-3),
+  partyId: parties.company.id,
+  payload: { json: {} },
+  ...fields,
+});
+
+const money = (amount: number): Money => ({ amount, currency: "INR" });
+
+const request = (facilityType: string, amount: number, purpose: string): FacilityRequest => ({
+  facilityType,
+  facilityAmount: money(amount),
+  tenure: { years: 2, months: 0 },
+  purpose,
+  instructions: "",
+  facilityDetailsList: [],
+});
+
+const asking = (facilityDescription: string, ...facilityDetailsList: FacilityRequest[]): { json: FacilityApplication } => ({
+  json: {
+    facilityDetailsModel: { facilityDescription, facilityDetailsList },
+    collaterals: [
+      {
+        collateralType: "PLM",
+        collateralCurrency: "INR",
+        ownerEstimatedValue: 1_500_000,
+        collateralDescription: "Air-jet looms",
+        purposeOfCollateral: "Security for the new facility",
+        comments: "",
+      },
+    ],
+  },
+});
+
+const loan = (purpose: string, amount: number) => ({
+  json: {
+    loanRequirements: {
+      loanAmount: money(amount),
+      tenure: { years: 5, months: 0 },
+      instructions: purpose,
+      linkedFacilities: [{ facilityId: "WCAP_1", priority: 1, percentage: 100 }],
+    },
+  },
+});
+
+/** One at each point of its way through the bank. */
+export const applications = stored((): Application[] => [
+  sample({
+    refId: "4100000001",
+    status: "DRAFT",
+    type: "NEW_FACILITY",
+    draftName: "Overdraft for the season",
+    amount: money(900_000),
+    otherInformation: `Overdraft for the season~${months(24).slice(0, 10)}`,
+    payload: asking("Overdraft for the season", request("ODF", 900_000, "Cotton purchases")),
+  }),
+  sample({
+    refId: "4100000002",
+    status: "IN_PROGRESS",
+    type: "NEW_FACILITY",
+    midOfficeRefNo: "70000002",
+    creationDate: day(-9),
+    amount: money(2_000_000),
+    otherInformation: `Solar roof~${months(60).slice(0, 10)}`,
+    payload: asking("Solar roof", request("PRF", 2_000_000, "Solar panels on the mill")),
+  }),
+  sample({
+    refId: "4100000003",
+    status: "SUBMITTED",
+    type: "NEW_FACILITY",
+    midOfficeRefNo: "70000003",
+    creationDate: day(-1),
+    amount: money(750_000),
+    payload: asking("Bills of new customers", request("BDS", 750_000, "Discounting of bills")),
+  }),
+  sample({
+    refId: "4200000001",
+    moduleId: loanModule,
+    status: "DRAFT",
+    type: "TermLoan",
+    draftName: "Dye house",
+    amount: money(3_500_000),
+    payload: loan("A second dye house", 3_500_000),
+  }),
+  sample({
+    refId: "4200000002",
+    moduleId: loanModule,
+    status: "SUBMITTED",
+    type: "EquipmentFinancingLoan",
+    midOfficeRefNo: "71000002",
+    amount: money(1_250_000),
+    payload: loan("Two knitting machines", 1_250_000),
+  }),
+]);
+
+/** Those of the companies whose credit a user may see. */
+export const applicationsOf = (user: User): Application[] => applications.filter(({ partyId }) => debtorsOf(user).has(partyId.value));
+
+/** An application that has arrived: the bank looks at it from the next day on, and decides on the day after. */
+export function submit(
+  user: User,
+  fields: Pick<Application, "moduleId" | "type" | "amount" | "payload" | "otherInformation">,
+): Application {
+  const application: Application = {
+    ...fields,
+    refId: digits(10),
+    midOfficeRefNo: digits(8),
+    status: "SUBMITTED",
+    creationDate: day(0),
+    partyId: user.party.id,
+    due: today(),
+  };
+  applications.push(application);
+  return application;
+}
+
+const inMonths = ({ tenure }: Pick<FacilityRequest, "tenure">) => 12 * (tenure.years ?? 0) + (tenure.months ?? 0);
+
+/** Grants what was asked for, with all below it. */
+function grant({ partyId }: Application, { facilityType, facilityDetailsList, ...wanted }: FacilityRequest, above?: CreditLine): void {
+  const party = Object.values(parties).find(({ id }) => id.value === partyId.value)!;
+  const serialNumber = String(1 + lines.filter(({ lineId }) => lineId === facilityType).length);
+  const line: CreditLine = {
+    partyId,
+    partyName: party.personalDetails.fullName,
+    name: facilityTypes.find(({ facilityTypeCode }) => facilityTypeCode === facilityType)!.facilityTypeDescription,
+    mainLine: above?.lineId ?? "MAIN",
+    parent: above && facilityId(above),
+    lineId: facilityType,
+    serialNumber,
+    startDate: day(0),
+    expiryDate: months(inMonths(wanted)),
+    revolving: true,
+    lineAmount: wanted.facilityAmount as Money,
+    blocked: 0,
+    facilityType,
+    funded: !["BGT", "LCF"].includes(facilityType),
+    reviewFrequency: "YEARLY",
+    nextReviewDate: months(12),
+    pools: [],
+    covenants: [],
+    drawings: [],
+  };
+  lines.push(line);
+  for (const below of facilityDetailsList) grant({ partyId } as Application, below, line);
+}
+
+function carryOut(application: Application): void {
+  const { facilityDetailsModel } = application.payload.json as FacilityApplication;
+  if (!facilityDetailsModel) return; // a loan is paid out by a branch
+  const { amendment, facilityDetailsList } = facilityDetailsModel;
+  const amended = lines.find((line) => facilityId(line) === amendment?.facilityId && line.partyId.value === application.partyId.value);
+  if (amendment && amended) {
+    amended.lineAmount = amendment.facilityAmount as Money;
+    if (amended.expiryDate) amended.expiryDate = months(inMonths(amendment), new Date(amended.expiryDate));
+  }
+  for (const wanted of facilityDetailsList) grant(application, wanted, amended);
+}
+
+daily(() => {
+  for (const application of applications) {
+    if (!application.due || application.due >= today()) continue;
+    if (application.status === "IN_PROGRESS") {
+      carryOut(application);
+      application.status = "COMPLETED";
+      application.due = undefined;
+    } else {
+      application.status = "IN_PROGRESS";
+      application.due = today();
+    }
+  }
+});

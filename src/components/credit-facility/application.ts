@@ -1,0 +1,82 @@
+import type { Money } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+
+/** An amount that may not be entered yet. */
+export interface EnteredAmount {
+  amount: number | null;
+  currency: string;
+}
+
+/** A facility that a company asks for, with those that it is to have below it. */
+export interface FacilityRequest {
+  facilityType: string;
+  facilityAmount: EnteredAmount;
+  tenure: Tenure;
+  purpose: string;
+  instructions: string;
+  facilityDetailsList: FacilityRequest[];
+}
+
+export interface FacilityDetails {
+  facilityDescription: string;
+  facilityDetailsList: FacilityRequest[];
+  /** What is asked of a facility that the company has. */
+  amendment?: {
+    facilityId: string;
+    facilityAmount: EnteredAmount;
+    /** For how much longer than now. */
+    tenure: Tenure;
+    purpose: string;
+    instructions: string;
+  };
+}
+
+/** What a company offers to secure its credit. */
+export interface CollateralPayload {
+  collateralType: string;
+  collateralCurrency: string;
+  ownerEstimatedValue: number | null;
+  collateralDescription: string;
+  purposeOfCollateral: string;
+  comments: string;
+}
+
+/** A file that is at the bank already. */
+export interface UploadedDocument {
+  /** The kind of document that it is. */
+  documentName: string;
+  contentId: Identifier;
+  fileName: string;
+  date?: string;
+}
+
+/** What every application for credit may have. */
+export interface CreditApplication {
+  collaterals?: CollateralPayload[];
+  applicantDetails?: { applicantDetailsDocument: UploadedDocument[] };
+}
+
+/** An application for a facility, or to change one. */
+export interface FacilityApplication extends CreditApplication {
+  facilityDetailsModel?: FacilityDetails;
+}
+
+export type ProcessStatus = "DRAFT" | "IN_PROGRESS" | "SUBMITTED" | "COMPLETED";
+
+/** An application as the bank keeps it, from its first draft on. */
+export interface ProcessManagement<Payload extends object = object> {
+  refId: string;
+  status: ProcessStatus;
+  type: string;
+  moduleId: string;
+  midOfficeRefNo?: string;
+  creationDate: string;
+  draftName?: string;
+  amount?: Money;
+  partyId: Identifier;
+  /** What a facility is for and when it ends, with "~" between them. */
+  otherInformation?: string;
+  /** Lists don't have it. */
+  payload: { json: Payload };
+}

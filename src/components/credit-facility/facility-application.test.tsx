@@ -1,0 +1,75 @@
+import { applications } from "@sandbox/credit/data/applications";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const confirm = async () => {
+  await press("Save and Review");
+  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await press("Proceed");
+};
+
+test("a new facility is asked for with another below it, approved and granted", async () => {
+  await open("apply-new-facility-landing", { as: "maker" });
+  await enter("Facility Requirement Details", "Winter season");
+  await press("Next");
+  expect(await screen.findByText("Please create at least one facility")).toBeVisible();
+  await press("Add Facility");
+  await choose("In which category funds are required?", "Overdraft");
+  await enter("How much facility amount do you need?", "900000");
+  await enter("Years", "2");
+  await enter("What is the purpose of this fund?", "Cotton");
+  await press("Done");
+  await press("Next");
+
+  await press("Add Collaterals");
+  await choose("Please specify collateral Type", "Vehicle");
+  await enter("What would you describe this collateral as?", "Vans");
+  await enter("What is the estimated value of this collateral?", "400000");
+  await enter("What is the purpose of this collateral?", "Security");
+  await press("Done");
+  await press("Next");
+
+  await press("Upload Documents");
+  await choose("Document", "Financial Statements");
+  await userEvent.upload(await screen.findByLabelText("Choose File"), new File(["figures"], "figures.pdf"));
+  await press("Done");
+  await confirm();
+  expect(await screen.findByRole("button", { name: "New Facility Application" })).toBeVisible();
+
+  await openNewestRequest();
+  await screen.findByRole("heading", { name: "Overdraft" });
+  expect(screen.getByText("₹ 9,00,000.00")).toBeVisible();
+  expect(await screen.findByText("figures.pdf")).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", amount: { amount: 900_000 } }));
+  bank.moveOn(3);
+  const { facilitydtos } = await (await bank.browser("maker")("/pern/v1/liability/LB000900/facility?currencyCode=INR")).json();
+  expect(facilitydtos.at(-1)).toMatchObject({ lineCode: "ODF", effectiveAmount: { amount: 900_000, currency: "INR" } });
+});
+
+test("an amendment starts from what the bank has, changes something, and may not undercut what is used", async () => {
+  await open("choose-facility-option", { as: "maker" });
+  await choose("Choose Facility", "GUARANTEE_1");
+  await press("Proceed");
+  const amount = await screen.findByRole("textbox", { name: "How much facility amount do you need?" });
+  expect(amount).toHaveValue("25,00,000");
+  await enter("What is the purpose of this fund?", "A larger tender");
+  await press("Next");
+  expect(await screen.findByText("Please amend at least one facility")).toBeVisible();
+  await enter("How much facility amount do you need?", "2000000");
+  await press("Next");
+  expect(await screen.findByText("Please enter more than minimum amount")).toBeVisible();
+  await enter("How much facility amount do you need?", "3000000");
+  await press("Next");
+  await screen.findByRole("table", { name: "Collaterals" });
+  await press("Next");
+  await confirm();
+  await screen.findByRole("button", { name: "New Facility Application" });
+
+  await openNewestRequest();
+  const changed = (await screen.findByText("Facility Amount")).closest("div")!;
+  expect(changed).toHaveTextContent(/25,00,000.00.*30,00,000.00|30,00,000.00.*25,00,000.00/);
+});

@@ -1,0 +1,38 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { amending } from "./apply";
+import { nls } from "./collateral-overview.texts";
+import { facilityOptions, fetchFacilities, fetchFacility } from "./facilities";
+
+/** Leads into the application about a facility that the company has. */
+export const facilityChoice = (heading: string) =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        facilityId: "",
+        facilities: reading(fetchFacilities),
+        async proceed() {
+          const facility = await fetchFacility(this.facilityId);
+          if (facility) await dashboard.loadComponent("segment-container", amending(facility));
+        },
+      }),
+    (vm) => (
+      <FormPage submit={generic.common.proceed} onSubmit={vm.proceed}>
+        <FormSection heading={nls.facilityRequirements}>
+          <SelectField
+            label={nls.chooseFacility}
+            required
+            options={vm.facilities.value && facilityOptions(vm.facilities.value)}
+            source={vm.facilities}
+            {...field(vm, "facilityId")}
+          />
+        </FormSection>
+      </FormPage>
+    ),
+    { heading, reads: "facilities" },
+  );

@@ -1,0 +1,89 @@
+import { observer } from "mobx-react-lite";
+import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { isAmount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { EnteredAmount, FacilityRequest } from "./application";
+import { type FacilityType, typeOptions } from "./facilities";
+import { nls } from "./facility-application.texts";
+
+/** An amount that was entered, as it is shown. */
+export const entered = (amount: EnteredAmount) => amount.amount != null && isAmount(amount) && { ...amount, amount: amount.amount };
+
+const create = (): FacilityRequest => ({
+  facilityType: "",
+  facilityAmount: noAmount(),
+  tenure: { years: null, months: null },
+  purpose: "",
+  instructions: "",
+  facilityDetailsList: [],
+});
+
+const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types?: readonly FacilityType[]) => [
+  { label: nls.facilityType, value: facilityType, options: typeOptions(types) },
+  { label: nls.facilityAmount, value: entered(facilityAmount) },
+  { label: nls.tenure, value: tenureText(tenure) },
+  { label: nls.purposeOfFund, value: purpose },
+  { label: nls.instructions, value: instructions },
+];
+
+/** Facilities that are asked for, each followed by those below it, for those who read the application. */
+export const requestRows = (requests: readonly FacilityRequest[], types?: readonly FacilityType[], above = ""): SectionedRows =>
+  requests.flatMap((request) => {
+    const name = types?.find(({ facilityTypeCode }) => facilityTypeCode === request.facilityType)?.facilityTypeDescription;
+    const heading = `${above}${name ?? request.facilityType}`;
+    return [{ heading }, ...rowsOf(request, types), ...requestRows(request.facilityDetailsList, types, `${heading} › `)];
+  });
+
+interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
+  types: readonly FacilityType[] | undefined;
+  /** They are to stand below another one. */
+  below?: boolean;
+}
+
+/** Facilities that a company asks for. Each of them may have others below it. */
+export const FacilityRequests = observer(({ types, below, ...props }: Props) => (
+  <RowsField<FacilityRequest>
+    {...props}
+    label={below ? nls.addSubFacility : nls.addFacilityDescription}
+    headed={below}
+    add={below ? nls.addSubFacility : nls.addFacility}
+    create={create}
+    unique={({ facilityType }) => facilityType}
+    summary={(request) => (
+      <>
+        <Rows rows={rowsOf(request, types)} />
+        {request.facilityDetailsList.map((one) => (
+          <Rows key={one.facilityType} rows={rowsOf(one, types).slice(0, 3)} />
+        ))}
+      </>
+    )}
+  >
+    {(request) => (
+      <>
+        <ApplyNewFacilityPanel request={request} types={types} />
+        {!below && <FacilityRequests below types={types} {...field(request, "facilityDetailsList")} />}
+      </>
+    )}
+  </RowsField>
+));
+
+/** What the bank must know of a facility that is asked for. */
+const ApplyNewFacilityPanel = observer(({ request, types }: { request: FacilityRequest; types: Props["types"] }) => (
+  <FormSection>
+    <SelectField label={nls.fundsRequiredLabel} required options={typeOptions(types)} {...field(request, "facilityType")} />
+    <AnyAmount label={nls.amendFacilityAmount} required value={request.facilityAmount} />
+    <TenureField label={nls.facilityDurationLabel} required parts={["years", "months"]} {...field(request, "tenure")} />
+    <TextField label={nls.purposeOfFund} required maxLength={80} {...field(request, "purpose")} />
+    <TextArea label={nls.instructions} maxLength={400} {...field(request, "instructions")} />
+  </FormSection>
+));

@@ -1,0 +1,29 @@
+import { observer } from "mobx-react-lite";
+import type { Option } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import type { Currency } from "@/framework/elements/api/fields/currency-list";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "../add-collateral.texts";
+import type { CollateralPayload } from "../application";
+
+/** What a company says of something that is to secure its credit. */
+export const AddCollateral = observer(({ collateral, types }: { collateral: CollateralPayload; types: readonly Option[] | undefined }) => (
+  <FormSection>
+    <SelectField label={nls.PleasespecifycollateralType} required options={types} {...field(collateral, "collateralType")} />
+    <TextField label={nls.Whatwouldyoudescribethiscollateralas} required maxLength={80} {...field(collateral, "collateralDescription")} />
+    <AmountInput
+      label={nls.Whatistheestimatedvalueofthiscollateral}
+      required
+      currency={field(collateral, "collateralCurrency")}
+      url="currency"
+      currencyParser={({ currencyList }: { currencyList?: Currency[] }) => ({ currencies: currencyList ?? [] })}
+      {...field(collateral, "ownerEstimatedValue")}
+    />
+    <TextField label={nls.Whatisthepurposeofthiscollateral} required maxLength={80} {...field(collateral, "purposeOfCollateral")} />
+    <TextArea label={nls.Anyothercomments} maxLength={400} {...field(collateral, "comments")} />
+  </FormSection>
+));

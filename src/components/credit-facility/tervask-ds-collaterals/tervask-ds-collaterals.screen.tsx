@@ -1,0 +1,87 @@
+import { localCurrency } from "@/framework/base-models/money";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as questions } from "../add-collateral.texts";
+import { nls } from "../amend-facility.texts";
+import type { CollateralPayload, CreditApplication } from "../application";
+import { fetchCollaterals, fetchCollateralTypes } from "../collaterals";
+import { entered } from "../request-fields";
+import { AddCollateral } from "./add-collateral";
+
+const create = (): CollateralPayload => ({
+  collateralType: "",
+  collateralCurrency: localCurrency(),
+  ownerEstimatedValue: null,
+  collateralDescription: "",
+  purposeOfCollateral: "",
+  comments: "",
+});
+
+const rowsOf = (collateral: CollateralPayload, types: Parameters<typeof AddCollateral>[0]["types"]) => [
+  { label: nls.type, value: collateral.collateralType, options: types },
+  { label: nls.EstimatedValue, value: entered({ amount: collateral.ownerEstimatedValue, currency: collateral.collateralCurrency }) },
+  { label: nls.purpose, value: collateral.purposeOfCollateral },
+  { label: questions.comments, value: collateral.comments },
+];
+
+/** What secures the credit that is asked for: what the bank has already, and what is offered anew. */
+export default segment(
+  ({ rootModel }: ComponentParams<object, Application<CreditApplication>>) => {
+    const { payload } = rootModel.productData;
+    payload.collaterals ??= [];
+    return viewModel({
+      payload: payload as { collaterals: CollateralPayload[] },
+      types: reading(fetchCollateralTypes),
+      known: reading(fetchCollaterals),
+      opened() {
+        this.types.read();
+        return this.known.read();
+      },
+    });
+  },
+  {
+    fields: ({ payload, types, known }) => (
+      <>
+        <FormSection help={nls.Yourexistingcollateralsarelistedbelowyoucanaddnewcollateralsifrequired}>
+          <RowsField<CollateralPayload>
+            {...field(payload, "collaterals")}
+            label={nls.AddCollaterals}
+            headed
+            add={nls.AddCollaterals}
+            none={nls.noItemsToDisplay}
+            create={create}
+            summary={(collateral) => (
+              <>
+                <strong>{collateral.collateralDescription}</strong>
+                <Rows rows={rowsOf(collateral, types.value)} />
+              </>
+            )}
+          >
+            {(collateral) => <AddCollateral collateral={collateral} types={types.value} />}
+          </RowsField>
+        </FormSection>
+        <Table
+          label={nls.Collaterals}
+          rows={known}
+          columns={[
+            { label: nls.CollateralId, key: "collateralCode" },
+            { label: nls.collateraldescription, key: "collateralDescription" },
+            { label: nls.CollateralAmount, key: "collateralValue" },
+            { label: nls.AvailableAmount, key: "availableAmount" },
+            { label: nls.RevisionDate, key: "revaluationDate" },
+          ]}
+        />
+      </>
+    ),
+    rows: ({ payload: { collaterals }, types }) =>
+      collaterals.length
+        ? collaterals.flatMap((collateral) => [{ heading: collateral.collateralDescription }, ...rowsOf(collateral, types.value)])
+        : [{ label: nls.Collaterals, value: nls.noItemsToDisplay }],
+  },
+);

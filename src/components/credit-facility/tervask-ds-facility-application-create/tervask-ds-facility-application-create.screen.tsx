@@ -1,0 +1,37 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { FacilityApplication } from "../application";
+import { fetchFacilityTypes } from "../facilities";
+import { nls } from "../facility-application.texts";
+import { FacilityRequests, requestRows } from "../request-fields";
+
+/** The facilities that a company asks for. */
+export default segment(
+  ({ rootModel }: ComponentParams<object, Application<FacilityApplication>>) => {
+    const { payload } = rootModel.productData;
+    payload.facilityDetailsModel ??= { facilityDescription: "", facilityDetailsList: [] };
+    return viewModel({
+      details: payload.facilityDetailsModel,
+      types: reading(fetchFacilityTypes),
+      opened() {
+        return this.types.read();
+      },
+    });
+  },
+  {
+    fields: ({ details, types }) => (
+      <FormSection help={nls.facilityDescription}>
+        <TextField label={nls.facilityRequirementDetails} required maxLength={80} {...field(details, "facilityDescription")} />
+        <FacilityRequests types={types.value} required={nls.createWarningMessage} {...field(details, "facilityDetailsList")} />
+      </FormSection>
+    ),
+    rows: ({ details, types }) => [
+      { label: nls.facilityRequirementDetails, value: details.facilityDescription },
+      ...requestRows(details.facilityDetailsList, types.value),
+    ],
+  },
+);

@@ -1,0 +1,104 @@
+import { observable } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { FacilityApplication, FacilityDetails } from "../application";
+import { type Facility, fetchFacility, fetchFacilityTypes, keyOf } from "../facilities";
+import { nls } from "../facility-application.texts";
+import { entered, FacilityRequests, requestRows } from "../request-fields";
+
+/** A change begins with the facility as the bank has it. */
+const begin = (facility: Facility): FacilityDetails => ({
+  facilityDescription: facility.lineDescription,
+  facilityDetailsList: [],
+  amendment: {
+    facilityId: keyOf(facility),
+    facilityAmount: { ...facility.effectiveAmount },
+    tenure: { years: null, months: null },
+    purpose: "",
+    instructions: "",
+  },
+});
+
+const knownRows = (facility: Facility) => [
+  { label: nls.facilityId, value: keyOf(facility) },
+  { label: nls.sanctionedAmount, value: facility.effectiveAmount },
+  { label: nls.utilizedAmount, value: facility.utilizedAmount },
+  { label: nls.expiryDate, value: facility.expiryDate },
+];
+
+/** What is to change about a facility, and what is to stand below it. */
+export default segment(
+  ({ rootModel }: ComponentParams<object, Application<FacilityApplication, Partial<Facility>>>) => {
+    const { payload, data } = rootModel.productData;
+    payload.facilityDetailsModel ??= observable(begin(data as Facility));
+    const details = payload.facilityDetailsModel;
+    return viewModel({
+      details,
+      amendment: details.amendment!,
+      types: reading(fetchFacilityTypes),
+      facility: reading(() => fetchFacility(details.amendment!.facilityId) as Promise<Facility>),
+      opened() {
+        this.types.read();
+        return this.facility.read();
+      },
+      isAmended({ effectiveAmount }: Facility) {
+        return this.amendment.facilityAmount.amount !== effectiveAmount.amount || !!tenureText(this.amendment.tenure);
+      },
+    });
+  },
+  {
+    fields: (vm) => (
+      <Loaded needed reading={vm.facility}>
+        {(facility) => (
+          <>
+            <RowSections rows={knownRows(facility)} />
+            <FormSection heading={nls.amendedDetails}>
+              <AmountInput
+                label={nls.amendFacilityAmount}
+                required
+                currency={facility.effectiveAmount.currency}
+                min={facility.utilizedAmount.amount || null}
+                {...field(vm.amendment.facilityAmount, "amount")}
+              />
+              <TenureField label={nls.extensionLabel} parts={["years", "months"]} {...field(vm.amendment, "tenure")} />
+              <TextField label={nls.purposeOfFund} required maxLength={80} {...field(vm.amendment, "purpose")} />
+              <TextArea label={nls.instructions} maxLength={400} {...field(vm.amendment, "instructions")} />
+              <FacilityRequests
+                below
+                types={vm.types.value}
+                required={!vm.isAmended(facility) && nls.amendWarningMessage}
+                {...field(vm.details, "facilityDetailsList")}
+              />
+            </FormSection>
+          </>
+        )}
+      </Loaded>
+    ),
+    rows: ({ amendment, details, facility, types }) => [
+      { label: nls.facilityId, value: amendment.facilityId },
+      {
+        label: nls.facilityAmount,
+        value: entered(amendment.facilityAmount),
+        before:
+          facility.value && facility.value.effectiveAmount.amount !== amendment.facilityAmount.amount
+            ? { value: facility.value.effectiveAmount }
+            : undefined,
+      },
+      { label: nls.expiryDate, value: facility.value?.expiryDate },
+      { label: nls.extensionLabel, value: tenureText(amendment.tenure) },
+      { label: nls.purposeOfFund, value: amendment.purpose },
+      { label: nls.instructions, value: amendment.instructions },
+      ...requestRows(details.facilityDetailsList, types.value),
+    ],
+  },
+);

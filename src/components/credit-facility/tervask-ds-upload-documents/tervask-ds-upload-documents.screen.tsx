@@ -1,0 +1,84 @@
+import { getDate } from "@/framework/base-models/dates";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { Option } from "@/framework/elements/api/display/options";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { CreditApplication, UploadedDocument } from "../application";
+import { nls } from "../upload-documents.texts";
+
+/** A document before it is at the bank. */
+interface ChosenDocument extends UploadedDocument {
+  files?: File[];
+}
+
+/** Documents that the bank has named for the product that is applied for. */
+export interface DocumentTypes {
+  dataSegmentDocumentList?: readonly { documentTypeName: string; documentTypeDesc: string }[];
+}
+
+/** What the kinds of documents are called: as the product has them, or as they usually are. */
+export const documentOptions = ({ dataSegmentDocumentList: own = [] }: DocumentTypes): Option[] =>
+  own.length
+    ? own.map(({ documentTypeName, documentTypeDesc }) => ({ value: documentTypeName, label: documentTypeDesc }))
+    : optionsOf(nls.types);
+
+/** A file goes to the bank as soon as its document is kept. The application only names it. */
+async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocument>> {
+  const [file] = files;
+  if (!file) return {};
+  const { contentId } = await uploadOnce(file);
+  return { contentId, fileName: file.name, date: getDate("ISO_DATE").slice(0, 10), files: undefined };
+}
+
+/** The documents that come with an application. */
+export default segment(
+  ({ rootModel }: ComponentParams<object, Application<CreditApplication, DocumentTypes>>) => {
+    const { payload, data } = rootModel.productData;
+    payload.applicantDetails ??= { applicantDetailsDocument: [] };
+    return viewModel({ details: payload.applicantDetails, options: documentOptions(data) });
+  },
+  {
+    fields: ({ details, options }) => (
+      <FormSection help={nls.uploadDocumentDescription}>
+        <RowsField<ChosenDocument>
+          {...field(details, "applicantDetailsDocument")}
+          label={nls.Documents}
+          headed
+          add={nls.uploadDocuments}
+          none={nls.noDocumentUploaded}
+          create={() => ({ documentName: "", contentId: { value: "", displayValue: "" }, fileName: "" })}
+          keep={keep}
+          summary={({ documentName, fileName }) => <Rows rows={[{ label: fileName, value: documentName, options }]} />}
+        >
+          {(document) => (
+            <FormSection>
+              <SelectField label={nls.documentType} required options={options} {...field(document, "documentName")} />
+              <FileInput
+                label={nls.chooseFile}
+                required
+                held={document.fileName ? 1 : 0}
+                types={["jpeg", "jpg", "png", "doc", "docx", "pdf", "txt", "zip"]}
+                maxSize={5 * MB}
+                value={() => document.files ?? []}
+                onChange={(files) => {
+                  document.files = files;
+                }}
+              />
+            </FormSection>
+          )}
+        </RowsField>
+      </FormSection>
+    ),
+    rows: ({ details: { applicantDetailsDocument: documents }, options }) =>
+      documents.length
+        ? documents.map(({ documentName, fileName }) => ({ label: fileName, value: documentName, options }))
+        : [{ label: nls.Documents, value: nls.noDocumentUploaded }],
+  },
+);

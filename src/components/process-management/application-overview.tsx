@@ -1,0 +1,44 @@
+import { Card } from "@/framework/elements/api/display/card";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import type { Followed } from "./followed";
+import { nls } from "./loan-application-listing.texts";
+
+interface Way {
+  title: string;
+  text: string;
+  onOpen: () => unknown;
+}
+
+interface Props {
+  application: Followed["application"];
+  title: string;
+  /** What was applied for, and when. */
+  about: readonly (string | false | undefined)[];
+  party: { label: string; name: string | undefined };
+  /** To what was sent. */
+  ways: readonly Way[];
+}
+
+/** An application that is at the bank: how far it is, and the ways to what was sent. */
+export const ApplicationOverview = ({ application: { status, midOfficeRefNo, refId }, title, about, party, ways }: Props) => (
+  <>
+    <OutcomeBanner outcome={status === "COMPLETED" ? "done" : "pending"} title={title}>
+      {about.filter(Boolean).join(" · ")}
+    </OutcomeBanner>
+    <RowSections
+      rows={[
+        { label: nls.referenceId, value: midOfficeRefNo ?? refId },
+        { label: party.label, value: party.name },
+        { label: nls.status, value: status, options: optionsOf(nls.processStatus) },
+      ]}
+    />
+    <FilmStrip label={nls.header}>
+      {ways.map(({ title: heading, text, onOpen }) => (
+        <Card key={heading} title={heading} linkText={text} onClick={onOpen} />
+      ))}
+    </FilmStrip>
+  </>
+);

@@ -1,0 +1,44 @@
+import type { ProcessManagement } from "@/components/credit-facility/application";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+interface Listed {
+  processManagementDTOs?: ProcessManagement[];
+}
+
+export async function fetchFacilityApplications(): Promise<readonly ProcessManagement[]> {
+  const { processManagementDTOs = [] }: Listed = await baseService.fetch({ url: "processManagement?moduleId=QZCFPM" });
+  return processManagementDTOs;
+}
+
+export async function fetchLoanApplications(status: string, partyId: string): Promise<readonly ProcessManagement[]> {
+  const { processManagementDTOs = [] }: Listed = await baseService.fetch(
+    { url: "processManagement?moduleId=QZCLPM&status={status}&partyId={partyId}" },
+    { status, partyId },
+  );
+  return processManagementDTOs;
+}
+
+export async function readApplication<Payload extends object>(refId: string): Promise<ProcessManagement<Payload>> {
+  const answer: { processManagementDTO: ProcessManagement<Payload> } = await baseService.fetch(
+    { url: "processManagement/{refId}" },
+    { refId },
+  );
+  return answer.processManagementDTO;
+}
+
+export const deleteDraft = (refId: string): Promise<Answer> => baseService.remove({ url: "processManagement/{refId}" }, { refId });
+
+/** What the bank asks for with a kind of loan. */
+export interface LoanStage {
+  DataSegments: { code: string }[];
+  documentsList?: { documentTypeName: string; documentTypeDesc: string }[];
+}
+
+export async function fetchLoanStage(productCode: string): Promise<LoanStage> {
+  const { jsonNode }: { jsonNode: { Stages: LoanStage[] } } = await baseService.fetch(
+    { url: "v1/qzclpm/listDataSegments/{productCode}/LoanOrig?includeStageInfo=true", version: "ext" },
+    { productCode },
+  );
+  return jsonNode.Stages[0]!;
+}

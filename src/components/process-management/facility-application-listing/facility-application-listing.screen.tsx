@@ -1,0 +1,83 @@
+import type { FacilityApplication, ProcessManagement, ProcessStatus } from "@/components/credit-facility/application";
+import { applyingAnew, segments } from "@/components/credit-facility/apply";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchFacilityApplications, readApplication } from "../applications";
+import { draftActions } from "../draft-actions";
+import { nls } from "../loan-application-listing.texts";
+
+interface Listed extends ProcessManagement {
+  facilityDesc: string;
+  facilityExpiryDate: string;
+}
+
+const statuses: ProcessStatus[] = ["DRAFT", "IN_PROGRESS", "SUBMITTED"];
+
+/** Lists have a draft's description; that of an application which was sent stands in the application itself. */
+async function described(entry: ProcessManagement): Promise<Listed> {
+  const [facilityDesc = "", facilityExpiryDate = ""] = (entry.otherInformation ?? "").split("~");
+  const listed = { ...entry, facilityDesc, facilityExpiryDate };
+  if (entry.status !== "SUBMITTED") return listed;
+  const sent = await unlessFailed(() => readApplication<FacilityApplication>(entry.refId));
+  return { ...listed, facilityDesc: sent?.payload.json.facilityDetailsModel?.facilityDescription ?? facilityDesc };
+}
+
+const isAmendment = ({ type }: ProcessManagement) => type === "AMEND_FACILITY";
+
+/** What a company has asked of the bank about its facilities: its drafts, and how far the others are. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      status: "DRAFT" as ProcessStatus,
+      applications: reading(async () =>
+        Promise.all((await fetchFacilityApplications()).filter(({ status }) => statuses.includes(status)).map(described)),
+      ),
+      /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
+      async open(card: Listed) {
+        const application = await readApplication<FacilityApplication>(card.refId);
+        const dataSegments = isAmendment(card) ? segments.amendment : segments.newFacility;
+        if (application.status !== "DRAFT") return dashboard.loadComponent("details-screen", { application, dataSegments });
+        const { data, ...anew } = applyingAnew();
+        await dashboard.loadComponent("segment-container", {
+          ...anew,
+          dataSegments,
+          payload: application.payload.json,
+          data: { ...data, id: card.refId },
+        });
+      },
+    }),
+  (vm) => {
+    const { applications, status } = vm;
+    return (
+      <NavBar label={nls.status} options={statuses.map((id) => ({ id, label: nls.processStatus[id] }))} {...field(vm, "status")}>
+        <Table
+          key={status}
+          label={nls.header}
+          rows={{
+            value: applications.value?.filter((one) => one.status === status),
+            busy: applications.busy,
+            failed: applications.failed,
+            retry: applications.retry,
+          }}
+          empty={nls.Nodata}
+          order={{ key: "creationDate", descending: true }}
+          columns={[
+            { label: nls.referenceId, key: "refId", value: ({ refId, draftName, midOfficeRefNo }) => draftName || midOfficeRefNo || refId },
+            { label: nls.RequestType, key: "type", value: (one) => (isAmendment(one) ? nls.amendmentFacility : nls.newFacility) },
+            { label: nls.description, key: "facilityDesc" },
+            { label: nls.expiryDate, key: "facilityExpiryDate" },
+            { label: nls.amount, key: "amount" },
+            { label: status === "DRAFT" ? nls.SavedOn : nls.SubmittedOn, key: "creationDate" },
+          ]}
+          onOpen={vm.open}
+          actions={status === "DRAFT" ? draftActions(applications.retry) : undefined}
+        />
+      </NavBar>
+    );
+  },
+  { heading: nls.header, reads: "applications" },
+);

@@ -1,0 +1,58 @@
+import { observable } from "mobx";
+import type { CreditApplication, ProcessManagement } from "@/components/credit-facility/application";
+import {
+  type DocumentTypes,
+  documentOptions,
+} from "@/components/credit-facility/tervask-ds-upload-documents/tervask-ds-upload-documents.screen";
+import { downloadContent } from "@/framework/elements/api/calls/contents";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Application } from "@/framework/elements/api/forms/segment";
+import { SegmentSummary } from "@/framework/elements/api/forms/segment";
+import { labelled } from "@/framework/elements/api/segment-container/view-model";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as documents } from "@/resources/nls/document-details";
+import { nls } from "./application-tracker-documents/texts";
+
+/** An application that is at the bank, with what it is made of. */
+export interface Followed extends DocumentTypes {
+  application: ProcessManagement<CreditApplication>;
+  dataSegments: readonly string[];
+}
+
+/** What was kept of an application, as its segments read it. */
+export const storedApplication = (payload: object, data: object = {}): Application => ({
+  productData: { payload: observable(payload), data },
+});
+
+/** All that was filled in, to be read. */
+export const summaryScreen = (heading: string) =>
+  screen(
+    ({ params: { application, dataSegments, ...data } }: ComponentParams<Followed>) => ({
+      segments: labelled(dataSegments.filter((code) => code !== "tervask-ds-upload-documents")),
+      application: storedApplication(application.payload.json, data),
+    }),
+    ({ segments, application }) => <SegmentSummary segments={segments} application={application} />,
+    { heading },
+  );
+
+/** The documents that were sent along. */
+export const documentsScreen = (heading: string) =>
+  screen(
+    ({ params }: ComponentParams<Followed>) => params,
+    ({ application, dataSegmentDocumentList }) => (
+      <Table
+        label={nls.TradeFinance.Documents}
+        rows={application.payload.json.applicantDetails?.applicantDetailsDocument ?? []}
+        empty={nls.TradeFinance.NoDocuments}
+        columns={[
+          { label: documents.labels.fileName, key: "fileName" },
+          { label: nls.TradeFinance.DocumentDescription, key: "documentName", options: documentOptions({ dataSegmentDocumentList }) },
+          { label: documents.labels.dateOfAttachement, key: "date" },
+        ]}
+        onOpen={({ contentId }) => {
+          downloadContent(contentId.value).catch(() => {}); // the user has read why
+        }}
+      />
+    ),
+    { heading },
+  );

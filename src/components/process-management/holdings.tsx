@@ -1,0 +1,104 @@
+import { entered } from "@/components/credit-facility/request-fields";
+import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import type { ComponentParams } from "@/framework/screen";
+import type { Holding, LoanApplication } from "./loan-application";
+
+interface Texts {
+  all: string;
+  none: string;
+  /** Heads each entry. */
+  one: string;
+  add: string;
+  type: string;
+  missingType: string;
+  types: Readonly<Record<string, string>>;
+  value: string;
+  share: string;
+  missingShare: string;
+  /** What only debts have. */
+  debt?: { outstanding: string; tooMuch: string; frequency: string; frequencies: Readonly<Record<string, string>> };
+}
+
+/** A list of what a company owns or owes, each with its value and the company's share in it. */
+export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) => {
+  const { debt } = texts;
+  const create = (): Holding => ({
+    type: "",
+    value: noAmount(),
+    share: 100,
+    ...(debt && { outstanding: noAmount(), frequency: "" }),
+  });
+  const rowsOf = ({ type, value, outstanding, frequency, share }: Holding) => [
+    { label: texts.type, value: type, options: optionsOf(texts.types) },
+    { label: texts.value, value: entered(value) },
+    !!debt && { label: debt.outstanding, value: outstanding && entered({ ...outstanding, currency: value.currency }) },
+    !!debt && { label: debt.frequency, value: frequency, options: optionsOf(debt.frequencies) },
+    { label: texts.share, value: share },
+  ];
+  return segment(
+    ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
+      const { payload } = rootModel.productData;
+      payload[member] ??= [];
+      return { payload: payload as Record<typeof member, Holding[]> };
+    },
+    {
+      fields: ({ payload }) => (
+        <FormSection>
+          <RowsField<Holding>
+            {...field(payload, member)}
+            label={texts.all}
+            none={texts.none}
+            add={texts.add}
+            create={create}
+            summary={(holding, at) => (
+              <>
+                <strong>{format(texts.one, { index: at + 1 })}</strong>
+                <Rows rows={rowsOf(holding)} />
+              </>
+            )}
+          >
+            {(holding) => (
+              <FormSection>
+                <SelectField label={texts.type} required={texts.missingType} options={optionsOf(texts.types)} {...field(holding, "type")} />
+                <AnyAmount label={texts.value} required value={holding.value} />
+                {debt && holding.outstanding && (
+                  <>
+                    <AmountInput
+                      label={debt.outstanding}
+                      required
+                      min={0}
+                      currency={holding.value.currency}
+                      rule={(amount) => (amount ?? 0) > (holding.value.amount ?? 0) && debt.tooMuch}
+                      {...field(holding.outstanding, "amount")}
+                    />
+                    <SelectField
+                      label={debt.frequency}
+                      required
+                      options={optionsOf(debt.frequencies)}
+                      {...field(holding as Holding & { frequency: string }, "frequency")}
+                    />
+                  </>
+                )}
+                <NumberField label={texts.share} required={texts.missingShare} min={1} max={100} {...field(holding, "share")} />
+              </FormSection>
+            )}
+          </RowsField>
+        </FormSection>
+      ),
+      rows: ({ payload }) =>
+        payload[member].length
+          ? payload[member].flatMap((holding, at) => [{ heading: format(texts.one, { index: at + 1 }) }, ...rowsOf(holding)])
+          : [{ label: texts.all, value: texts.none }],
+    },
+  );
+};

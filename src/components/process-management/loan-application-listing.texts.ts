@@ -1,0 +1,43 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("loan-application-listing", {
+  header: "Application Tracker",
+  searchFields: "Reference Id, Name",
+  status: "Status",
+  CustomerName: "Customer Name",
+  durationHeading: "Duration",
+  RequestType: "Request Type",
+  newFacility: "New Facility",
+  amendmentFacility: "Facility Amendment",
+  confirmDelete: "Confirm Delete",
+  deleteMsg: "Are you sure you want to delete the draft application named {referenceId}.",
+  draftDeleteMsg: "Draft application named {referenceId} has been successfully deleted.",
+  SubmittedOn: "Submitted on",
+  SavedOn: "Last Saved on",
+  Nodata: "Currently no applications are available with this status",
+  referenceId: "Reference Id",
+  name: "Name",
+  description: "Description",
+  expiryDate: "Expiry Date",
+  amount: "Amount",
+  requestType: {
+    TermLoan: "Term Loan",
+    WorkingCapitalLoan: "Working Capital",
+    EquipmentFinancingLoan: "Equipment Loan",
+    RealEstateLoan: "Real Estate Loan",
+  },
+  duration: {
+    sevenDays: "Last 7 days",
+    fifteenDays: "Last 15 days",
+    oneMonth: "Last 1 Month",
+    threeMonths: "Last 3 Months",
+    sixMonths: "Last 6 Months",
+    oneYear: "Last 1 Year",
+  },
+  processStatus: {
+    DRAFT: "Draft",
+    IN_PROGRESS: "In Progress",
+    SUBMITTED: "Submitted",
+    COMPLETED: "Completed",
+  },
+});

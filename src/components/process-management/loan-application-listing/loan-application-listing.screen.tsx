@@ -1,0 +1,158 @@
+import { Button, Menu } from "@mantine/core";
+import type { CreditApplication, ProcessManagement, ProcessStatus } from "@/components/credit-facility/application";
+import { fetchCustomers } from "@/components/trade-finance/model";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchLoanApplications, readApplication } from "../applications";
+import { draftActions } from "../draft-actions";
+import { nls } from "../loan-application-listing.texts";
+import { nls as confirmation } from "../loan-origination-confirm/texts";
+import { applyingForLoan, type LoanType } from "../loan-products";
+
+const statuses = Object.keys(nls.processStatus) as ProcessStatus[];
+const loans = Object.keys(nls.requestType) as LoanType[];
+
+/** How far back each choice of a duration goes. */
+const periods: Record<keyof typeof nls.duration, { days?: number; months?: number }> = {
+  sevenDays: { days: 7 },
+  fifteenDays: { days: 15 },
+  oneMonth: { months: 1 },
+  threeMonths: { months: 3 },
+  sixMonths: { months: 6 },
+  oneYear: { months: 12 },
+};
+
+function firstDayOf(duration: keyof typeof nls.duration | ""): string {
+  if (!duration) return "";
+  const { days = 0, months = 0 } = periods[duration];
+  const today = new Date();
+  return isoOf(new Date(today.getFullYear(), today.getMonth() - months, today.getDate() - days));
+}
+
+const narrowed = (applications: readonly ProcessManagement[] | undefined, type: string, duration: Parameters<typeof firstDayOf>[0]) => {
+  const first = firstDayOf(duration);
+  return applications?.filter((one) => (!type || one.type === type) && one.creationDate >= first);
+};
+
+/** What a company has applied for in loans, by how far it is. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      status: "DRAFT" as ProcessStatus,
+      partyID: "",
+      type: "",
+      duration: "" as keyof typeof nls.duration | "",
+      customers: reading(fetchCustomers),
+      applications: reading(fetchLoanApplications),
+      async opened() {
+        if (!this.customers.value) await this.customers.read();
+        this.partyID ||= this.customers.value?.[0]?.value ?? "";
+        return this.read();
+      },
+      read() {
+        return this.partyID ? this.applications.read(this.status, this.partyID) : undefined;
+      },
+      choose(status: ProcessStatus) {
+        this.status = status;
+        this.applications.clear(); // else the others would stand under the new status until the bank has answered
+        return this.read();
+      },
+      async begin(type: LoanType) {
+        await dashboard.loadComponent("segment-container", await applyingForLoan(type));
+      },
+      /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
+      async open({ refId }: ProcessManagement) {
+        const application = await readApplication<CreditApplication>(refId);
+        const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
+        const loan = await applyingForLoan(application.type as LoanType, application, selectedParty);
+        if (application.status === "DRAFT") return dashboard.loadComponent("segment-container", loan);
+        const { dataSegmentDocumentList } = loan.data;
+        await dashboard.loadComponent("loan-application-listing-details", {
+          application,
+          selectedParty,
+          dataSegments: loan.dataSegments,
+          dataSegmentDocumentList,
+        });
+      },
+    }),
+  (vm) => {
+    const { applications, status } = vm;
+    return (
+      <>
+        <FormSection>
+          <SelectField
+            label={nls.CustomerName}
+            required
+            options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
+            source={vm.customers}
+            {...field(vm, "partyID", vm.read)}
+          />
+          <SelectField label={nls.RequestType} options={optionsOf(nls.requestType)} {...field(vm, "type")} />
+          <SelectField label={nls.durationHeading} options={optionsOf(nls.duration)} {...field(vm, "duration")} />
+          <Menu>
+            <Menu.Target>
+              <Button variant="default" style={{ justifySelf: "start", alignSelf: "end" }}>
+                {confirmation.newLoanApplication}
+              </Button>
+            </Menu.Target>
+            <Menu.Dropdown>
+              {loans.map((type) => (
+                <Menu.Item key={type} onClick={() => vm.begin(type)}>
+                  {nls.requestType[type]}
+                </Menu.Item>
+              ))}
+            </Menu.Dropdown>
+          </Menu>
+        </FormSection>
+        <NavBar
+          label={nls.status}
+          options={statuses.map((id) => ({ id, label: nls.processStatus[id] }))}
+          value={status}
+          onChange={vm.choose}
+        >
+          <SearchBox<ProcessManagement>
+            key={status}
+            rows={{
+              value: narrowed(applications.value, vm.type, vm.duration),
+              busy: applications.busy,
+              failed: applications.failed,
+              retry: applications.retry,
+            }}
+            searchFields={["refId", "draftName", "midOfficeRefNo"]}
+            searchBy={nls.searchFields}
+          >
+            {(rows) => (
+              <Table
+                label={nls.header}
+                rows={rows}
+                empty={nls.Nodata}
+                order={{ key: "creationDate", descending: true }}
+                columns={[
+                  {
+                    label: nls.referenceId,
+                    key: "refId",
+                    value: ({ refId, draftName, midOfficeRefNo }) => draftName || midOfficeRefNo || refId,
+                  },
+                  { label: nls.RequestType, key: "type", options: optionsOf(nls.requestType) },
+                  { label: nls.amount, key: "amount" },
+                  { label: status === "DRAFT" ? nls.SavedOn : nls.SubmittedOn, key: "creationDate" },
+                ]}
+                onOpen={vm.open}
+                actions={status === "DRAFT" ? draftActions(applications.retry) : undefined}
+              />
+            )}
+          </SearchBox>
+        </NavBar>
+      </>
+    );
+  },
+  { heading: nls.header },
+);

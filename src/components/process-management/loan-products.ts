@@ -1,0 +1,38 @@
+import type { ProcessManagement } from "@/components/credit-facility/application";
+import type { DocumentTypes } from "@/components/credit-facility/tervask-ds-upload-documents/tervask-ds-upload-documents.screen";
+import type { SegmentContainerParams } from "@/framework/elements/api/segment-container/view-model";
+import { fetchLoanStage } from "./applications";
+
+/** The loans that companies can apply for, with the codes of their products. */
+export const productCodes = {
+  TermLoan: "TRLN",
+  WorkingCapitalLoan: "WCLN",
+  EquipmentFinancingLoan: "EQLN",
+  RealEstateLoan: "RELN",
+} as const;
+
+export type LoanType = keyof typeof productCodes;
+
+/** What the application for a loan is opened with. The bank says what it asks for. */
+export type LoanParams = SegmentContainerParams & { data: DocumentTypes };
+
+export async function applyingForLoan(
+  type: LoanType,
+  draft?: Pick<ProcessManagement, "refId" | "payload">,
+  selectedParty?: string,
+): Promise<LoanParams> {
+  const { DataSegments, documentsList = [] } = await fetchLoanStage(productCodes[type]);
+  return {
+    productId: "loan",
+    dataSegments: [...DataSegments.map(({ code }) => code), ...(documentsList.length ? ["tervask-ds-upload-documents"] : [])],
+    payload: { ...draft?.payload.json, requestType: type },
+    data: {
+      module: "QZCLPM",
+      confirmPage: "loan-origination-confirm",
+      productName: type,
+      selectedParty,
+      refId: draft?.refId,
+      dataSegmentDocumentList: documentsList,
+    },
+  };
+}

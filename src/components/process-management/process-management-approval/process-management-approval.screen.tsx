@@ -1,0 +1,39 @@
+import type { FacilityApplication } from "@/components/credit-facility/application";
+import { segments } from "@/components/credit-facility/apply";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Review } from "@/framework/elements/api/forms/review";
+import { SegmentSummary } from "@/framework/elements/api/forms/segment";
+import { products } from "@/framework/elements/api/segment-container/products";
+import { labelled } from "@/framework/elements/api/segment-container/view-model";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { storedApplication } from "../followed";
+import { applyingForLoan, type LoanType } from "../loan-products";
+
+/** An application as its maker has sent it. */
+export interface Stored extends FacilityApplication {
+  /** Which loan it is for. */
+  requestType?: LoanType;
+}
+
+async function partsOf(stored: Stored) {
+  const { requestType, facilityDetailsModel } = stored;
+  const { dataSegments, data } = requestType
+    ? await applyingForLoan(requestType)
+    : { dataSegments: facilityDetailsModel?.amendment ? segments.amendment : segments.newFacility, data: {} };
+  return { segments: labelled(dataSegments), application: storedApplication(stored, data) };
+}
+
+const nameOf = ({ requestType, facilityDetailsModel }: Stored) =>
+  products[requestType ? "loan" : facilityDetailsModel?.amendment ? "facilityAmend" : "facility"].name;
+
+/** Shows an application for credit to those who decide whether it goes out. */
+export default screen(
+  ({ params: { data } }: ComponentParams<{ data: Stored }>) => viewModel({ data, parts: reading(() => partsOf(data)) }),
+  ({ data, parts }) => (
+    <Review rows={[]} transactionName={nameOf(data)}>
+      <Loaded reading={parts}>{(known) => <SegmentSummary {...known} />}</Loaded>
+    </Review>
+  ),
+  { reads: "parts" },
+);

@@ -1,0 +1,69 @@
+import { applications } from "@sandbox/credit/data/applications";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("applications for facilities are followed by how far they are, and drafts gone on with or deleted", async () => {
+  const dashboard = await open("facility-application-listing", { as: "maker" });
+  await press("Overdraft for the season");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "segment-container" }));
+  expect(await screen.findByRole("textbox", { name: "Facility Requirement Details" })).toHaveValue("Overdraft for the season");
+  dashboard.hideDetails();
+
+  await userEvent.click(await screen.findByRole("tab", { name: "Submitted" }));
+  expect(await screen.findByRole("row", { name: /70000003 New Facility Bills of new customers.*7,50,000.00/ })).toBeVisible();
+  await press("70000003");
+  expect(await screen.findByText("Your Facility 70000003 has been accepted.")).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /Applicant Details/ }));
+  await screen.findByRole("heading", { name: "Bill Discounting" });
+  expect(screen.getByText("Discounting of bills")).toBeVisible();
+
+  await open("facility-application-listing", { as: "maker" });
+  await press("Delete");
+  const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
+  expect(question).toHaveTextContent("named Overdraft for the season.");
+  await userEvent.click(within(question).getByRole("button", { name: "Yes" }));
+  expect(await screen.findByText("Currently no applications are available with this status")).toBeVisible();
+});
+
+test("a draft that has moved on is only looked at, and nobody takes it back", async () => {
+  const dashboard = await open("loan-application-listing", { as: "maker" });
+  await screen.findByRole("button", { name: "Dye house" });
+  applications.find(({ refId }) => refId === "4200000001")!.status = "IN_PROGRESS";
+  await press("Dye house");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-application-listing-details" }));
+  expect((await send("maker", "DELETE v1/processManagement/4200000001")).status).toBe(400);
+});
+
+test("a loan is applied for with what the bank asks for its kind", async () => {
+  await open("loan-application-listing", { as: "director" });
+  await press("New Loan Application");
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Working Capital" }));
+  expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  await press("Next");
+  await choose("What is the nature of your business?", "Trading");
+  await enter("What is your operating profit for the year?", "500000");
+  await enter("What is your net profit for the year?", "300000");
+  await enter("Specify your balance sheet size", "9000000");
+  await press("Next");
+  await enter("Enter the amount of loan that you require", "750000");
+  await enter("Years", "3");
+  await press("Add");
+  await choose("Facility", "WCAP_1");
+  await enter("Percentage", "60");
+  await press("Done");
+  await press("Save and Review");
+  expect(await screen.findByText("The percentages of the linked facilities must be 100 together")).toBeVisible();
+  await press("Edit");
+  await enter("Percentage", "100");
+  await press("Done");
+  await press("Save and Review");
+  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await press("Proceed");
+  expect(await screen.findByRole("button", { name: "Go To Application Tracker" })).toBeVisible();
+  expect(bank.sent("POST ext/v1/qzclpm/applications")).toMatchObject([
+    { requestType: "WorkingCapitalLoan", loanRequirements: { loanAmount: { amount: 750_000, currency: "INR" } } },
+  ]);
+});

@@ -1,0 +1,83 @@
+import { localCurrency } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { LoanApplication } from "../loan-application";
+import { nls } from "./texts";
+
+const texts = nls.businessDetails;
+
+async function fetchCurrencies() {
+  const { currencyList = [] }: { currencyList?: { code: string; description: string }[] } = await baseService.fetch({ url: "currency" });
+  return currencyList;
+}
+
+/** What the company does, and how well. */
+export default segment(
+  ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
+    const { payload } = rootModel.productData;
+    payload.businessDetails ??= {
+      businessNature: "",
+      turnoverCurrency: localCurrency(),
+      operatingProfit: null,
+      netProfit: null,
+      balanceSheetSize: null,
+      licenseNumber: "",
+    };
+    return viewModel({
+      details: payload.businessDetails,
+      currencies: reading(fetchCurrencies),
+      opened() {
+        return this.currencies.read();
+      },
+    });
+  },
+  {
+    fields: ({ details, currencies }) => (
+      <FormSection help={texts.businessDetailsDescription}>
+        <SelectField label={texts.businessNature} required options={optionsOf(texts.natures)} {...field(details, "businessNature")} />
+        <SelectField
+          label={texts.turnoverccy}
+          required
+          options={currencies.value}
+          source={currencies}
+          {...field(details, "turnoverCurrency")}
+        />
+        <AmountInput
+          label={texts.OperatingProfit}
+          required
+          min={0}
+          currency={details.turnoverCurrency}
+          {...field(details, "operatingProfit")}
+        />
+        <AmountInput
+          label={texts.currentYearNetProfit}
+          required
+          min={0}
+          currency={details.turnoverCurrency}
+          {...field(details, "netProfit")}
+        />
+        <AmountInput label={texts.balanceSheetSize} required currency={details.turnoverCurrency} {...field(details, "balanceSheetSize")} />
+        <TextField label={texts.placeholdetExport} maxLength={20} {...field(details, "licenseNumber")} />
+      </FormSection>
+    ),
+    rows: ({ details }) => {
+      const amount = (value: number | null) => value != null && { amount: value, currency: details.turnoverCurrency };
+      return [
+        { label: texts.businessNature, value: details.businessNature, options: optionsOf(texts.natures) },
+        { label: texts.turnoverccy, value: details.turnoverCurrency },
+        { label: texts.OperatingProfit, value: amount(details.operatingProfit) },
+        { label: texts.currentYearNetProfit, value: amount(details.netProfit) },
+        { label: texts.balanceSheetSize, value: amount(details.balanceSheetSize) },
+        { label: texts.placeholdetExport, value: details.licenseNumber },
+      ];
+    },
+  },
+);

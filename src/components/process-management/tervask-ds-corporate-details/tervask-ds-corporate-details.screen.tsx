@@ -1,0 +1,54 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { segment } from "@/framework/elements/api/forms/segment";
+import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const texts = nls.corporateDetails;
+
+interface Company {
+  id: Identifier;
+  personalDetails: { fullName: string; birthDate?: string; email?: string; mobileNumber?: string };
+  addresses?: { type: string; postalAddress: PostalAddress }[];
+}
+
+async function fetchCompany(): Promise<Company> {
+  const { party }: { party: Company } = await baseService.fetch({ url: "me/party" });
+  return party;
+}
+
+const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumber }, addresses = [] }: Company) => {
+  const address = addresses[0]?.postalAddress;
+  return [
+    { label: texts.partyId, value: id },
+    { label: texts.partyName, value: fullName },
+    { label: texts.incorporationDate, value: birthDate },
+    { label: texts.incorporationCountry, value: address?.country },
+    { label: texts.addressDetails, value: address && addressLines(address) },
+    { label: texts.contactDetails, value: [mobileNumber, email] },
+  ];
+};
+
+/** The company that applies, as the bank knows it. */
+export default segment(
+  () =>
+    viewModel({
+      company: reading(fetchCompany),
+      opened() {
+        return this.company.read();
+      },
+    }),
+  {
+    fields: ({ company }) => (
+      <>
+        <p>{texts.corporateDetailsDiscription}</p>
+        <Loaded reading={company}>{(known) => <RowSections rows={rowsOf(known)} />}</Loaded>
+      </>
+    ),
+    rows: ({ company: { value } }) => (value ? rowsOf(value) : []),
+  },
+);

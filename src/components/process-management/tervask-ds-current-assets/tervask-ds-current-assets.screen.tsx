@@ -1,0 +1,4 @@
+import { holdingsSegment } from "../holdings";
+import { nls } from "./texts";
+
+export default holdingsSegment("assets", nls);

@@ -1,0 +1,16 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("equipment-details", {
+  equipmentDetails: {
+    description: "Please verify & update your equipment details.",
+    machineryType: "Specify the type of machinery being purchased.",
+    machineDetails: "Please provide additional details of the machinery",
+    yearOfManufacture: "When was the machine manufactured?",
+    purchaseDate: "When was the machinery purchased?",
+    manufacturer: "Who has manufactured the machinery?",
+    modelNumber: "What is the model number of the machinery?",
+    purpose: "Specify the purpose for which the machinery is being purchased.",
+    assetValue: "What is the total value of the machinery?",
+    remarks: "Do you have any specific instructions for us?",
+  },
+});

@@ -1,0 +1,101 @@
+import { allOf, type Facility, facilityOptions, fetchFacilities, keyOf } from "@/components/credit-facility/facilities";
+import { entered } from "@/components/credit-facility/request-fields";
+import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { LinkedFacility, LoanApplication } from "../loan-application";
+import { nls } from "./texts";
+
+const texts = nls.loadRequirements;
+
+const linkedRows = ({ facilityId, priority, percentage }: LinkedFacility, facilities: readonly Facility[] = []) => {
+  const facility = allOf(facilities).find((one) => keyOf(one) === facilityId);
+  return [
+    { label: texts.cardHeading, value: facility ? `${facilityId} – ${facility.lineDescription}` : facilityId },
+    { label: texts.facilityAmount, value: facility?.effectiveAmount },
+    { label: texts.availableAmount, value: facility?.availableAmount },
+    { label: texts.priority, value: priority },
+    { label: texts.percentage, value: percentage },
+  ];
+};
+
+/** Together the linked facilities carry the whole loan, one after the other. */
+function wrongWith(linked: readonly LinkedFacility[]): string | false {
+  if (!linked.length) return false;
+  if (new Set(linked.map(({ priority }) => priority)).size < linked.length) return texts.samePriority;
+  return linked.reduce((sum, { percentage }) => sum + (percentage ?? 0), 0) !== 100 && texts.wrongTotal;
+}
+
+/** How much is needed, for how long, and on which facilities. */
+export default segment(
+  ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
+    const { payload } = rootModel.productData;
+    payload.loanRequirements ??= { loanAmount: noAmount(), tenure: { years: null, months: null }, instructions: "", linkedFacilities: [] };
+    return viewModel({
+      details: payload.loanRequirements,
+      facilities: reading(fetchFacilities),
+      opened() {
+        return this.facilities.read();
+      },
+    });
+  },
+  {
+    fields: ({ details, facilities }) => (
+      <>
+        <FormSection heading={texts.loanAmountDetails} help={texts.loanAmountDetailsDiscription}>
+          <AnyAmount label={texts.amountNeeded} required value={details.loanAmount} />
+          <TenureField label={texts.durationOfLoan} required parts={["years", "months"]} {...field(details, "tenure")} />
+          <TextArea label={texts.specificInstruction} maxLength={400} {...field(details, "instructions")} />
+        </FormSection>
+        <FormSection heading={texts.linkFacilities} help={texts.youCanFacilitiesAvailable}>
+          {facilities.value?.length === 0 ? (
+            <p>{texts.noFacilitiesAvailable}</p>
+          ) : (
+            <RowsField<LinkedFacility>
+              {...field(details, "linkedFacilities")}
+              label={texts.linkFacilities}
+              headed
+              rule={wrongWith}
+              unique={({ facilityId }) => facilityId}
+              create={() => ({ facilityId: "", priority: details.linkedFacilities.length + 1, percentage: null })}
+              summary={(linked) => <Rows rows={linkedRows(linked, facilities.value)} />}
+            >
+              {(linked) => (
+                <FormSection>
+                  <SelectField
+                    label={texts.cardHeading}
+                    required
+                    options={facilities.value && facilityOptions(facilities.value)}
+                    source={facilities}
+                    {...field(linked, "facilityId")}
+                  />
+                  <NumberField label={texts.priority} required min={1} {...field(linked, "priority")} />
+                  <NumberField label={texts.percentage} required min={1} max={100} {...field(linked, "percentage")} />
+                </FormSection>
+              )}
+            </RowsField>
+          )}
+        </FormSection>
+      </>
+    ),
+    rows: ({ details, facilities }) => [
+      { label: texts.amountNeeded, value: entered(details.loanAmount) },
+      { label: texts.durationOfLoan, value: tenureText(details.tenure) },
+      { label: texts.specificInstruction, value: details.instructions },
+      ...details.linkedFacilities.flatMap((linked) => [
+        { heading: `${texts.cardHeading} ${linked.facilityId}` },
+        ...linkedRows(linked, facilities.value).slice(1),
+      ]),
+    ],
+  },
+);

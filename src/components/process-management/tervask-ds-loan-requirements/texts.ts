@@ -1,0 +1,21 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("loan-requirements", {
+  loadRequirements: {
+    loanAmountDetails: "Loan Amount Details",
+    loanAmountDetailsDiscription: "Please let us know your requirement so as to serve you better.",
+    amountNeeded: "Enter the amount of loan that you require",
+    durationOfLoan: "For how long do you need this loan?",
+    specificInstruction: "Do you have any specific instructions for us?",
+    linkFacilities: "Link Facilities",
+    youCanFacilitiesAvailable: "You can link multiple facilities for your loan requirement.",
+    noFacilitiesAvailable: "No Facilities are Available",
+    cardHeading: "Facility",
+    facilityAmount: "Facility Amount",
+    availableAmount: "Available Amount",
+    priority: "Priority",
+    percentage: "Percentage",
+    wrongTotal: "The percentages of the linked facilities must be 100 together",
+    samePriority: "Each facility needs a priority of its own",
+  },
+});
