@@ -75,7 +75,6 @@ export default screen(
           </>
         ) : (
           <>
-            <p>{nls.help}</p>
             <CardGrid heading={nls.begin}>
               {categories.map((category) => (
                 <Card
@@ -87,6 +86,7 @@ export default screen(
                 />
               ))}
             </CardGrid>
+            <p>{nls.help}</p>
           </>
         );
       }}

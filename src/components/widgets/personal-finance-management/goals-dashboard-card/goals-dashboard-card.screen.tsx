@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button, Group, Text } from "@mantine/core";
 import { pictureOf } from "@/components/goals/goal";
 import type { Goal } from "@/components/goals/model";
 import { format } from "@/framework/base-models/formatters";
@@ -6,7 +6,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -36,7 +36,13 @@ export default screen(
               <p>{format(nls.active, { totalGoals: found.length })}</p>
               <Group wrap="nowrap">
                 <Portrait name={next.goalName} picture={pictureOf(next)} size="lg" />
-                <Rows rows={[{ label: nls.nextDue, value: [next.goalName, next.tenure.date] }]} />
+                <div>
+                  <Text c="dimmed" size="sm">
+                    {nls.nextDue}
+                  </Text>
+                  <strong>{next.goalName}</strong>
+                  <div>{textOf(next.tenure.date)}</div>
+                </div>
               </Group>
             </>
           ) : (

@@ -1,4 +1,4 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, SimpleGrid, Title } from "@mantine/core";
 import { observable } from "mobx";
 import { type Period, periodQuery, periods } from "@/components/personal-finance-management/periods";
 import { fetchSums, type SpendSum, takeInSpends } from "@/components/personal-finance-management/spends";
@@ -9,7 +9,6 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -64,10 +63,10 @@ export default screen(
         </Anchor>
       }
     >
-      <Together>
+      <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
         <SelectField label={nls.period} required options={periods} {...field(vm.wanted, "period", vm.changePeriod)} />
         <SelectField label={nls.categories} required options={vm.choices} {...field(vm.wanted, "categoryId", vm.read)} />
-      </Together>
+      </SimpleGrid>
       <Loaded reading={vm.shown}>
         {({ sums, isWhole }) => {
           if (!sums.length) return <EmptyState title={nls.noData} text={nls.noSpends} />;
@@ -79,7 +78,9 @@ export default screen(
               ) : (
                 <Rows rows={totalsOf(slices.map(({ value }) => value)).map((value) => ({ label: nls.totalSpends, value }))} />
               )}
-              <h3>{nls.topSpends}</h3>
+              <Title order={3} size="md" mt="md">
+                {nls.topSpends}
+              </Title>
               <Rows rows={slices.slice(0, 2).map(({ name, value }) => ({ label: name, value }))} />
             </>
           );
