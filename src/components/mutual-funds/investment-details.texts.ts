@@ -15,7 +15,6 @@ export const nls = bundle("investment-details-dashboard", {
   allSchemes: "All",
   total: "Total",
   selectCategory: "Select Category",
-  schemeCategory: "Scheme Category",
   navDescription: "Investment Summaries",
   menu: { purchase: "Purchase", sip: "SIP", redeem: "Redeem", swp: "SWP", switch: "Switch" },
   assetDistribution: { header: "Asset Distributions" },
@@ -31,7 +30,6 @@ export const nls = bundle("investment-details-dashboard", {
     dividends: "Dividends",
     sips: "SIPs",
     reports: "View Reports",
-    legendValue: "{currency}*",
   },
   summary: {
     portfolio: "Portfolio Summary",

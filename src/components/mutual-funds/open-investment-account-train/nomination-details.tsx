@@ -1,3 +1,5 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
@@ -20,13 +22,15 @@ import type { OpeningViewModel } from "./view-model";
 
 const sharesOf = (nominees: readonly NewNominee[]) => sumOf(nominees.map(({ sharePercentage }) => sharePercentage));
 
-export function NominationDetails({ vm }: { vm: OpeningViewModel }) {
+export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
   const { openInvestmentAccountData: record, entry, noOfNomineesAllowed: most } = vm;
   const known = entry.nomineeType === "EXISTING";
+  // The editor that it has opened holds it now; the next nominee is somebody else.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each choice
+  useEffect(vm.taken, [vm.picks]);
   /** Whoever was picked, or somebody new, with the share that is left. */
   const create = (): NewNominee => {
     const { name = "", relation = "", dateOfBirth = "" }: Partial<KnownNominee> = vm.picked ?? {};
-    vm.picked = null;
     return { nomineeName: name, relation, dateOfBirth, taxId: "", sharePercentage: 100 - sharesOf(record.nominees) || null };
   };
   return (
@@ -90,4 +94,4 @@ export function NominationDetails({ vm }: { vm: OpeningViewModel }) {
       </RowsField>
     </PageSection>
   );
-}
+});

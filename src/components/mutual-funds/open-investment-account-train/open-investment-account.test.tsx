@@ -15,10 +15,7 @@ async function nominate(name: string, share: string) {
   await keep();
 }
 
-test("a customer opens an account in four steps, with what the bank knows of him filled in", async () => {
-  await open("open-investment-account-landing");
-  await press("Open an investment account");
-
+async function fillInPersonal() {
   expect(await screen.findByDisplayValue("Asha Verma")).toBeVisible();
   await choose("Gender", "Female");
   await choose("Personal Id", "PAN");
@@ -27,7 +24,13 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await enter("Spouse/Father's Name", "Rohan Verma");
   await enter("Mother's Name", "Lata Rao");
   await press("Next");
+}
 
+test("a customer opens an account in four steps, with what the bank knows of him filled in", async () => {
+  await open("open-investment-account-landing");
+  await press("Open an investment account");
+
+  await fillInPersonal();
   expect(await screen.findByDisplayValue("411038")).toBeVisible();
   await press("Add alternate number");
   await enter("Alternate Contact Number", "9800000412");
@@ -94,4 +97,19 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await press("Open Another account");
   expect(await screen.findByText("You already have maximum number of investment accounts allowed - 3")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Open an investment account" })).toBeNull();
+});
+
+test("a nominee of another account is taken over, and needs only a share", async () => {
+  await open("open-investment-account-train", { params: { noOfNomineesAllowed: 1 } });
+  await fillInPersonal();
+  await screen.findByDisplayValue("411038");
+  await press("Next");
+  await userEvent.click(await screen.findByRole("radio", { name: "Existing" }));
+  await press("Select");
+  expect(await screen.findByDisplayValue("Dev Verma")).toBeVisible();
+  expect(screen.getByLabelText("Share (%)")).toHaveValue("100");
+  await press("Done");
+  expect(await screen.findByText("Spouse")).toBeVisible();
+  // No more than the bank allows.
+  expect(screen.getByRole("button", { name: "Add Nominee" })).toBeDisabled();
 });

@@ -42,6 +42,9 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       this.picked = nominee;
       this.picks++;
     },
+    taken() {
+      this.picked = null;
+    },
     /** Whoever is named in the first step is meant in the last one, too. */
     keepPersonal() {
       const { personalDetails, fatcaDetails } = this.openInvestmentAccountData;
