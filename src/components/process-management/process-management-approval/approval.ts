@@ -1,7 +1,7 @@
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import { applyingForLoan, type LoanType } from "../loan-products";
+import type { LoanType } from "../loan-products";
 import type { Stored } from "./process-management-approval.screen";
 
 const review = "process-management-approval";
@@ -31,7 +31,9 @@ export default {
   },
   QZCLPM_AF_ILA: {
     review,
-    again: async (dashboard: DashboardContext, data: Stored & { requestType: LoanType }) =>
-      dashboard.loadComponent("segment-container", await applyingForLoan(data.requestType, { refId: "", payload: { json: data } })),
+    again: async (dashboard: DashboardContext, data: Stored & { requestType: LoanType }) => {
+      const { applyingForLoan } = await import("../loan-products"); // a server reads this file, too, and knows no page
+      return dashboard.loadComponent("segment-container", await applyingForLoan(data.requestType, { refId: "", payload: { json: data } }));
+    },
   },
 } satisfies Reviews;
