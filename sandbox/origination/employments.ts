@@ -6,6 +6,7 @@ import { refuse } from "../server/refusal";
 import { by, get, post, remove } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { employmentTypes } from "./data/employment-types";
+import { refuseEntry, yearsAgo } from "./data/stays";
 import { type Applicant, applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 
 const employment = {
@@ -20,7 +21,8 @@ const employment = {
   "employerName?": "text",
   "employerAddress?": { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" },
   "grossAnnualSalary?": "amount",
-  startDate: "date",
+  "startDate?": "date",
+  "contactDTOs?": listOf({ contactType: oneOf("WPH"), phone: { "areaCode?": "text", number: "text" } }),
   "endDate?": "date",
   "primary?": "flag",
   "profileStatus?": oneOf("CURRENT", "PREVIOUS"),
@@ -32,8 +34,8 @@ export type Employment = Shaped<typeof employment> & { id: string };
 export const employmentsOf = (submission: Submission, applicant: Applicant): Employment[] =>
   recordsOf<Employment[]>(submission, "employments", applicant) ?? [];
 
-function check({ type, status, startDate, endDate }: Shaped<typeof employment>): void {
-  const { statuses } = one(employmentTypes, type, "code");
+function check({ type, status, startDate = "", endDate }: Shaped<typeof employment>): void {
+  const { statuses } = one(employmentTypes() as { code: string; statuses: { representation: string }[] }[], type, "code");
   if (status) one(statuses, status, "representation");
   if (startDate.slice(0, 10) > today()) refuse("PERN_PI_0101", "An employment can't begin in the future.");
   if (endDate && endDate < startDate) refuse("PERN_PI_0102", "An employment can't end before it has begun.");
@@ -76,18 +78,25 @@ export default [
         keepRecords(submission, address, rest, applicant);
       }
     }),
+    get(`${below}/validateStartDate?startDate={startDate}`, ({ startDate }) => {
+      if (startDate.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3") > yearsAgo(2))
+        refuseEntry("PERN_PI_0107", "Please tell us about your previous employment, too.");
+      return { status: { result: "SUCCESSFUL" } };
+    }),
     get(`${below}/validateEmployments`, ({ submissionId, applicantId, visit }) => {
       const submission = submissionOf(visit, submissionId);
       const employments = employmentsOf(submission, applicantOf(submission, applicantId));
-      const [year, ...day] = today().split("-");
-      const since = [Number(year) - 3, ...day].join("-");
-      if (!employments.some(({ startDate }) => startDate.slice(0, 10) <= since))
+      const since = yearsAgo(3);
+      if (!employments.some(({ startDate }) => startDate && startDate.slice(0, 10) <= since))
         refuse("PERN_PI_0104", "Please specify details of your employment for the last 3 years.");
       // What is over has no finances any more.
       return { employmentProfiles: employments.filter(({ endDate }) => !endDate).map(({ id, type }) => ({ id, type })) };
     }),
   ]),
-  by("anyone", get("employmentTypes", { employmentTypes })),
+  by(
+    "anyone",
+    get("employmentTypes", () => ({ employmentTypes: employmentTypes() })),
+  ),
   enumeration("employer", {
     ...Object.fromEntries(["Sample Textiles Ltd", "Malwa Cotton Mills", "Harbour Exports"].map((name) => [name, name])),
     OTHERS: "Others",

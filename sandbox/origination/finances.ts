@@ -17,6 +17,9 @@ export interface Finance {
   type: string;
 }
 
+/** Some markets spell it otherwise. */
+const described = { "financialParameterDescription?": "text", "finacialParameterDescription?": "text" } as const;
+
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
 
 export const financesOf = (submission: Submission, list: string, applicant: Applicant): Finance[] =>
@@ -83,8 +86,7 @@ export default [
         grossAmount: "amount",
         netAmount: "amount",
         frequency: "text",
-        "financialParameterDescription?": "text",
-        "finacialParameterDescription?": "text",
+        ...described,
       },
       bounds: ["grossAmount", "netAmount", "Net income entered cannot be greater than gross income"],
       share: "ownershipPercentage",
@@ -92,7 +94,7 @@ export default [
     list("expenses", {
       names: ["expenses", "expense", "expense"],
       types: "financialExpenseTypes",
-      takes: { amount: "amount", frequency: "text", "financialParameterDescription?": "text" },
+      takes: { amount: "amount", frequency: "text", ...described },
       share: "applicantPercentage",
     }),
     list("assets", {
@@ -108,7 +110,7 @@ export default [
         original: "amount",
         outstanding: "amount",
         "repaymentFrequency?": "text",
-        "financialParameterDescription?": "text",
+        ...described,
       },
       bounds: ["original", "outstanding", "Outstanding value entered cannot be greater than original"],
       share: "ownershipPercentage",

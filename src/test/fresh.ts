@@ -4,6 +4,7 @@ import { afterAll, vi } from "vitest";
 vi.resetModules();
 vi.useRealTimers();
 vi.unstubAllGlobals();
+vi.unstubAllEnvs();
 
 sessionStorage.clear();
 localStorage.clear();

@@ -1,5 +1,4 @@
-/** The kinds of employment that the bank tells apart, each with its own statuses. */
-export const employmentTypes = [
+const usual = [
   {
     code: "F",
     description: "Full Time",
@@ -42,3 +41,25 @@ export const employmentTypes = [
     ],
   },
 ];
+
+/** The third market's bank first asks who employs somebody. */
+const plain = [
+  {
+    code: "EM",
+    description: "Employed",
+    statuses: [
+      { representation: "FUL", name: "Full Time" },
+      { representation: "PAR", name: "Part Time" },
+    ],
+  },
+  { code: "SE", description: "Self Employed", statuses: [{ representation: "BUS", name: "Business Owner" }] },
+  { code: "UN", description: "Not Employed", statuses: [] },
+];
+
+const isPlain = () => process.env.MARKET === "gamma";
+
+/** The kinds of employment that the bank tells apart, each with its own statuses. */
+export const employmentTypes = () => (isPlain() ? plain : usual);
+
+/** That of who works for somebody, with its first status. */
+export const usualEmployment = () => (isPlain() ? { type: "EM", status: "FUL" } : { type: "F", status: "PER" });

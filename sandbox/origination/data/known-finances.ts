@@ -1,5 +1,6 @@
 import { local } from "../../data/market";
 import type { Party } from "../../data/parties";
+import { usualEmployment } from "./employment-types";
 
 /** What the bank knows of its customers' work and money. Of Ravi Menon's income it only knows that there is one. */
 export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Party): Record<string, object> => {
@@ -10,8 +11,7 @@ export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Pa
     employments: [
       {
         id: profileId,
-        type: "F",
-        status: "PER",
+        ...usualEmployment(),
         employerName: "Sample Textiles Ltd",
         designation: "Manager",
         grossAnnualSalary: local(1_020_000),

@@ -42,6 +42,10 @@ export interface Requirements {
   noOfCoApplicants?: number | string;
   frequency?: string;
   purpose?: { code: string };
+  /** On which days the first applicant is paid, and what becomes of them on a holiday. */
+  nextPayDate?: string;
+  secondPayDate?: string;
+  alternatePayDay?: string;
   // biome-ignore lint/suspicious/noExplicitAny: what else there is depends on the product and the market
   [further: string]: any;
 }

@@ -11,6 +11,8 @@ export interface FinanceSettings {
   foreign: boolean;
   /** The second amount is asked for; else it is the same as the first. */
   second: boolean;
+  /** Whether only a part of it may be the applicant's. */
+  shared: boolean;
   /** How often all of it comes or goes, where nobody is asked. */
   frequency: string | null;
   /** The member that tells the bank what the type is called. */

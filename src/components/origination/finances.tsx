@@ -77,12 +77,14 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
           {...field(finance, frequency.member)}
         />
       )}
-      <NumberField
-        label={share.label}
-        required={share.missing}
-        rule={(percent) => (percent! <= 0 && format(share.above, { min: 0 })) || (percent! > 100 && format(share.below, { max: 101 }))}
-        {...field(finance, share.member)}
-      />
+      {settings.shared && (
+        <NumberField
+          label={share.label}
+          required={share.missing}
+          rule={(percent) => (percent! <= 0 && format(share.above, { min: 0 })) || (percent! > 100 && format(share.below, { max: 101 }))}
+          {...field(finance, share.member)}
+        />
+      )}
     </>
   );
 });
@@ -108,7 +110,14 @@ const EmploymentFields = observer(({ employment }: { employment: Finances["emplo
   );
 });
 
-const usual: FinanceSettings = { most: 10, foreign: false, second: true, frequency: null, describedAs: "financialParameterDescription" };
+const usual: FinanceSettings = {
+  most: 10,
+  foreign: false,
+  second: true,
+  shared: true,
+  frequency: null,
+  describedAs: "financialParameterDescription",
+};
 
 /** A step that asks for one kind of an applicant's finances. Each record is kept at the bank as soon as it is right. */
 export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {}) => {
@@ -178,7 +187,7 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
           amount && (!place || settings.second) ? [{ label: amount.label, value: finance[amount.member] }] : [],
         ),
         frequency && { label: frequency.label, value: finance[frequency.member], options: frequencies },
-        { label: share.label, value: finance[share.member] },
+        settings.shared && { label: share.label, value: finance[share.member] },
       ]),
   });
 };

@@ -24,6 +24,7 @@ export default step({
     ...contactInfo.rules.settings,
     state: true,
     landlord: false,
+    housingCost: false,
     asks: ["permanentResidence", "residentCountry"],
     ssn: false,
   } as Settings,

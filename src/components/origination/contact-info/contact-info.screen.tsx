@@ -15,7 +15,17 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { step } from "../step";
-import { type Asking, type Contact, emailOf, newContact, newResidence, type Residence, type Settings, statedPrevious } from "./contact";
+import {
+  type Asking,
+  beginMailing,
+  type Contact,
+  emailOf,
+  newContact,
+  newResidence,
+  type Residence,
+  type Settings,
+  statedPrevious,
+} from "./contact";
 import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
@@ -78,7 +88,7 @@ export default step({
         )}
         {settings.mailing && (
           <FormSection heading={nls.mailingAddress} help={nls.poBoxes}>
-            <YesNo label={nls.samePostalAddress} {...field(contact, "mailingSame")} />
+            <YesNo label={nls.samePostalAddress} {...field(contact, "mailingSame", (same) => same || beginMailing(contact, about))} />
             {!contact.mailingSame && <PlaceFields address={contact.mailing} about={about} />}
           </FormSection>
         )}

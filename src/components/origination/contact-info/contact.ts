@@ -110,9 +110,14 @@ export const newContact = (about: Asking): Contact => ({
 export const statedPrevious = ({ previous, previousSpared }: Contact): Residence | null =>
   previousSpared && !previous?.address.line1 ? null : previous;
 
+/** Another mailing address begins in the state where somebody lives, where that is known from the start. */
+export function beginMailing({ mailing, residence }: Contact, { settings }: Asking): void {
+  if (settings.countryFixed && !mailing.line1) mailing.state = residence.address.state;
+}
+
 /** Who lends money wants to know what a home costs, and from whom it is rented. */
 const isLent = ({ application: { productClassName }, settings }: Asking) =>
-  settings.landlord && ["LOANS", "CREDIT_CARD"].includes(productClassName);
+  (settings.landlord || settings.housingCost) && ["LOANS", "CREDIT_CARD"].includes(productClassName);
 
 export const isRented = ({ accomodationType }: Residence, about: Asking): boolean =>
   isLent(about) && ["REN", "LEA"].includes(accomodationType);

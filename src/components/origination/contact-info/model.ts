@@ -80,11 +80,14 @@ export function recordOf(residence: Residence, about: Asking): Omit<AddressRecor
     accomodationType,
     stayingSince,
     ...(isRented(residence, about) && {
-      landlordName: landlord.name,
-      landlordPhoneNumber: { number: landlord.phone },
-      landlordAddress: postalAddressOf(landlord.address),
       monthlyRent: amount(monthlyRent),
     }),
+    ...(about.settings.landlord &&
+      isRented(residence, about) && {
+        landlordName: landlord.name,
+        landlordPhoneNumber: { number: landlord.phone },
+        landlordAddress: postalAddressOf(landlord.address),
+      }),
     ...(mayHaveMortgage(residence, about) && { monthlyMortgage: amount(monthlyMortgage) }),
   };
 }

@@ -31,10 +31,13 @@ interface Props {
 /** A home: where it is, what kind it is, and from whom it is rented where the bank wants to know. */
 export const ResidenceFields = observer((props: Props) => {
   const { residence, about, accommodations, heading, help, copied, checkStay, children } = props;
-  const { Since, housingCost } = about.settings;
+  const { Since, housingCost, landlord: asksLandlord } = about.settings;
   const asksCost = housingCost && !!checkStay;
   const { currency } = about.application;
   const { landlord } = residence;
+  const rent = asksCost && isRented(residence, about) && (
+    <AmountInput label={nls.monthlyRent} currency={currency} required {...field(residence, "monthlyRent")} />
+  );
   return (
     <>
       <FormSection heading={heading} help={help}>
@@ -61,10 +64,11 @@ export const ResidenceFields = observer((props: Props) => {
             <AmountInput label={nls.monthlyMortgage} currency={currency} required {...field(residence, "monthlyMortgage")} />
           </YesNo>
         )}
+        {!asksLandlord && rent}
       </FormSection>
-      {isRented(residence, about) && (
+      {asksLandlord && isRented(residence, about) && (
         <FormSection heading={nls.landlord}>
-          {asksCost && <AmountInput label={nls.monthlyRent} currency={currency} required {...field(residence, "monthlyRent")} />}
+          {rent}
           <TextField label={nls.landlordname} maxLength={80} required {...field(landlord, "name")} />
           <TextField label={nls.landlordPhone} validator="Validate_Phone_No" required {...field(landlord, "phone")} />
           <PlaceFields address={landlord.address} about={about} />

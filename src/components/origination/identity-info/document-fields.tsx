@@ -18,6 +18,8 @@ interface Props {
   country: string;
   /** Whether the day of issue is asked for. */
   issued: boolean;
+  /** Another type keeps the day on which it expires. */
+  keepsExpiry: boolean;
 }
 
 const { messages } = nls;
@@ -34,7 +36,7 @@ function expiryProblem(date: string): string | false {
 }
 
 /** The document by which somebody is known. Each kind has its own words, and places that issue it. */
-export const DocumentFields = observer(({ identity, country, issued }: Props) => {
+export const DocumentFields = observer(({ identity, country, issued, keepsExpiry }: Props) => {
   const [choices] = useState(() =>
     dependent(identity, { type: () => enumeration("identityDocument"), placeOfIssue: ({ type }) => placesOfIssue(type, country) }),
   );
@@ -48,7 +50,7 @@ export const DocumentFields = observer(({ identity, country, issued }: Props) =>
         required={messages.type}
         {...type}
         onChange={(code) => {
-          Object.assign(identity, { id: "", issueDate: "", expiryDate: "" });
+          Object.assign(identity, { id: "", issueDate: "", ...(!keepsExpiry && { expiryDate: "" }) });
           type.onChange(code);
         }}
       />

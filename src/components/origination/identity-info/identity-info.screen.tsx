@@ -15,21 +15,23 @@ interface Settings {
   ssnNeeded: boolean;
   /** Whether the document's day of issue is asked for. */
   issued: boolean;
+  /** Another type of document keeps the day on which it expires. */
+  keepsExpiry: boolean;
 }
 
 /** How an applicant proves who he is. */
 export default step({
-  settings: { country: home, ssnNeeded: true, issued: true } as Settings,
+  settings: { country: home, ssnNeeded: true, issued: true, keepsExpiry: false } as Settings,
   lists: { types: () => enumeration("identityDocument") },
   start: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "" }),
   read: fetchIdentity,
   complete: ({ type, id }) => !!(type && id),
   known: true,
   submit: nls.submitIdentity,
-  fields: (identity, { settings: { country, ssnNeeded, issued } }) => (
+  fields: (identity, { settings: { country, ssnNeeded, issued, keepsExpiry } }) => (
     <FormSection>
       <SocialSecurityField help={nls.ssnHelp} required={ssnNeeded} {...field(identity, "ssn")} />
-      <DocumentFields identity={identity} country={country} issued={issued} />
+      <DocumentFields identity={identity} country={country} issued={issued} keepsExpiry={keepsExpiry} />
     </FormSection>
   ),
   save: (identity, about) => saveIdentity(about, identity),

@@ -5,7 +5,7 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { DateField, type DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -17,14 +17,18 @@ interface Props {
   job: Job;
   about: Asking;
   types: Reading<readonly JobType[]>;
-  employers: Reading<readonly Enumerated[]>;
+  employers?: Reading<readonly Enumerated[]>;
+  /** Says what the bank wants to know besides, by the day on which it began. */
+  checkStart?: DateFieldProps["check"];
+  /** It is over. */
+  ended?: boolean;
 }
 
 const notToCome = (date: string): string | false =>
   date.slice(0, 10) > getDate("ISO_DATE") && format(nls.messages.employmentStartdateError, { currdate: formatDate(getDate()) });
 
 /** One employment while it is entered. */
-export const JobFields = observer(({ job, about, types, employers }: Props) => {
+export const JobFields = observer(({ job, about, types, employers, checkStart, ended }: Props) => {
   const { details, listed, Since } = about.settings;
   const statuses = statusesOf(job, types.value ?? [], about);
   const employed = !!job.type && hasEmployer(job);
@@ -41,7 +45,7 @@ export const JobFields = observer(({ job, about, types, employers }: Props) => {
       )}
       {employed && (
         <Fragment key={job.type}>
-          {listed ? <ListedEmployer job={job} employers={employers} /> : <Employer job={job} />}
+          {listed && employers ? <ListedEmployer job={job} employers={employers} /> : <Employer job={job} />}
           {details && (
             <>
               <TextField label={nls.designation} maxLength={80} {...field(job, "designation")} />
@@ -55,8 +59,16 @@ export const JobFields = observer(({ job, about, types, employers }: Props) => {
           )}
         </Fragment>
       )}
-      <Since label={nls.startDate} required={nls.messages.startDate} rule={notToCome} {...field(job, "startDate")} />
-      {!job.primary && <DateField label={nls.endDate} min={job.startDate} max={getDate()} {...field(job, "endDate")} />}
+      <Since label={nls.startDate} required={nls.messages.startDate} rule={notToCome} check={checkStart} {...field(job, "startDate")} />
+      {!job.primary && (
+        <DateField
+          label={nls.endDate}
+          required={ended && nls.messages.endDate}
+          min={job.startDate}
+          max={getDate()}
+          {...field(job, "endDate")}
+        />
+      )}
     </>
   );
 });
@@ -68,7 +80,7 @@ const Employer = ({ job, label = nls.employerName }: { job: Job; label?: string 
 const other = "OTHERS";
 
 /** An employer of the bank's list, or the name of another. */
-const ListedEmployer = observer(({ job, employers }: Pick<Props, "job" | "employers">) => {
+const ListedEmployer = observer(({ job, employers }: Required<Pick<Props, "job" | "employers">>) => {
   const [named, setNamed] = useState(false);
   const known = employers.value?.some(({ code }) => code === job.employerName);
   const chosen = named || (job.employerName && !known) ? other : job.employerName;

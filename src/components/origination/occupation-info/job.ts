@@ -13,6 +13,8 @@ export interface Settings {
   details: boolean;
   /** What is sent as the employer of those who have none. */
   noEmployer: string;
+  /** The last three years must be accounted for. */
+  allYears: boolean;
   /** Asks since when. */
   Since: ComponentType<DateFieldProps>;
 }
@@ -58,7 +60,7 @@ export const newJob = ({ application }: Asking, primary = false): Job => ({
 export const changeKind = (job: Job, about: Asking): void =>
   void Object.assign(job, { ...newJob(about, job.primary), id: job.id, type: job.type });
 
-export const hasEmployer = ({ type }: Job): boolean => type.toUpperCase() !== "OTHERS";
+export const hasEmployer = ({ type }: Job): boolean => !["OTHERS", "UN"].includes(type.toUpperCase());
 
 export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: Asking): readonly Option[] =>
   !withStatus || withStatus.includes(type) ? (types.find(({ code }) => code === type)?.statuses ?? []) : [];

@@ -46,13 +46,15 @@ function recordOf(job: Job, { settings }: Asking): object {
 export async function fetchJobs(about: Asking): Promise<{ jobs: Job[]; enough: boolean } | undefined> {
   const records = await fetchEmployments<JobRecord>(about);
   if (!records.length) return undefined;
-  const enough = await validateEmployments(about, false).then(
-    () => true,
-    (error) => {
-      if (error instanceof FailedCall) return false;
-      throw error;
-    },
-  );
+  const enough =
+    !about.settings.allYears ||
+    (await validateEmployments(about, false).then(
+      () => true,
+      (error) => {
+        if (error instanceof FailedCall) return false;
+        throw error;
+      },
+    ));
   return { jobs: records.map((record) => jobOf(record, about)), enough };
 }
 
@@ -69,7 +71,7 @@ export async function saveJobs(jobs: readonly Job[], about: Asking): Promise<voi
     job.id = added.splice(at, 1)[0]?.id;
   }
   about.applicant.employments = undefined;
-  await validateEmployments(about);
+  if (about.settings.allYears) await validateEmployments(about);
 }
 
 export async function deleteJob({ id }: Job, about: Asking): Promise<void> {

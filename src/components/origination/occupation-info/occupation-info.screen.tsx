@@ -15,7 +15,7 @@ const titleOf = ({ primary }: Job) => (primary ? nls.primaryOccupation : nls.add
 
 /** Where an applicant works and has worked, the present employment first. */
 export default step({
-  settings: { withStatus: ["P", "F", "T", "S"], listed: true, details: true, noEmployer: "", Since: DateField } as Settings,
+  settings: { withStatus: ["P", "F", "T", "S"], listed: true, details: true, noEmployer: "", allYears: true, Since: DateField } as Settings,
   lists: {
     types: fetchJobTypes,
     employers: async ({ settings }) => (settings.listed ? enumeration("employer") : []),

@@ -1,3 +1,3 @@
 import beta from "@/lzn/beta/texts/origination";
 
-export default { ...beta };
+export default { ...beta, "income-info": { ...beta["income-info"], incomeType: "Income Source", grossIncome: "Annual Income" } };

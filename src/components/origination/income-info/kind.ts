@@ -1,0 +1,34 @@
+import type { Kind } from "../finance";
+import { nls } from "./texts";
+
+export const income: Kind = {
+  group: "INCOME",
+  list: "incomes",
+  names: { many: "incomeDetails", sent: "incomeDetailsDTO", answered: "incomeDetail" },
+  types: { url: "financialIncomeTypes", name: "financialIncometype" },
+  amounts: [
+    { member: "grossAmount", label: nls.grossIncome },
+    { member: "netAmount", label: nls.netIncome, above: nls.messages.netIncome, follows: true },
+  ],
+  frequency: { member: "frequency", label: nls.frequency, missing: nls.messages.frequencyIncome, usual: "" },
+  share: {
+    member: "ownershipPercentage",
+    label: nls.incomeShare,
+    missing: nls.messages.ownershipIncome,
+    above: nls.messages.ownershipMinError,
+    below: nls.messages.ownershipMaxError,
+  },
+  texts: {
+    all: nls.allIncome,
+    primary: nls.primaryIncome,
+    additional: nls.additionalIncome,
+    add: nls.addIncome,
+    another: nls.addAnotherIncome,
+    none: nls.noIncome,
+    limit: nls.limitExceeded,
+    type: nls.incomeType,
+    missingType: nls.messages.incomeType,
+    help: nls.incomeInfoDisclaimer1,
+  },
+  needed: true,
+};

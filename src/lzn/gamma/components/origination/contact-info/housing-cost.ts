@@ -1,0 +1,81 @@
+import type { Residence } from "@/components/origination/contact-info/contact";
+import { fetchPrimaryEmployment } from "@/components/origination/employments";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+/** An expense or a debt as the bank holds it. */
+interface Held {
+  id: string;
+  type: string;
+  finacialParameterDescription?: string;
+  amount?: Amount;
+  original?: Amount;
+}
+
+/** Rent is an expense, a mortgage a debt. Its description tells it from others of the type. */
+const costs = {
+  monthlyRent: {
+    list: "expenses",
+    names: { many: "expenses", sent: "expense" },
+    record: (amount: Amount) => ({ type: "RNT", amount, frequency: "MONTHLY", applicantPercentage: 100 }),
+    description: "Monthly Rent",
+  },
+  monthlyMortgage: {
+    list: "liabilities",
+    names: { many: "liabilityDetails", sent: "liabilityDetails" },
+    record: (amount: Amount) => ({
+      type: "HLN",
+      original: amount,
+      outstanding: amount,
+      repaymentFrequency: "MONTHLY",
+      ownershipPercentage: 100,
+    }),
+    description: "Monthly Mortgage",
+  },
+};
+
+type Cost = keyof typeof costs;
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/financialProfile/{list}";
+
+async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<Held | undefined> {
+  const { list, names, description } = costs[cost];
+  const { submissionId, applicantId } = place;
+  const answer: Record<string, Held[] | undefined> = await baseService.fetch(
+    { url: `${url}?profileId={profileId}` },
+    { submissionId, applicantId, list, profileId },
+  );
+  return answer[names.many]?.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
+}
+
+const profileOf = async (place: Place): Promise<string> => (await fetchPrimaryEmployment(place))[0]?.id ?? "";
+
+/** What the applicant's home costs by the month, as it stands among his finances. */
+export async function fetchHousingCost(place: Place): Promise<Pick<Residence, Cost | "paysMortgage">> {
+  const profileId = await profileOf(place);
+  if (!profileId) return { monthlyRent: null, monthlyMortgage: null, paysMortgage: false };
+  const [rent, mortgage] = await Promise.all([fetchCost("monthlyRent", place, profileId), fetchCost("monthlyMortgage", place, profileId)]);
+  return { monthlyRent: rent?.amount?.amount ?? null, monthlyMortgage: mortgage?.original?.amount ?? null, paysMortgage: !!mortgage };
+}
+
+/** Keeps the cost of a home with the applicant's primary employment. Who rents it now has no mortgage on it any more. */
+export async function saveHousingCost(residence: Pick<Residence, Cost>, place: Place, currency: string): Promise<void> {
+  const profileId = await profileOf(place);
+  const { submissionId, applicantId } = place;
+  for (const cost of ["monthlyRent", "monthlyMortgage"] as const) {
+    const { list, names, record, description: finacialParameterDescription } = costs[cost];
+    const amount = residence[cost];
+    const held = profileId ? await fetchCost(cost, place, profileId) : undefined;
+    const at = { submissionId, applicantId, list };
+    const details = amount === null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
+    const data = JSON.stringify({ profileId, [names.sent]: details });
+    if (!details && held) await baseService.remove({ url: `${url}/{id}?profileId={profileId}` }, { ...at, id: held.id, profileId });
+    if (details && held) await baseService.update({ url: `${url}/{id}`, data }, { ...at, id: held.id });
+    if (details && !held) await baseService.add({ url, data }, at);
+  }
+}

@@ -1,0 +1,28 @@
+import { type Asking, type Job, newJob } from "@/components/origination/occupation-info/job";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** The bank wants to know where somebody has worked before. */
+const tooRecent = "PERN_PI_0107";
+
+/** Asks for the previous employment where the present one has begun lately, and does without it where it hasn't. */
+export async function checkStart(work: { jobs: Job[] }, about: Asking, date: string): Promise<string | undefined> {
+  const { submissionId, applicantId } = about;
+  try {
+    await baseService.fetch(
+      {
+        url: "submissions/{submissionId}/applicants/{applicantId}/employments/validateStartDate?startDate={startDate}",
+        mayLack: true,
+        showMessage: false,
+        selfLoader: true,
+      },
+      { submissionId, applicantId, startDate: date.replaceAll("-", "") },
+    );
+    work.jobs.splice(1);
+  } catch (error) {
+    const refusal = error instanceof FailedCall && error.responseJSON?.message?.validationError?.[0];
+    if (!refusal) throw error;
+    if (refusal.errorCode !== tooRecent) return refusal.errorMessage;
+    if (work.jobs.length < 2) work.jobs.push(newJob(about));
+  }
+}

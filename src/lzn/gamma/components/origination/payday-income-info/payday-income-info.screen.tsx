@@ -1,0 +1,69 @@
+import { type Asking, fetchTypes } from "@/components/origination/finance";
+import { income } from "@/components/origination/income-info/kind";
+import { step } from "@/components/origination/step";
+import { getDate } from "@/framework/base-models/dates";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import plain from "../income-info/income-info.screen";
+import { asksPaydays, chooseSource, fetchPay, newPay, savePay } from "./pay";
+import { nls } from "./texts";
+
+const { messages } = nls;
+
+/** What an applicant was paid last, and when he is paid next. */
+export default step({
+  settings: { ...plain.rules.settings!, frequency: null as string | null },
+  lists: { types: (about: Asking) => fetchTypes(income, about), frequencies: () => enumeration("frequency") },
+  start: newPay,
+  read: fetchPay,
+  complete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
+    !!amount && (!asksPaydays(about) || !!(nextPayDate && secondPayDate && alternatePayDay)),
+  fields: (pay, about, { types, frequencies }) => (
+    <FormSection>
+      <SelectField
+        label={nls.incomeSource}
+        options={types}
+        required={messages.incomeType}
+        {...field(pay, "type", () => chooseSource(pay))}
+      />
+      <AmountInput label={nls.incomeEarned} currency={about.application.currency} required {...field(pay, "amount")} />
+      <SelectField label={nls.howOften} options={frequencies} required={messages.invalidFrequency} {...field(pay, "frequency")} />
+      {asksPaydays(about) && (
+        <>
+          <DateField label={nls.nextPayDate} min={getDate()} required={messages.nextPayDate} {...field(pay, "nextPayDate")} />
+          <DateField
+            label={nls.secondPayDate}
+            required={messages.secondPayDate}
+            rule={(date) => date <= pay.nextPayDate && messages.invalidSecondPayDay}
+            {...field(pay, "secondPayDate")}
+          />
+          <RadioField
+            label={nls.ifPaydayHoliday}
+            options={optionsOf(nls.holidays)}
+            required={messages.alternatePayDay}
+            {...field(pay, "alternatePayDay")}
+          />
+        </>
+      )}
+    </FormSection>
+  ),
+  save: async (pay, about) => {
+    const types = await fetchTypes(income, about);
+    await savePay(pay, about, textOf(pay.type, { options: types }));
+  },
+  rows: (pay, { types, frequencies }, { application }) => [
+    { label: nls.incomeSource, value: pay.type, options: types },
+    { label: nls.incomeEarned, value: pay.amount !== null && { amount: pay.amount, currency: application.currency } },
+    { label: nls.howOften, value: pay.frequency, options: frequencies },
+    { label: nls.nextPayDate, value: pay.nextPayDate },
+    { label: nls.secondPayDate, value: pay.secondPayDate },
+    { label: nls.ifPaydayHoliday, value: pay.alternatePayDay, options: optionsOf(nls.holidays) },
+  ],
+});

@@ -1,0 +1,32 @@
+import { yesOrNo } from "@/components/origination/answers";
+import { nls as plain } from "@/components/origination/occupation-info/texts";
+import { step } from "@/components/origination/step";
+import { field } from "@/framework/elements/api/fields/field";
+import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
+import { diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+import { fetchWork, newWork, saveWork } from "./work";
+
+/** Whether an applicant is employed, and by whom. */
+export default step({
+  start: newWork,
+  read: fetchWork,
+  complete: ({ employed, employerName, phone }) => !employed || !!(employerName && phone.number),
+  fields: (work) => (
+    <FormSection help={nls.aboutEmployment}>
+      <YesNo label={nls.employmentStatus} {...field(work, "employed")}>
+        <TextField label={plain.employerName} maxLength={80} required={plain.messages.employerName} {...field(work, "employerName")} />
+        <MobileInput label={nls.workPhone} country={nls.diallingCode} mobile={work.phone} landline />
+      </YesNo>
+    </FormSection>
+  ),
+  save: saveWork,
+  rows: ({ employed, employerName, phone }) => [
+    { label: nls.employmentStatus, value: yesOrNo(employed) },
+    { label: plain.employerName, value: employerName },
+    { label: nls.workPhone, value: phone.number && `+${diallingCodeOf(phone)} ${phone.number}` },
+  ],
+});

@@ -1,0 +1,54 @@
+import type { Applicant } from "@/components/origination/application";
+import { fetchEmployments, saveEmployments } from "@/components/origination/employments";
+import { countryOfCode, diallingCodeOf, type MobileNumber } from "@/framework/elements/api/fields/mobile-number";
+
+/** Where an applicant works at present, if anywhere. */
+export interface Work {
+  id?: string;
+  employed: boolean | null;
+  employerName: string;
+  phone: MobileNumber;
+}
+
+interface Held {
+  id: string;
+  type: string;
+  employerName?: string;
+  primary?: boolean;
+  contactDTOs?: { contactType: string; phone: { areaCode?: string; number: string } }[];
+}
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+  applicant: Applicant;
+}
+
+export const newWork = (): Work => ({ employed: null, employerName: "", phone: { country: "US", number: "" } });
+
+const unemployed = "UN";
+
+export async function fetchWork(place: Place): Promise<Partial<Work> | undefined> {
+  const [held] = await fetchEmployments<Held>(place);
+  if (!held) return undefined;
+  const phone = held.contactDTOs?.find(({ contactType }) => contactType === "WPH")?.phone;
+  return {
+    id: held.id,
+    employed: held.type !== unemployed,
+    employerName: held.employerName ?? "",
+    phone: { country: countryOfCode(phone?.areaCode ?? "", "US") ?? "US", number: phone?.number ?? "" },
+  };
+}
+
+/** Keeps the other employments that the bank knows of, and what else it knows of this one. */
+export async function saveWork(work: Work, place: Place): Promise<void> {
+  const { employed, employerName, phone } = work;
+  const [held, ...others] = await fetchEmployments<Held>(place);
+  const contactDTOs = [{ contactType: "WPH", phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") } }];
+  const primary = employed
+    ? { ...(held?.type !== unemployed && held), type: "EM", employerName, contactDTOs }
+    : { type: unemployed, employerName: "" };
+  const saved = await saveEmployments(place, [{ ...primary, id: held?.id, primary: true, profileStatus: "CURRENT" }, ...others]);
+  work.id = saved[0]?.id;
+  place.applicant.employments = undefined;
+}

@@ -1,0 +1,1 @@
+export { default } from "../primary-registration/primary-registration.screen";

@@ -1,0 +1,138 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { saveEmployments } from "@/components/origination/employments";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "gamma" });
+vi.stubEnv("MARKET", "gamma");
+
+const now = new Date();
+const year = now.getFullYear();
+const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
+  `submissions/${about.submissionId}/applicants/${about.applicantId}`;
+const since = async (label: string, chosen: string, month: string) => {
+  const group = within((await screen.findAllByRole("group", { name: label }))[0]!);
+  await userEvent.click(group.getByRole("combobox", { name: "Years" }));
+  await userEvent.click(await screen.findByRole("option", { name: chosen }));
+  await userEvent.click(group.getByRole("combobox", { name: "Months" }));
+  await userEvent.click(await screen.findByRole("option", { name: month }));
+  await userEvent.tab();
+};
+const yes = async (question: RegExp, answer = "Yes") =>
+  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name: answer }));
+
+test("an employment that has begun lately asks for the one before, as long as it does", async () => {
+  const opened = await openStep("occupation-info", { product: "PGPL1" });
+  await choose("Employment Type", "^Employed");
+  await choose("Employment Status", "Full Time");
+  await enter("Company Name or Employer", "Deccan Tools");
+  await press("Continue");
+  expect(screen.getByText("Please provide start date")).toBeVisible();
+  await since("Start Date", `${year}`, "January");
+  expect(await screen.findByRole("heading", { name: "Previous Employment" })).toBeVisible();
+  await press("Continue");
+  expect(screen.getByText("Please provide end date")).toBeVisible();
+  await since("Start Date", "2015", "March");
+  await waitFor(() => expect(screen.queryByRole("heading", { name: "Previous Employment" })).toBeNull());
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST ${placeOf(opened)}/employments`)).toMatchObject([
+    { employmentDTOs: [{ type: "EM", status: "FUL", startDate: "2015-03-01", profileStatus: "CURRENT" }] },
+  ]);
+});
+
+test("rent is kept as an expense; who pays a mortgage instead has no rent any more", async () => {
+  const opened = await openStep("contact-info", { product: "PGPL1", given: { state: "TX" } });
+  const place = placeOf(opened);
+  await saveEmployments(opened.step.about, [{ type: "EM", startDate: "2015-01-01", primary: true }]);
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
+  await enter("City", "Austin");
+  await enter("Zip Code", "73301");
+  await enter("Address Line 1", "12 Oak Street");
+  await since("Staying Since", "2015", "March");
+  await choose("Accommodation Type", "Rented");
+  expect(screen.queryByRole("textbox", { name: "Landlord's Full Name" })).toBeNull();
+  await enter("Monthly Rent", "900");
+  await choose("Phone Type", "Mobile");
+  await enter("Phone Number", "5125550100");
+  await enter("Email", "vikas@example.com");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST ${place}/financialProfile/expenses`)).toMatchObject([{ expense: { type: "RNT", amount: { amount: 900 } } }]);
+  expect(bank.sent(`POST ${place}/addresses`)).toMatchObject([
+    { applicantAddressDTOs: [{ stayingSince: "2015-03-01", postalAddress: { country: "US", state: "TX" } }, { type: "PST" }] },
+  ]);
+
+  await choose("Accommodation Type", "Own Home");
+  await yes(/pay mortgage/);
+  await enter("Monthly Mortgage", "1200");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST ${place}/financialProfile/liabilities`)).toMatchObject([{ liabilityDetails: { original: { amount: 1200 } } }]);
+  expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^DELETE .*expenses\/\d+/));
+});
+
+test("a customer's documents are as the bank knows them, until he changes them", async () => {
+  const opened = await openStep("payday-identity-info", { as: "texan", product: "PGPAY1", given: { state: "TX" } });
+  expect((await screen.findAllByText(/^xxx-xx-/))[0]).toBeVisible();
+  await press("Submit Identity Information");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toEqual([]);
+  await press("Edit");
+  await choose("Type of Identification", /^Canadian/);
+  await choose("Canadian Province of Issue", "Ontario");
+  await enter("Driver's License Number", "ON-4711");
+  await enter("Date of Issue", "01/02/2024");
+  await press("Submit Identity Information");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toMatchObject([
+    { identificationDTOs: [{ type: "SSN" }, { type: "CDL", placeOfIssue: "ON", expiryDate: "2031-06-13" }] },
+  ]);
+});
+
+test("a payday loan asks who employs somebody, and when he is paid", async () => {
+  const work = await openStep("payday-occupation-info", { product: "PGPAY1" });
+  await yes(/currently employed/);
+  await enter("Company Name or Employer", "Deccan Tools");
+  await enter("Work phone number", "5125550100");
+  await press("Continue");
+  await waitFor(() => expect(work.done).toHaveBeenCalledOnce());
+  await yes(/currently employed/, "No");
+  await press("Continue");
+  await waitFor(() => expect(work.done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST ${placeOf(work)}/employments`)).toMatchObject([
+    {
+      employmentDTOs: [
+        { type: "EM", employerName: "Deccan Tools", contactDTOs: [{ contactType: "WPH", phone: { number: "5125550100" } }] },
+      ],
+    },
+    { employmentDTOs: [{ type: "UN", employerName: "" }] },
+  ]);
+});
+
+test("what is known of one source of income isn't lost by another", async () => {
+  const opened = await openStep("payday-income-info", { as: "texan", product: "PGPAY1", type: "INCOME" });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Income Source" })).toHaveValue("Salary"));
+  await choose("Income Source", "Pension");
+  expect(screen.getByRole("textbox", { name: "Income earned on your last paycheck" })).toHaveValue("");
+  await enter("Income earned on your last paycheck", "700");
+  await choose("How often are you paid?", "Fortnightly");
+  await enter("Next payday", `15/01/${year + 1}`);
+  await enter("Second payday", `15/01/${year + 1}`);
+  await yes(/falls on a holiday/, "Day before the holiday");
+  await press("Continue");
+  expect(screen.getByText("Second Pay day can not be less than or same as next pay day.")).toBeVisible();
+  await enter("Second payday", `29/01/${year + 1}`);
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  const { submissionId } = opened.application;
+  expect(bank.sent(`POST submissions/${submissionId}/loanApplications`)).toMatchObject([
+    { nextPayDate: `${year + 1}-01-15`, secondPayDate: `${year + 1}-01-29`, alternatePayDay: "DAY_BEFORE" },
+  ]);
+  expect(bank.sent(`POST ${placeOf(opened)}/financialProfile/incomes`)).toMatchObject([
+    { incomeDetailsDTO: { type: "PEN", grossAmount: { amount: 700 }, netAmount: { amount: 700 }, frequency: "FORTNIGHTLY" } },
+  ]);
+});

@@ -1,0 +1,1 @@
+export { default } from "@/lzn/beta/components/origination/primary-registration/primary-registration.screen";

@@ -1,0 +1,61 @@
+import { Select } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
+import styles from "@/framework/elements/api/fields/field.module.css";
+import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { locale } from "@/resources/bundle";
+import { nls } from "./texts";
+
+interface Props extends DateFieldProps {
+  /** How many years back can be chosen. */
+  years?: number;
+}
+
+const nameOf = (month: string) =>
+  new Intl.DateTimeFormat(locale(), { month: "long", timeZone: "UTC" }).format(new Date(`2000-${month}-01T00:00:00Z`));
+
+const months = Array.from({ length: 12 }, (_, at) => `${at + 1}`.padStart(2, "0")).map((month) => ({ value: month, label: nameOf(month) }));
+
+/** Since when something lasts, as a year and a month. Its value is the first day of the month. */
+export const TenureSince = observer(({ years = 70, ...props }: Props) => {
+  /** What was chosen while the other part is still missing. */
+  const [begun] = useState(() => observable({ year: "", month: "" }));
+  const { value, change, control } = useField<string>(props, {
+    entry: () => (!begun.year && begun.month ? nls.messages.year : begun.year && !begun.month && nls.messages.month),
+  });
+  const [year = "", month = ""] = value ? value.split("-") : [begun.year, begun.month];
+  const [thisYear = "", thisMonth = ""] = getDate("ISO_DATE").split("-");
+  const choose = (year: string, month: string) => {
+    const isToCome = year === thisYear && month > thisMonth;
+    const isWhole = year && month && !isToCome;
+    Object.assign(begun, isWhole ? { year: "", month: "" } : { year, month: isToCome ? "" : month });
+    change(isWhole ? `${year}-${month}-01` : "");
+  };
+  const part = {
+    ...{ disabled: props.disabled, readOnly: props.readOnly, size: control.size, classNames: control.classNames },
+    ...{ error: !!control.error, allowDeselect: false, labelProps: { className: styles.part } },
+  };
+  return (
+    <FieldGroup control={control}>
+      <Select
+        {...part}
+        label={nls.tenure_year}
+        data={Array.from({ length: years + 1 }, (_, ago) => `${Number(thisYear) - ago}`)}
+        value={year || null}
+        onChange={(chosen) => choose(chosen ?? "", month)}
+        searchable
+      />
+      <Select
+        {...part}
+        label={nls.tenure_month}
+        data={months.filter(({ value }) => year !== thisYear || value <= thisMonth)}
+        value={month || null}
+        onChange={(chosen) => choose(year, chosen ?? "")}
+      />
+    </FieldGroup>
+  );
+});
