@@ -94,7 +94,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
         onBack={() => vm.showAdditional(null)}
         more={
           next && (
-            <Button variant="default" onClick={vm.review}>
+            <Button variant="default" size="md" onClick={vm.review}>
               {texts.review}
             </Button>
           )

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("open-investment-account-train", {
   header: "Open Investment Account",
+  back: "If you go back all changes made will be lost. Are you sure you want to go back?",
   steps: { personal: "Personal Details", contact: "Contact Details", nomination: "Nomination Details", fatca: "FATCA" },
   additional: {
     header: "Additional Information",

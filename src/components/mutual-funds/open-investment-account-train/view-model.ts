@@ -5,6 +5,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchNominees, fetchpartyDetails, fillIn, getData, type KnownNominee } from "./model";
+import { nls } from "./texts";
 
 export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) =>
   viewModel({
@@ -33,6 +34,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     begun: false,
 
     async opened() {
+      dashboard.beforeBack = () => (this.progress.done.length ? nls.back : undefined);
       if (this.begun) return;
       const known = await unlessFailed(fetchpartyDetails);
       if (known) fillIn(this.openInvestmentAccountData, known);
