@@ -17,6 +17,8 @@ const company = (componentName: string, twelfths = 12, inputs?: object): Widget 
 const liquidity = (componentName: string): Widget => ["liquidity-management", componentName, 12];
 const virtual = (componentName: string): Widget => ["virtual-account-management", componentName, 12];
 
+const funds = (componentName: string): Widget => ["mutual-funds", componentName, 12];
+
 const credit = (componentName: string): Widget => ["credit-facility", componentName, 12];
 
 const unread = company("pending-for-action-mail-box");
@@ -132,6 +134,12 @@ const layouts: Record<string, Place[]> = {
     column(6, liquidity("position-by-region"), liquidity("top-five-sweeps")),
     liquidity("sweep-log"),
     liquidity("cross-border-sweeps"),
+  ],
+  "mutual-funds": [
+    column(6, funds("portfolio-summary-widget"), funds("investment-details-widget"), funds("fund-reports-widget")),
+    column(6, funds("investment-allocation-widget"), funds("top-bottom-funds-widget")),
+    column(6, funds("performance-analysis-widget")),
+    column(6, funds("mutual-funds-news"), ["dashboard", "service-advisors", 12]),
   ],
   "credit-facility": [column(6, credit("facility-synopsis")), column(6, credit("collateral-synopsis")), credit("facility-allocation")],
   "virtual-account-management": [

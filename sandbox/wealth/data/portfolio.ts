@@ -147,6 +147,9 @@ export const plansOf = (accountId: string, historic = false): RecurringHolding[]
 
 const toLocal = (amount: number, currency: string) => amount * priceOf(currency, local);
 
+/** In the bank's currency. */
+export const worthHere = ({ amount, schemeCode }: Movement): number => toLocal(amount, schemeOf(schemeCode).currency);
+
 /** What accounts are worth together on a day, in the bank's currency. */
 export function figuresOn(accountIds: readonly string[], date = today()) {
   const positions = linesByHolding(accountIds, date).map((lines) => position(lines, date));
@@ -163,7 +166,7 @@ export function figuresOn(accountIds: readonly string[], date = today()) {
     realised: sum(({ realised }) => realised),
     dividend: sum(({ paidOut, reinvested }) => paidOut + reinvested),
     gain: sum(({ gain }) => gain),
-    rate: rateOfReturn(movementsUntil(accountIds, date), value, date, (one) => toLocal(one.amount, schemeOf(one.schemeCode).currency)),
+    rate: rateOfReturn(movementsUntil(accountIds, date), value, date, worthHere),
   };
 }
 

@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
@@ -12,11 +12,13 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   heading: string | ((params: Params) => string);
   /** What stands above the fields. */
   above?: ReactNode;
-  /** A note under what was found. */
-  below?: ReactNode;
+  /** A note under what was found, or what can be done with all of it. */
+  below?: ReactNode | ((criteria: Criteria) => ReactNode);
   /** What the fields begin with. */
   criteria: (params: Params) => Criteria;
   search: (criteria: Criteria) => Promise<readonly Row[]>;
+  /** Says that the screen was opened with all that has to be known: it searches by itself. */
+  atOnce?: (params: Params) => boolean;
   /** Lists that the bank keeps, to choose from and to say what a column's codes mean. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   fields: (criteria: Criteria, lists: Readings<Lists>) => ReactNode;
@@ -35,6 +37,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
   below,
   criteria: begin,
   search,
+  atOnce,
   lists: calls,
   fields,
   columns,
@@ -47,12 +50,15 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
       params,
       criteria: observable(begin(params), {}, { deep: false }),
       found: reading(search),
+      unasked: !atOnce?.(params),
       lists: Object.fromEntries(
         Object.entries<() => Promise<unknown>>(calls ?? {}).map(([name, call]) => [name, reading(call)]),
       ) as Readings<Lists>,
       opened() {
         for (const list of Object.values<Readings<{ one: unknown }>["one"]>(this.lists)) if (!list.value) list.read();
         if (this.found.value) this.found.retry();
+        else if (!this.unasked) this.found.read(toJS(this.criteria));
+        this.unasked = true;
       },
     }),
     ({ params, criteria, found, lists }, dashboard) => (
@@ -68,7 +74,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
         >
           {fields(criteria, lists)}
         </SearchPage>
-        {found.value && below}
+        {found.value && (typeof below === "function" ? below(toJS(criteria)) : below)}
       </>
     ),
     { heading: ({ params }) => (typeof heading === "function" ? heading(params) : heading) },

@@ -1,0 +1,46 @@
+import type { User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get } from "../server/resource";
+import { investmentAccountOf, investmentAccountsOf } from "./data/investment-accounts";
+import { performancesOf } from "./data/performance";
+import { holdingsOf } from "./data/portfolio";
+
+const news = [
+  ["Large caps lead the market for a third month", "https://news.example.com/large-caps"],
+  ["What a change of the key rate means for bond funds", "https://news.example.com/bond-funds"],
+  ["Record inflow into monthly investment plans", "https://news.example.com/monthly-plans"],
+];
+
+const person = (advisorType: "RM" | "SM", firstName: string, lastName: string, number: string, middleName?: string) => ({
+  advisorType,
+  firstName,
+  middleName,
+  lastName,
+  phone: { areaCode: "022", number },
+  emailId: `${firstName}.${lastName}@example.com`.toLowerCase(),
+});
+
+/** Asha Verma has two, nobody else has any. */
+const advisorsOf = ({ userName }: User) =>
+  userName === "retail" ? [person("RM", "Nisha", "Kulkarni", "55500123", "Anil"), person("SM", "Dev", "Pillai", "55500177")] : [];
+
+export default [
+  get("news", { newsdtos: news.map(([heading, url], at) => ({ itemId: `N${at + 1}`, heading, url })) }),
+  get("me/advisors", ({ user }) => ({ advisors: advisorsOf(user) })),
+  get("accounts/investmentAccounts/{accountId}/performance", ({ user, accountId, query }) => ({
+    performancedtos: performancesOf(investmentAccountOf(user, accountId).accountId.value).slice(
+      0,
+      Number(query.get("dataCount")) || undefined,
+    ),
+  })),
+  /** As many of the worst and of the best since the day before. */
+  get("accounts/investmentAccounts/holdings", ({ user, query }) => {
+    const count = Number(query.get("count"));
+    if (!Number.isInteger(count) || count < 1) refuse("PERN_WM_0020", "Say how many holdings to tell.");
+    const all = holdingsOf(investmentAccountsOf(user).map(({ accountId }) => accountId.value)).toSorted(
+      (one, other) => one.investmentSummary.irrChange - other.investmentSummary.irrChange,
+    );
+    const found = all.length > 2 * count ? [...all.slice(0, count), ...all.slice(-count)] : all;
+    return { accountHoldings: query.get("isAscending") === "true" ? found : found.toReversed() };
+  }),
+];

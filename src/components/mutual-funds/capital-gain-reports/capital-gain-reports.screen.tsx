@@ -1,0 +1,44 @@
+import { financialYears } from "@/components/interest-certificates/financial-years";
+import { getDate } from "@/framework/base-models/dates";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls } from "../mutual-funds-reports.texts";
+import { type CapitalGain, reportScreen } from "../reports";
+
+const yearsToChoose = () =>
+  financialYears(isoOf(getDate()), 5)
+    .map(({ value, label }) => ({ value: `${value}-${Number(value) + 1}`, label }))
+    .toReversed();
+
+export default reportScreen({
+  heading: nls.capitalGainReports,
+  address: "capitalGains",
+  member: "capitalGainReportsDTO",
+  more: () => ({ financialYear: "", capitalGainLossType: "" }),
+  fields: (criteria) => (
+    <>
+      <SelectField label={nls.financialYear} placeholder={nls.select} options={yearsToChoose()} {...field(criteria, "financialYear")} />
+      <SelectField
+        label={nls.gainType}
+        placeholder={nls.select}
+        options={optionsOf(nls.gainTypes)}
+        {...field(criteria, "capitalGainLossType")}
+      />
+    </>
+  ),
+  columns: [
+    { key: "financialYear", label: nls.financialYear, value: (line: CapitalGain) => line.financialYear },
+    { key: "redeemDate", label: nls.redeemDate },
+    { key: "totalUnitsST", label: nls.unitsShort },
+    { key: "totalUnitsLT", label: nls.unitsLong },
+    { key: "redemtionValueST", label: nls.redemptionValueShort },
+    { key: "redemtionValueLT", label: nls.redemptionValueLong },
+    { key: "purchaseValueST", label: nls.purchaseValueShort },
+    { key: "purchaseValueLT", label: nls.purchaseValueLong },
+    { key: "purchaseDate", label: nls.purchaseDate },
+    { key: "shortTermGainLoss", label: nls.gainShort },
+    { key: "longTermGainLoss", label: nls.gainLong },
+  ],
+});

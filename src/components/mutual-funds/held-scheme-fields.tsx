@@ -1,0 +1,63 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { fetchFundHouses, fetchHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { nls } from "./mutual-funds-reports.texts";
+
+/** What is looked for among the schemes that an account holds. */
+export interface SchemeSearch {
+  investmentAccount: string;
+  fundHouseCode: string;
+  schemeCode: string;
+}
+
+interface Props {
+  criteria: SchemeSearch;
+  /** Schemes that were sold can be chosen, too. */
+  historic?: boolean;
+}
+
+/** An investment account, and one of the fund houses and schemes in it. */
+export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
+  const accounts = useReading(fetchInvestmentAccounts);
+  const houses = useReading(() => unlessFailed(fetchFundHouses));
+  const [holdings] = useState(() => reading(fetchHoldings));
+  const { investmentAccount, fundHouseCode } = criteria;
+  useEffect(() => {
+    holdings.clear();
+    if (investmentAccount) holdings.read(investmentAccount, historic);
+  }, [holdings, investmentAccount, historic]);
+  const held = investmentAccount ? holdings.value : [];
+  const nameOf = (code: string) => houses.value?.find((house) => house.fundHouseCode === code)?.fundHouseName ?? code;
+  const known = { source: holdings, disabled: !investmentAccount, placeholder: nls.select };
+  return (
+    <>
+      <SelectField
+        label={nls.investmentAccount}
+        required
+        placeholder={nls.select}
+        options={accounts.value?.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }))}
+        source={accounts}
+        {...field(criteria, "investmentAccount", () => Object.assign(criteria, { fundHouseCode: "", schemeCode: "" }))}
+      />
+      <SelectField
+        label={nls.fundHouse}
+        {...known}
+        options={held?.map((holding) => ({ value: holding.fundHouseCode, label: nameOf(holding.fundHouseCode) }))}
+        {...field(criteria, "fundHouseCode", () => Object.assign(criteria, { schemeCode: "" }))}
+      />
+      <SelectField
+        label={nls.schemeName}
+        {...known}
+        options={held
+          ?.filter((holding) => !fundHouseCode || holding.fundHouseCode === fundHouseCode)
+          .map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
+        {...field(criteria, "schemeCode")}
+      />
+    </>
+  );
+});

@@ -1,0 +1,132 @@
+import { Button, Group } from "@mantine/core";
+import { type ReactNode, useState } from "react";
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { Note } from "@/framework/elements/api/display/question";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import type { Screen } from "@/framework/screen";
+import { fetchFundHouses } from "@/records/mutual-funds";
+import { HeldSchemeFields, type SchemeSearch } from "./held-scheme-fields";
+import { nls } from "./mutual-funds-reports.texts";
+
+/** What every line of a report tells. */
+export interface ReportLine {
+  schemeName: string;
+  fundHouseCode: string;
+}
+
+export interface CapitalGain extends ReportLine {
+  financialYear: string;
+  redeemDate: string;
+  purchaseDate: string;
+  totalUnitsST: number;
+  totalUnitsLT: number;
+  redemtionValueST: Amount;
+  redemtionValueLT: Amount;
+  purchaseValueST: Amount;
+  purchaseValueLT: Amount;
+  shortTermGainLoss: Amount;
+  longTermGainLoss: Amount;
+}
+
+export interface Dividend extends ReportLine {
+  date: string;
+  units: number;
+  dividendAmount: Amount;
+  dividendPerUnit: Amount;
+}
+
+export interface FundTransaction extends ReportLine {
+  date: string;
+  transactionType: string;
+  units: number;
+  transactionAmount: Amount;
+}
+
+interface Rules<More extends Record<string, string>, Line extends ReportLine> {
+  heading: string;
+  /** Its address below an investment account, and the answer's member. */
+  address: string;
+  member: string;
+  /** What can be asked beyond the scheme. */
+  more: () => More;
+  fields: (criteria: More) => ReactNode;
+  columns: readonly Column<Line>[];
+}
+
+type Sought = SchemeSearch & Record<string, string>;
+
+/** What was left open goes without a value. */
+const request = (address: string, { investmentAccount, ...criteria }: Sought, more: Record<string, string> = {}) =>
+  [
+    { url: "accounts/investmentAccounts/{investmentAccount}/{address}?{query}" },
+    { investmentAccount, address, query: new QueryPairs(Object.entries({ ...criteria, ...more })) },
+  ] as const;
+
+/** A report of an investment account. Opened for one, it searches by itself. */
+export const reportScreen = <More extends Record<string, string>, Line extends ReportLine>({
+  heading,
+  address,
+  member,
+  more,
+  fields,
+  columns,
+}: Rules<More, Line>): Screen<{ investmentAccount?: Identifier }> =>
+  searchScreen({
+    heading,
+    criteria: ({ investmentAccount }: { investmentAccount?: Identifier }): SchemeSearch & More => ({
+      investmentAccount: investmentAccount?.value ?? "",
+      fundHouseCode: "",
+      schemeCode: "",
+      ...more(),
+    }),
+    atOnce: ({ investmentAccount }) => !!investmentAccount?.value,
+    async search(criteria): Promise<readonly Line[]> {
+      const answer: Record<string, { reportHoldings?: Line[] } | undefined> = await baseService.fetch(...request(address, criteria));
+      return answer[member]?.reportHoldings ?? [];
+    },
+    lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
+    fields: (criteria) => (
+      <>
+        <HeldSchemeFields criteria={criteria} historic />
+        {fields(criteria)}
+      </>
+    ),
+    label: nls.searchResults,
+    columns: ({ houses }) => [
+      { key: "schemeName", label: nls.schemeName, value: ({ schemeName }) => schemeName },
+      { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: houses.value },
+      ...columns,
+    ],
+    below: (criteria) => <ReportActions address={address} criteria={criteria} />,
+  });
+
+function ReportActions({ address, criteria }: { address: string; criteria: Sought }) {
+  const dashboard = useDashboard();
+  const [told, tell] = useState(false);
+  const [download, busy] = useCall(async () => {
+    await baseService.downloadFile(...request(address, criteria, { media: "application/pdf" }));
+    tell(true);
+  });
+  return (
+    <Group mt="md">
+      <Button variant="default" loading={busy} onClick={download}>
+        {nls.download}
+      </Button>
+      <Button variant="subtle" onClick={() => dashboard.switchModule("mutual-funds")}>
+        {nls.backToOverview}
+      </Button>
+      {told && (
+        <Note title={nls.passwordNotification} onClose={() => tell(false)}>
+          <p>{nls.passCombination}</p>
+          <p>{nls.passwordExample}</p>
+        </Note>
+      )}
+    </Group>
+  );
+}

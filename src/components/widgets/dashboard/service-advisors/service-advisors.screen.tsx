@@ -1,0 +1,72 @@
+import { Anchor, Stack, Text } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
+import { nls } from "./texts";
+
+interface Advisor {
+  advisorType: keyof typeof nls.serviceAdvisorType;
+  firstName: string;
+  middleName?: string;
+  lastName: string;
+  phone: { areaCode: string; number: string };
+  emailId: string;
+}
+
+async function fetchAdvisors(): Promise<readonly Advisor[]> {
+  const { advisors }: { advisors?: Advisor[] } = await baseService.fetchWidget({
+    url: "me/advisors",
+    mockedUrl: "design-dashboard/data/dashboard/service-advisors",
+  });
+  return advisors ?? [];
+}
+
+const nameOf = ({ firstName, middleName, lastName }: Advisor) =>
+  format(middleName ? nls.fullName : nls.fullNameWithoutMiddleName, { firstName, middleName, lastName });
+
+const digitsOf = ({ areaCode, number }: Advisor["phone"]) => `${areaCode}${number}`.replace(/[^\d+]/g, "");
+
+/** Who looks after the customer at the bank, and how to reach them. */
+export default screen(
+  () => ({ advisors: reading(fetchAdvisors) }),
+  ({ advisors }) => (
+    <PageSection heading={nls.advisorHeading}>
+      <Loaded reading={advisors}>
+        {(all) =>
+          all.length ? (
+            <Stack component="ul" aria-label={nls.advisorList}>
+              {all.map((advisor) => (
+                <li key={advisor.emailId}>
+                  <Text size="sm">{nls.serviceAdvisorType[advisor.advisorType]}</Text>
+                  <Text fw={600}>{nameOf(advisor)}</Text>
+                  <Anchor href={`tel:${digitsOf(advisor.phone)}`} title={nls.call}>
+                    {format(nls.contactNumber, advisor.phone)}
+                  </Anchor>
+                  <br />
+                  <Anchor
+                    href={`mailto:${encodeURIComponent(advisor.emailId)}`}
+                    title={format(nls.emailTitle, { address: advisor.emailId })}
+                  >
+                    {advisor.emailId}
+                  </Anchor>
+                </li>
+              ))}
+            </Stack>
+          ) : (
+            <>
+              <p>{nls.info}</p>
+              <Anchor href={bank.helpDeskLink} title={nls.call}>
+                {nls.bankContact}
+              </Anchor>
+            </>
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "advisors" },
+);

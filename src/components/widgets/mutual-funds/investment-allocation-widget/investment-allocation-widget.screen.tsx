@@ -1,0 +1,17 @@
+import { AssetDistribution } from "@/components/mutual-funds/asset-distribution";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { fetchInvestmentSummary } from "../model";
+import { nls } from "./texts";
+
+export default screen(
+  () => ({ summary: reading(() => fetchInvestmentSummary("investment-allocation")) }),
+  ({ summary }) => (
+    <PageSection heading={nls.heading}>
+      <Loaded reading={summary}>{(found) => <AssetDistribution {...found} />}</Loaded>
+    </PageSection>
+  ),
+  { reads: "summary" },
+);

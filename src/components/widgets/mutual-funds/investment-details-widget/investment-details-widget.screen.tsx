@@ -1,0 +1,43 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Bars } from "@/framework/elements/api/display/bars";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { fetchAccountSummary, fetchAccounts } from "../model";
+import { nls } from "./texts";
+
+/** All or none: a missing account would be taken for one without money. */
+async function fetchBars() {
+  const accounts = await fetchAccounts("investment-details");
+  return Promise.all(
+    accounts.map(async ({ accountId }) => {
+      const { marketValue, amountInvested } = await fetchAccountSummary(accountId.value!);
+      return {
+        name: accountId.displayValue!.slice(-7),
+        figures: { marketValue: { value: marketValue }, amountInvested: { value: amountInvested } },
+      };
+    }),
+  );
+}
+
+/** What each account has cost and is worth. */
+export default screen(
+  () => ({ accounts: reading(fetchBars) }),
+  ({ accounts }) => (
+    <PageSection heading={nls.heading}>
+      <Loaded reading={accounts}>
+        {(bars) => (
+          <Bars
+            label={nls.heading}
+            series={[
+              { key: "marketValue", label: nls.marketValue },
+              { key: "amountInvested", label: nls.amountInvested },
+            ]}
+            bars={bars}
+          />
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "accounts" },
+);

@@ -1,0 +1,36 @@
+import { Anchor, Stack, Text } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { fetchNews } from "../model";
+import { nls } from "./texts";
+
+/** News come from outside: only an address of the web is opened, never a script. */
+const isOnTheWeb = (url: string): boolean => /^https?:\/\//i.test(url);
+
+export default screen(
+  () => ({ news: reading(fetchNews) }),
+  ({ news }) => (
+    <PageSection heading={nls.heading}>
+      <Loaded reading={news}>
+        {(items) => (
+          <Stack component="ul" aria-label={nls.list}>
+            {items.map(({ itemId, heading, url }) => (
+              <li key={itemId}>
+                {isOnTheWeb(url) ? (
+                  <Anchor href={url} title={nls.more} target="_blank" rel="noopener noreferrer">
+                    {heading}
+                  </Anchor>
+                ) : (
+                  <Text component="span">{heading}</Text>
+                )}
+              </li>
+            ))}
+          </Stack>
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "news" },
+);

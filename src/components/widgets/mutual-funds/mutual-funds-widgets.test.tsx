@@ -1,0 +1,40 @@
+import { cleanup, screen, within } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { open, press } from "@/test/open";
+
+const plain = (text: string | null) => text?.replace(/\s/g, " ");
+const rowsOf = async (table: string) => {
+  const rows = await within(await screen.findByRole("table", { name: table })).findAllByRole("row");
+  return rows.slice(1).map((row) => plain(row.textContent));
+};
+
+test("accounts are compared by what they have cost and are worth", async () => {
+  await open("investment-details-widget");
+  expect(await rowsOf("Investment Accounts")).toEqual(["xxx4131₹ 1,79,849.63₹ 1,67,000.00", expect.stringContaining("xxx4132")]);
+});
+
+test("two schemes that did worst and two that did best are shown", async () => {
+  await open("top-bottom-funds-widget");
+  expect(await rowsOf("Top & Bottom Funds")).toHaveLength(4);
+});
+
+test("returns are told by how long the money was there, and as far back as it was", async () => {
+  await open("performance-analysis-widget");
+  expect(await rowsOf("Performance Analysis")).toEqual(["3 months7.15", "6 months7.54", "1 year6.11", "2 years5.94"]);
+});
+
+test("all accounts together lead to their details and reports", async () => {
+  await open("portfolio-summary-widget");
+  expect(plain((await screen.findByText("Current Value")).nextElementSibling!.textContent)).toBe("₹ 1,96,397.79");
+  await press("Investment Details");
+  expect(await screen.findByRole("heading", { name: "Investment Details" })).toBeVisible();
+});
+
+test("who has no advisor is told whom to call", async () => {
+  await open("service-advisors");
+  expect(await screen.findByText("Nisha Anil Kulkarni")).toBeVisible();
+  expect(screen.getByText("Dev Pillai")).toBeVisible();
+  cleanup();
+  await open("service-advisors", { as: "careful" });
+  expect(await screen.findByTitle("Click here to call")).toHaveAttribute("href", "tel:1800000000");
+});

@@ -1,0 +1,69 @@
+import { Text } from "@mantine/core";
+import { Lines } from "@/components/mutual-funds/lines";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { screen, viewModel } from "@/framework/screen";
+import { fetchAccounts, fetchPerformance } from "../model";
+import { nls } from "./texts";
+
+const dataCount = 5;
+
+function periodOf(months: number): string {
+  const count = months % 12 ? months : months / 12;
+  const [one, several] = months % 12 ? [nls.month, nls.months] : [nls.year, nls.years];
+  return format(count === 1 ? one : several, { count });
+}
+
+const performanceAnalysis = () =>
+  viewModel({
+    accounts: reading(() => fetchAccounts("performance-analysis")),
+    account: "",
+    performance: reading(fetchPerformance),
+    async opened() {
+      await this.accounts.read();
+      this.account ||= this.accounts.value?.[0]?.accountId.value ?? "";
+      this.show();
+    },
+    show() {
+      if (this.account) this.performance.read(this.account, dataCount);
+    },
+  });
+
+/** What an account has brought in a year, by how long the money was in it. */
+export default screen(performanceAnalysis, (vm) => (
+  <PageSection heading={nls.heading}>
+    <Loaded reading={vm.accounts}>
+      {(accounts) =>
+        accounts.length > 0 && (
+          <>
+            <SelectField
+              label={nls.account}
+              required
+              options={accounts.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }))}
+              {...field(vm, "account", vm.show)}
+            />
+            <Loaded reading={vm.performance}>
+              {(performance) => (
+                <>
+                  <Lines
+                    label={nls.heading}
+                    groups={performance.map(({ months }) => periodOf(months))}
+                    series={[{ name: nls.returns, values: performance.map(({ annualizedReturn }) => annualizedReturn) }]}
+                    told={String}
+                  />
+                  <Text size="sm" ta="center">
+                    {nls.period}
+                  </Text>
+                </>
+              )}
+            </Loaded>
+          </>
+        )
+      }
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,9 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("top-bottom-funds-widget", {
+  heading: "Top & Bottom Funds",
+  name: "Funds Name",
+  price: "Price",
+  change: "% Change",
+  asOn: "Values as on {asOnDate}",
+});
