@@ -73,6 +73,10 @@ function checkAmendment(user: User, body: FacilityApplication): void {
   const { amendment, facilityDetailsList } = checkFacilities(user, body);
   const line = linesOf(user).find((one) => facilityId(one) === amendment?.facilityId && one.partyId.value === user.party.id.value);
   if (!amendment || !line) refuse("PERN_PRM_0007", "There is no such facility.", 404);
+  const isUnderWay = ({ payload, status }: Application) =>
+    ["SUBMITTED", "IN_PROGRESS"].includes(status) &&
+    (payload.json as FacilityApplication).facilityDetailsModel?.amendment?.facilityId === amendment.facilityId;
+  if (applicationsOf(user).some(isUnderWay)) refuse("PERN_PRM_0016", "The bank is still looking at another change of this facility.");
   const { amount, currency } = amendment.facilityAmount;
   if (currency !== line.lineAmount.currency || !(Number(amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
   if (amount! < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is used already.");
@@ -132,7 +136,7 @@ export default by(
         checkAmendment(user, body);
         return sent(submit(user, { moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
       }),
-      { single: ({ body }) => body.facilityDetailsModel?.amendment?.facilityId },
+      { single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}` },
     ),
     task(
       "QZCLPM_AF_ILA",

@@ -17,7 +17,6 @@ export const nls = bundle("collateral-overview", {
   hypen: "-",
   titleDownload: "Download List",
   customerId: "Customer ID",
-  creditFacilityDetails: "Credit Facility Details",
   chooseFacility: "Choose Facility",
   chooseCollateral: "Choose Collateral",
   facilityId: "Facility ID",

@@ -2,8 +2,9 @@ import { applications } from "@sandbox/credit/data/applications";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import type { FacilityApplication } from "./application";
 
 const confirm = async () => {
   await press("Save and Review");
@@ -72,4 +73,9 @@ test("an amendment starts from what the bank has, changes something, and may not
   await openNewestRequest();
   const changed = (await screen.findByText("Facility Amount")).closest("div")!;
   expect(changed).toHaveTextContent(/25,00,000.00.*30,00,000.00|30,00,000.00.*25,00,000.00/);
+  await press("Approve");
+  await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", type: "AMEND_FACILITY" }));
+  const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
+  const second = await send("director", "POST ext/v1/credit-facility/amendments", again);
+  expect(JSON.stringify(second.body)).toContain("still looking at another change");
 });

@@ -18,6 +18,7 @@ test("credit lines of all companies or of one, each with what was drawn against 
   await choose("Customer Id", "Sample Textiles");
   expect(await screen.findByRole("row", { name: /GUARANTEE1 MAIN1.*25,00,000.00.*23,25,000.00.*1,75,000.00 No/ })).toBeVisible();
   expect(screen.queryByRole("row", { name: /MACHINES1/ })).toBeNull();
+  expect(screen.getByText("₹ 1,25,00,000.00")).toBeVisible();
 
   await userEvent.click(screen.getByRole("button", { name: "WCAP1" }));
   expect(await screen.findByRole("row", { name: /1003PCF00012.*USD.*\$ ?1,000.00.*84,100.00/ })).toBeVisible();

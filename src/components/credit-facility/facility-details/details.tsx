@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { nls as generic } from "@/resources/nls/generic";
@@ -19,7 +20,9 @@ export const Details = observer(({ facility }: { facility: Facility }) => {
   const apply = () => dashboard.loadComponent("segment-container", amending(facility));
   return (
     <>
-      <UtilisationBar label={nls.utilizedAmount} used={facility.utilizedAmount} total={facility.effectiveAmount} />
+      <PageSection>
+        <UtilisationBar label={nls.utilizedAmount} used={facility.utilizedAmount} total={facility.effectiveAmount} />
+      </PageSection>
       <RowSections
         rows={[
           { label: overview.facilityId, value: keyOf(facility) },

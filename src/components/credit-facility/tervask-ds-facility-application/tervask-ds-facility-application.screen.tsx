@@ -10,6 +10,7 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "../application";
 import { type Facility, fetchFacility, fetchFacilityTypes, keyOf } from "../facilities";
@@ -61,6 +62,7 @@ export default segment(
       <Loaded needed reading={vm.facility}>
         {(facility) => (
           <>
+            <Waiting about={`facility ${vm.amendment.facilityId}`} />
             <RowSections rows={knownRows(facility)} />
             <FormSection heading={nls.amendedDetails}>
               <AmountInput

@@ -1,6 +1,8 @@
 import { fetchCustomers } from "@/components/trade-finance/model";
 import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -43,6 +45,7 @@ export default screen(
           {...field(vm, "partyId", vm.read)}
         />
       </FormSection>
+      <RowSections rows={[{ label: labels.overallLimit, value: totalsOf((vm.lines.value ?? []).map(({ lineAmount }) => lineAmount)) }]} />
       <Table
         label={nls.heading.lineLimit}
         rows={vm.lines}

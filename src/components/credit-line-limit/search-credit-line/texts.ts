@@ -6,6 +6,7 @@ export const nls = bundle("credit-line-limit", {
   lineName: "{mainLine}{serialNumber}",
   labels: {
     all: "All",
+    overallLimit: "Overall Limit",
     customerName: "Customer Name",
     partyId: "Customer Id",
     mainLine: "Main Line",
