@@ -24,6 +24,7 @@ export default searchScreen({
     { key: "productType", label: nls.productType },
     { key: "productName", label: nls.product },
     { key: "categoryId", label: nls.categoryId },
+    { key: "contentId", label: nls.contentId, value: ({ contentId }) => contentId?.value },
     { key: "status", label: nls.status, options: optionsOf(nls.statuses) },
   ],
   onOpen: ({ categoryId }, dashboard) => {

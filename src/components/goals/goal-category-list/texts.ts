@@ -9,6 +9,7 @@ export const nls = bundle("goal-category-list", {
   productType: "Product Type",
   product: "Product",
   categoryId: "Category Id",
+  contentId: "Content Id",
   status: "Status",
   statuses: { ACT: "Active", DEL: "Deleted", EXP: "Expired" },
 });
