@@ -187,7 +187,7 @@ const withdrawal = { withdrawalType: oneOf("FULL", "PARTIAL"), "amount?": "amoun
 const shows: Shows = ({ user, goalId }) => ({ goalName: goalOf(user, goalId).goalName });
 
 const money = (code: string, name: string, area: Parameters<typeof task>[2], more: Shows = () => ({})) =>
-  task(code, name, by(["RETAIL"], area), { shows: (call) => ({ ...(call.goalId ? shows(call) : {}), ...more(call) }) });
+  task(code, name, by(["RETAIL"], area), { approval: false, shows: (call) => ({ ...(call.goalId ? shows(call) : {}), ...more(call) }) });
 
 export default [
   properties("DocumentConfig", { DOCUMENT_SIZE: "1000" }),

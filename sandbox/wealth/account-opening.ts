@@ -75,5 +75,6 @@ export default [
       investmentAccounts.push(opened);
       return { investmentAccountDTO: shownAccount(opened) };
     }),
+    { approval: false },
   ),
 ];

@@ -22,5 +22,6 @@ export default [
       const { riskProfileCategory } = one(riskCategories, body.riskProfileCode, "riskProfileCategory");
       investmentAccountOf(user, accountId).riskProfile = riskProfileCategory;
     }),
+    { approval: false },
   ),
 ];
