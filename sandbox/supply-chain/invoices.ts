@@ -227,6 +227,7 @@ export default by(
             refuse("PERN_SCF_0062", "You are not allowed to request finance against invoices as you are not the borrower.");
           const shares = wanted.map((one) => {
             if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", `Invoice ${one.invoiceNumber} isn't accepted.`);
+            if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", `Invoice ${one.invoiceNumber} is overdue.`);
             const share = shareOf(told(one), program.maxFinancePercentage);
             if (share.left <= 0) refuse("PERN_SCF_0064", `Invoice ${one.invoiceNumber} is financed already.`);
             return share;

@@ -1,3 +1,4 @@
+import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "./invoice-approval-review/texts";
 import type { Invoice } from "./records";
@@ -8,21 +9,26 @@ export interface Chosen {
   remarks: string;
 }
 
-/** The invoices that are decided on. */
+/** Which invoices there are to decide on. */
+export const decisionColumns: Column<Chosen>[] = [
+  { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
+  { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
+  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
+  {
+    key: "amount",
+    label: nls.invoiceAmount,
+    value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
+  },
+  { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
+];
+
+/** Those that are decided on, with what is said to each. */
 export const ChosenInvoices = ({ chosen }: { chosen: readonly Chosen[] }) => (
   <Table<Chosen>
     label={nls.ReviewPage.SelectedInvoices}
     rows={chosen}
     columns={[
-      { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
-      { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
-      { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
-      {
-        key: "amount",
-        label: nls.invoiceAmount,
-        value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
-      },
-      { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
+      ...decisionColumns,
       { key: "remarks", label: nls.ReviewPage.InvoiceRemarks, value: ({ remarks }) => remarks || nls.ReviewPage.notApplicable },
     ]}
   />

@@ -19,6 +19,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   const list = within(await screen.findByRole("table", { name: "Accepted Invoices" }));
   expect(await list.findByText("ST-2402")).toBeVisible();
   expect(list.queryByText("ST-2399"), "it is financed already").toBeNull();
+  expect(list.queryByText("ST-2398"), "it is overdue").toBeNull();
   for (const number of ["ST-2402", "ST-2403"]) await userEvent.click(list.getByRole("checkbox", { name: `Select ${number}` }));
   // 80 per cent of 250,000 and of 96,000.
   const amount = await screen.findByRole("textbox", { name: "Amount Requested for Finance" });

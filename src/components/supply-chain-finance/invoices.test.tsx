@@ -162,6 +162,15 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   await screen.findByText("Completed");
 });
 
+test("a maker isn't told that invoices are accepted before they are", async () => {
+  await open("invoice-accept-reject", { as: "maker" });
+  await userEvent.click((await within(await screen.findByRole("table", { name: "Invoices List" })).findAllByRole("checkbox"))[1]!);
+  await press("Accept");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(screen.queryByText(/accepted successfully/)).toBeNull();
+});
+
 test("a discount goes from 0 to 100 per cent, with two decimals at most", () => {
   for (const value of [null, "", 0, 100, "100.00", 7.25]) expect(discountFault(value)).toBe("none");
   for (const value of [100.5, 101, 12.345, 1000, 100.01]) expect(discountFault(value)).toBe("invalid");

@@ -6,16 +6,15 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
+import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import { initiated, overview } from "../follow-ups";
 import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
 import { Documents } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
 import { addressLine, type Counterparty, type Program, type ProgramType } from "../records";
+import { yesNo } from "../yes-no";
 import { nls } from "./texts";
-
-const yesNo = (value: boolean | null) => (value ? generic.common.yes : generic.common.no);
 
 const rowsOf = (program: Program, types: readonly ProgramType[]): SectionedRows => [
   { heading: nls.programDetails },
@@ -67,35 +66,38 @@ export default screen(
     }),
   }),
   ({ data, known }) => (
-    <Loaded reading={known}>
-      {({ types, parties, before }) => (
-        <Review
-          transactionName={data.keyId ? nls.editHeader : nls.createHeader}
-          banner={data.keyId ? nls.editBanner : nls.createBanner}
-          rows={rowsOf(data, types)}
-          before={before && rowsOf(before, types)}
-          onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
-          messages={initiated(nls.confirmation.success)}
-          confirmation={{
-            confirmScreenDetails: [
-              { label: nls.confirmation.programName, value: data.programName },
-              { label: nls.confirmation.programId, value: data.programCode },
-            ],
-            actions: [
-              {
-                label: nls.confirmation.viewProgram,
-                onClick: ({ dashboard }) => dashboard.loadComponent("view-program-search", {}),
-              },
-              overview(nls.confirmation.overview),
-            ],
-          }}
-        >
-          <Compared before={before && <Linked program={before} parties={parties} />}>
-            <Linked program={data} parties={parties} />
-          </Compared>
-        </Review>
-      )}
-    </Loaded>
+    <>
+      {known.failed && <UnreadReview />}
+      <Loaded reading={known}>
+        {({ types, parties, before }) => (
+          <Review
+            transactionName={data.keyId ? nls.editHeader : nls.createHeader}
+            banner={data.keyId ? nls.editBanner : nls.createBanner}
+            rows={rowsOf(data, types)}
+            before={before && rowsOf(before, types)}
+            onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
+            messages={initiated(nls.confirmation.success)}
+            confirmation={{
+              confirmScreenDetails: [
+                { label: nls.confirmation.programName, value: data.programName },
+                { label: nls.confirmation.programId, value: data.programCode },
+              ],
+              actions: [
+                {
+                  label: nls.confirmation.viewProgram,
+                  onClick: ({ dashboard }) => dashboard.loadComponent("view-program-search", {}),
+                },
+                overview(nls.confirmation.overview),
+              ],
+            }}
+          >
+            <Compared before={before && <Linked program={before} parties={parties} />}>
+              <Linked program={data} parties={parties} />
+            </Compared>
+          </Review>
+        )}
+      </Loaded>
+    </>
   ),
   { reads: "known" },
 );

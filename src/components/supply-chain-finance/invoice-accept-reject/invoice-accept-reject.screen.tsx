@@ -12,6 +12,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { decisionColumns } from "../decisions";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { PartyHeader } from "../party-header";
 import { PasswordNote } from "../password-note";
@@ -51,18 +52,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               onSelect={(chosen) => {
                 vm.chosen = chosen;
               }}
-              columns={[
-                { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
-                { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
-                { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
-                {
-                  key: "amount",
-                  label: nls.invoiceAmount,
-                  value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
-                },
-                { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
-                { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus },
-              ]}
+              columns={[...decisionColumns, { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus }]}
               details={({ invoice }) => (
                 <>
                   <RowSections rows={invoiceRows(invoice)} />

@@ -3,6 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
+import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
 import { type Chosen, ChosenInvoices } from "../decisions";
@@ -47,9 +48,11 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
       );
       return answerOf(this.parts);
     },
+    /** Nothing of its own while decisions wait for an approver: no invoice is accepted by then. */
     get message() {
       const isRejection = decision === "REJECTED";
       if (this.parts.some((part) => outcomeOf(part).isFailed)) return isRejection ? nls.rejectFailureMessage : nls.acceptFailureMessage;
+      if (this.parts.some(({ status }) => status === 202)) return undefined;
       return isRejection ? nls.rejectConfirmMessage : nls.acceptConfirmMessage;
     },
   });
@@ -58,35 +61,38 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
 export default screen(
   decisionReview,
   (vm) => (
-    <Loaded reading={vm.chosen}>
-      {(chosen) => (
-        <Review
-          transactionName={nls.componentHeader}
-          banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
-          rows={[{ label: nls.decision, value: vm.decision, options: optionsOf(nls.decisions) }]}
-          onConfirm={vm.confirm}
-          messages={vm.isStored ? undefined : () => vm.message}
-          confirmation={{
-            actions: [
-              !vm.isStored && {
-                label: nls.viewMore,
-                onClick: ({ dashboard }) =>
-                  dashboard.loadComponent("invoice-update-details", {
-                    decision: vm.decision,
-                    parts: vm.parts,
-                    invoices: chosen.map(({ invoice }) => invoice),
-                  }),
-              },
-              ...(onwards("B") ?? []),
-            ],
-          }}
-        >
-          <PageSection heading={nls.ReviewPage.SelectedInvoices}>
-            <ChosenInvoices chosen={chosen} />
-          </PageSection>
-        </Review>
-      )}
-    </Loaded>
+    <>
+      {vm.chosen.failed && <UnreadReview />}
+      <Loaded reading={vm.chosen}>
+        {(chosen) => (
+          <Review
+            transactionName={nls.componentHeader}
+            banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
+            rows={[{ label: nls.decision, value: vm.decision, options: optionsOf(nls.decisions) }]}
+            onConfirm={vm.confirm}
+            messages={vm.isStored ? undefined : () => vm.message}
+            confirmation={{
+              actions: [
+                !vm.isStored && {
+                  label: nls.viewMore,
+                  onClick: ({ dashboard }) =>
+                    dashboard.loadComponent("invoice-update-details", {
+                      decision: vm.decision,
+                      parts: vm.parts,
+                      invoices: chosen.map(({ invoice }) => invoice),
+                    }),
+                },
+                ...(onwards("B") ?? []),
+              ],
+            }}
+          >
+            <PageSection heading={nls.ReviewPage.SelectedInvoices}>
+              <ChosenInvoices chosen={chosen} />
+            </PageSection>
+          </Review>
+        )}
+      </Loaded>
+    </>
   ),
   { reads: "chosen" },
 );

@@ -11,12 +11,13 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import { fetchProgram } from "../model";
 import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
 import type { ListedProgram, ListedSpoke, Role } from "../records";
 import { roleText } from "../view-program-search/programs";
+import { nls as search } from "../view-program-search/texts";
+import { yesNo } from "../yes-no";
 import { nls } from "./texts";
 
 interface Params {
@@ -39,8 +40,6 @@ const rowsOf = (program: ListedProgram) =>
     const open = openOf(invoices);
     return (open.length ? open : [{ amount: { amount: 0, currency: localCurrency() }, count: 0 }]).map((one) => ({ ...party, ...one }));
   });
-
-const yesNo = (value: boolean | null) => (value ? generic.common.yes : generic.common.no);
 
 const Shares = observer(({ program, shown }: { program: ListedProgram; shown: { parties: string[] } }) => {
   const parties = partiesIn(program);
@@ -101,7 +100,7 @@ export default screen(
               { label: nls.recourse, value: yesNo(program.withRecourse) },
             ]}
             onEdit={
-              !program.viewer && program.programStatusCode === "ACTIVE"
+              !program.viewer && program.programStatusCode === "ACTIVE" && programStatus !== search.modified
                 ? () => dashboard.loadComponent("program-management-global", { program })
                 : undefined
             }

@@ -9,9 +9,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import { PartyHeader } from "../party-header";
 import type { ListedProgram } from "../records";
+import { yesNo } from "../yes-no";
 import { LinkField } from "./link-field";
 import { ParameterFields } from "./parameter-fields";
 import { linking, nls } from "./texts";
@@ -52,7 +52,7 @@ const Present = observer(({ program, vm }: { program: ListedProgram; vm: { shows
               { label: attributes.maxFinance, value: program.maxFinancePercentage },
               { label: attributes.programTenor, value: daysOf(program) },
               { label: attributes.counterparties, value: program.ScfTmProgramSpokeMasterDTO.length },
-              { label: attributes.recourse, value: program.withRecourse ? generic.common.yes : generic.common.no },
+              { label: attributes.recourse, value: yesNo(program.withRecourse) },
             ]}
           />
         </Modal>

@@ -51,7 +51,10 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     invoices: reading(async ({ programCode, role, maxFinancePercentage }: ListedProgram): Promise<readonly Invoice[]> => {
       const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
       return found.filter(
-        (invoice) => ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) && shareOf(invoice, maxFinancePercentage).left > 0,
+        (invoice) =>
+          ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&
+          invoice.paymentStatus !== "Overdue" &&
+          shareOf(invoice, maxFinancePercentage).left > 0,
       );
     }),
     selected: [] as readonly Invoice[],

@@ -10,6 +10,7 @@ import { type FinanceRequest, requestFinance } from "../finances";
 import { initiated, overview } from "../follow-ups";
 import { searchInvoices } from "../invoices";
 import { fetchProgram } from "../model";
+import type { Role } from "../records";
 import { nls as form, review as nls } from "../request-finance-global/texts";
 
 interface Params {
@@ -20,11 +21,14 @@ interface Params {
 /** The invoices and their program as the bank has them, whatever the request says of them. */
 async function known({ invoiceList }: FinanceRequest) {
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
-  const { programCode, supplierId } = invoiceList[0]!;
-  const invoices = (await searchInvoices({ programCode })).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
-  const program = await fetchProgram(programCode, supplierId === invoices[0]?.supplierId ? "S" : "B");
-  const [{ buyerName = "", supplierName = "" } = {}] = invoices;
-  return { invoices, program, counterParty: program.role === "S" ? buyerName : supplierName };
+  const { programCode } = invoiceList[0]!;
+  const sideOf = async (role: Role) =>
+    (await searchInvoices({ programCode, role })).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
+  const sold = await sideOf("S");
+  const role = sold.length ? "S" : "B";
+  const invoices = sold.length ? sold : await sideOf("B");
+  const [first] = invoices;
+  return { invoices, program: await fetchProgram(programCode, role), counterParty: role === "S" ? first?.buyerName : first?.supplierName };
 }
 
 /** What the bank is asked to lend, to whoever asks and to the approver. */
