@@ -47,7 +47,10 @@ export interface RealAccount {
 
 export async function fetchRealAccounts(taskCode = ""): Promise<RealAccount[]> {
   const { accounts = [] }: { accounts?: RealAccount[] } = await baseService.fetchWidget(
-    { url: "accounts/vamAccounts?taskCode={taskCode}" },
+    {
+      url: "accounts/vamAccounts?taskCode={taskCode}",
+      mockedUrl: "design-dashboard/data/virtual-account-management/real-accounts",
+    },
     { taskCode },
   );
   return accounts;
