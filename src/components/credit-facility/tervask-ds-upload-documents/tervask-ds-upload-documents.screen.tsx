@@ -1,7 +1,7 @@
+import { Anchor } from "@mantine/core";
 import { getDate } from "@/framework/base-models/dates";
-import { uploadOnce } from "@/framework/elements/api/calls/contents";
-import type { Option } from "@/framework/elements/api/display/options";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
+import { type Option, optionOf, optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
@@ -36,6 +36,19 @@ async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocum
   const { contentId } = await uploadOnce(file);
   return { contentId, fileName: file.name, date: getDate("ISO_DATE").slice(0, 10), files: undefined };
 }
+
+/** Whoever decides on an application can read what came with it. */
+const DocumentLink = ({ document: { contentId, fileName } }: { document: UploadedDocument }) => (
+  <Anchor
+    component="button"
+    type="button"
+    onClick={() => {
+      downloadContent(contentId.value).catch(() => {}); // the user has read why
+    }}
+  >
+    {fileName}
+  </Anchor>
+);
 
 /** The documents that come with an application. */
 export default segment(
@@ -78,7 +91,10 @@ export default segment(
     ),
     rows: ({ details: { applicantDetailsDocument: documents }, options }) =>
       documents.length
-        ? documents.map(({ documentName, fileName }) => ({ label: fileName, value: documentName, options }))
+        ? documents.map((document) => ({
+            label: options.map(optionOf).find(({ value }) => value === document.documentName)?.label ?? document.documentName,
+            value: <DocumentLink document={document} />,
+          }))
         : [{ label: nls.Documents, value: nls.noDocumentUploaded }],
   },
 );

@@ -1,7 +1,7 @@
 import { ActionIcon, Menu, SegmentedControl } from "@mantine/core";
 import { IconAdjustments, IconArrowsMinimize, IconCornerDownRight, IconDots, IconZoomIn, IconZoomOut } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useRef, useState } from "react";
+import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { device } from "@/framework/base-models/device";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
@@ -97,6 +97,11 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
   const places = placesOf(tree);
   const [known] = useState(() => new Set(places.map(({ account }) => idOf(props.card(account)))));
   const { run, question } = useAction();
+  // The account that the user has asked for is in view.
+  useLayoutEffect(() => {
+    const marked = frame.current!.querySelector("[data-marked]")?.getBoundingClientRect();
+    if (marked) frame.current!.scrollLeft += Math.max(0, marked.right - frame.current!.getBoundingClientRect().right);
+  }, []);
   const fit = () => {
     const { clientWidth, clientHeight, scrollWidth, scrollHeight } = frame.current!;
     const wanted = scale * Math.min(clientWidth / scrollWidth, clientHeight / scrollHeight);
