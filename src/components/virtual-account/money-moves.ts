@@ -53,6 +53,7 @@ export async function fetchVirtualAccountList(realAccountNo: string, realAccount
     {
       url: "virtualAccounts/transfers/allowedAccounts?realAccountNumber={realAccountNo}&realAccountBranch={realAccountBranch}&limit={limit}&offset={offset}",
       apiType: "extended",
+      mockedUrl: "design-dashboard/data/virtual-account-management/move-money/allowed-accounts",
     },
     { realAccountNo, realAccountBranch, limit: "1000", offset: "0" },
   );
