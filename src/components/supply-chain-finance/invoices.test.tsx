@@ -135,6 +135,9 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   const [first, second] = list.getAllByRole("checkbox").slice(1);
   await userEvent.click(first!);
   await userEvent.click(second!);
+  await enter("MCM-118, Malwa Cotton Mills", "<b>");
+  await press("Reject");
+  expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
   await enter("MCM-118, Malwa Cotton Mills", "Well packed");
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { getValidator } from "@/framework/base-models/validations";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
@@ -71,7 +72,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
               placeholder={nls.typeComments}
               maxLength={200}
-              validator="COMMENTS"
+              validator={getValidator("COMMENTS", nls.nameError)}
               {...field(row, "remarks")}
             />
           ))}

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import { getValidator } from "@/framework/base-models/validations";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -122,7 +123,7 @@ export default screen(
                     <TextArea
                       label={nls.remarks}
                       required={nls.remarksError}
-                      validator="COMMENTS"
+                      validator={getValidator("COMMENTS", nls.remarksError)}
                       maxLength={200}
                       {...field(vm.rejection, "comments")}
                     />
