@@ -113,11 +113,6 @@ export default by(
       },
     ),
     remove("processManagement/{refId}", ({ user, refId }) => void discard(applications, draftOf(user, refId).refId, "refId")),
-    get("ext/v1/credit-facility/{partyId}/applications", ({ user, partyId }) => {
-      if (partyId !== user.party.id.value) refuse("PERN_PRM_0012", "You have no access to this company's applications.", 403);
-      const pending = applicationsOf(user).filter(({ moduleId, status }) => moduleId === facilityModule && status === "IN_PROGRESS");
-      return { jsonNode: { data: { pendingApplicationModelList: pending.map(listed) } } };
-    }),
     get("ext/v1/qzclpm/listDataSegments/{productCode}/LoanOrig", ({ productCode }) => ({
       jsonNode: loanProducts[productCode] ?? refuse("PERN_PRM_0013", "There is no such loan.", 404),
     })),
