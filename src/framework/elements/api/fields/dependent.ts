@@ -57,7 +57,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
       return {
         ...field(row, member, () => chosen(at)),
         options: options[member],
-        source: { failed: failed[member], retry },
+        source: { busy: !options[member] && !failed[member], failed: failed[member], retry },
         disabled: !!before && !row[before],
       };
     },

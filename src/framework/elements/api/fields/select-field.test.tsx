@@ -45,6 +45,25 @@ test("options may arrive after the value, and a value that isn't offered doesn't
   await waitFor(() => expect(vm.card).toBe("P"));
 });
 
+test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
+  const arrivals: ((options: Option[]) => void)[] = [];
+  const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));
+  const record = observable({ card: "D" });
+  const onSubmit = vi.fn();
+  const Form = observer(() => (
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="Card" required options={cards} {...field(record, "card")} />
+    </FormPage>
+  ));
+  cards.read();
+  show(<Form />);
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  expect(select("Card")).toBeValid();
+  arrivals[0]!(["C", "D"].map((value) => ({ value, label: value })));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(select("Card")).toBeValid();
+});
+
 test("options that couldn't be read are read again on demand", async () => {
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "C", label: "Credit" }]];
   const cards = reading<Option[]>(() => answers.shift()!());

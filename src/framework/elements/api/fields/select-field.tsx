@@ -1,6 +1,7 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect, useMemo } from "react";
+import { useContext, useLayoutEffect, useMemo } from "react";
+import { Arriving } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
@@ -9,11 +10,13 @@ import { type Option, type OptionValue, optionOf } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
 import { useField } from "./use-field";
 
+type Source = Pick<Reading<unknown>, "failed" | "retry"> & { busy?: boolean };
+
 interface Props<T extends OptionValue> extends FieldProps<T> {
   /** Null or undefined while they are on their way. A `reading` also tells of its failure, and can be tried again. */
-  options: readonly Option[] | Pick<Reading<readonly Option[]>, "value" | "failed" | "retry"> | null | undefined;
+  options: readonly Option[] | (Source & Pick<Reading<readonly Option[]>, "value">) | null | undefined;
   /** What was read to make the options, where they aren't its value as it is. */
-  source?: Pick<Reading<unknown>, "failed" | "retry">;
+  source?: Source;
   placeholder?: string;
   /** Shown in place of the options when there are none. */
   empty?: string;
@@ -42,6 +45,10 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     missing: nls.missingChoice,
     rule: (value) => !offered(value) && nls.missingChoice,
   });
+  // Whether the value is right shows when they are here: the form waits for them with its check.
+  const arriving = useContext(Arriving);
+  const isArriving = !options && !!source?.busy;
+  useLayoutEffect(() => (isArriving ? arriving?.() : undefined), [isArriving, arriving]);
   const [only, ...others] = data;
   const sole = props.required && only && !others.length ? only.value : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one
