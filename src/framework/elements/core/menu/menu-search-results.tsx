@@ -23,6 +23,13 @@ function rank(query: string, { label = "", description = "" }: SpotlightActionDa
   return `${group} ${name}`.includes(query) || query.split(/\s+/).every((word) => `${group} ${name}`.includes(word)) ? 3 : 4;
 }
 
+const fitting = (query: string, all: SpotlightActionData[]) =>
+  all
+    .map((action) => ({ action, at: query ? rank(query, action) : 0 }))
+    .filter(({ at }) => at < 4)
+    .sort((a, b) => a.at - b.at)
+    .map(({ action }) => action);
+
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
@@ -46,11 +53,8 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
       actions={actions}
       filter={(query, all) => {
         const wanted = query.trim().toLowerCase();
-        const ranked = (all as SpotlightActionData[]).map((action) => ({ action, at: wanted ? rank(wanted, action) : 0 }));
-        return ranked
-          .filter(({ at }) => at < 4)
-          .sort((a, b) => a.at - b.at)
-          .map(({ action }) => action);
+        const found = fitting(wanted, all as SpotlightActionData[]);
+        return found.length ? found : fitting(wanted.replace(/s\b/g, ""), all as SpotlightActionData[]); // "Goals" are under "Goal"
       }}
       limit={8}
       highlightQuery
