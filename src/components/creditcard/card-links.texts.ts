@@ -14,6 +14,7 @@ export const nls = bundle("card-links", {
     selectedCard: "Select Card",
     cardNumber: "Card Number",
     deliveryLocation: "Delivery Location",
+    toPayFirst: "To pay before the card is closed",
   },
   cardStatus: {
     ACT: "Active",

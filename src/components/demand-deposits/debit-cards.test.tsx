@@ -54,10 +54,31 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   expect(screen.queryByRole("option", { name: new RegExp(cardNo.displayValue) })).toBeNull();
 });
 
+test("a lost card can be blocked for a time or for good, and what is final is said first", async () => {
+  const dashboard = await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
+  expect(await screen.findByText(/permanent block is final/)).toBeVisible();
+  await press("Temporary Block");
+  expect(await screen.findByRole("radio", { name: "Temporary Block" })).toBeChecked();
+  await choose("Reason", "Lost");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Your card has been successfully blocked!");
+  const { cardNo } = cardOf("100100004121");
+  expect(bank.sent("POST cz/v1/brimoradebitCards/tempblockunblock")).toMatchObject([{ cardNo: cardNo.value, actionType: "TEM" }]);
+
+  await dashboard.loadComponent("debit-card-details", { ...cardOf("100100004121") });
+  await press("Unblock Card");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your card can be used again.")).toBeVisible();
+});
+
 test("a card is set up for a trip: where it works abroad, and up to which amounts", async () => {
   await open("debit-card-atmposlimit");
   await choose("Card Number", "4121");
   await userEvent.click(await screen.findByRole("switch", { name: "International" }));
+  await press("Review");
+  expect(await screen.findByText("Switch on at least one way to use the card here.")).toBeVisible();
   const abroad = (await screen.findByRole("heading", { name: "International Limits" })).closest("section")!;
   await userEvent.click(within(abroad).getByRole("switch", { name: "Purchase Limit" }));
   const limit = await within(abroad).findByRole("textbox", { name: "New Limit: Purchase Limit" });

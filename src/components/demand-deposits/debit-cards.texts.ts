@@ -21,11 +21,17 @@ export const nls = bundle("debit-cards", {
     CORAL: "Coral Debit Card",
     VIRTUAL: "Virtual Debit Card",
   },
+  blocks: {
+    temporary: "Temporary Block",
+    permanent: "Permanent Block",
+    unblock: "Unblock Card",
+    final: "A permanent block is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
+    forATime: "A temporary block can be lifted again.",
+  },
   buttons: {
     debitCards: "Debit Cards",
     pinRequest: "Request Pin",
     limits: "View Limits",
-    blockCards: "Block Card",
     editDailyLimits: "Edit Daily Limits",
     resetPin: "Reset Pin",
     upgradeCard: "Upgrade Card",

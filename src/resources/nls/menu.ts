@@ -103,6 +103,7 @@ export const nls = bundle("menu", {
       "term-deposit-statement-request": "Request Statement",
       "recurring-deposit-statement-request": "Request Statement",
       "debit-card-list": "Debit Cards",
+      "debit-card": "Block/Unblock Cards",
       TERM_DEPOSIT_ACCOUNT: "Term Deposits",
       "term-deposits": "Overview",
       "view-payout-instruction": "View TD Payout Instructions",

@@ -87,6 +87,7 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <>
+      <p>{labels.final}</p>
       <FormSection help={labels.blockMsg}>
         <CreditCardInput
           keep={({ cardStatus }) => cardStatus === "ACT" || cardStatus === "IAT"}

@@ -8,6 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import { type StatusChange, updateStatus } from "../card-status";
 import type { CreditCard, OfCard } from "../credit-card";
@@ -45,6 +46,7 @@ export default flow({
   fields: (entered, { id }) => (
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
       <CreditCardInput keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
+      <CardDebts entered={entered} />
       <Reason entered={entered} />
       <CommentBox label={labels.comment} {...field(entered, "comment")} />
     </FormSection>

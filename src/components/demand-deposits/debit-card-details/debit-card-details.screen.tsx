@@ -1,13 +1,5 @@
 import { Stack } from "@mantine/core";
-import {
-  IconAdjustmentsHorizontal,
-  IconArrowUpCircle,
-  IconCreditCard,
-  IconCreditCardOff,
-  IconKey,
-  IconPasswordUser,
-  IconRefresh,
-} from "@tabler/icons-react";
+import { IconAdjustmentsHorizontal, IconArrowUpCircle, IconCreditCard, IconKey, IconPasswordUser, IconRefresh } from "@tabler/icons-react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -16,6 +8,7 @@ import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { blocksOf, type ForATime, forATime } from "../blocks";
 import { DebitCardHead } from "../debit-card-head";
 import { type DebitCard, isUsable, keysOf } from "../debit-cards";
 import { nls as common } from "../debit-cards.texts";
@@ -45,50 +38,59 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
 });
 
 /** What can be done with a card in its present state. */
-const servicesOf = (card: DebitCard) => {
+const servicesOf = (card: DebitCard, place: ForATime) => {
   const { buttons: names } = common;
   const usable = isUsable(card);
   const plastic = card.cardType !== "VIRTUAL"; // a virtual card has no PIN, and isn't sent to anybody
+  const { temporary, permanent, unblock } = blocksOf(card, place);
   const services = [
     usable && { name: "debit-card-limits", label: names.editDailyLimits, Icon: IconAdjustmentsHorizontal },
     usable && plastic && { name: "debit-card-pin-request", label: names.pinRequest, Icon: IconKey },
     usable && plastic && { name: "debit-card-reset-pin", label: names.resetPin, Icon: IconPasswordUser },
-    card.cardStatus !== "HOTLISTED" && { name: "debit-card-hotlisting", label: names.blockCards, Icon: IconCreditCardOff },
     usable && plastic && { name: "upgrade-card", label: names.upgradeCard, Icon: IconArrowUpCircle },
     plastic && { name: "reissue-card", label: names.reissueCard, Icon: IconRefresh },
   ].map((service) => service && { ...service, params: { ...card } });
-  return [...services, { name: "debit-card-list", label: names.debitCards, Icon: IconCreditCard, params: { id: card.accountId } }];
+  return [
+    temporary,
+    permanent,
+    unblock,
+    ...services,
+    { name: "debit-card-list", label: names.debitCards, Icon: IconCreditCard, params: { id: card.accountId } },
+  ];
 };
 
 /** A debit card, its use abroad, and the ways to its limits, PINs and blocks. */
-export default screen(
-  debitCardDetails,
-  (vm) => (
-    <Loaded reading={vm.card}>
-      {(card) => {
-        const abroad = card.isInternationalUsage;
-        return (
-          <Stack gap="lg">
-            <Services label={labels.cardDetails} services={servicesOf(card)} />
-            <DebitCardHead card={card}>
-              {typeof abroad === "boolean" && (
-                <ConfirmSwitch
-                  label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
-                  checked={abroad}
-                  disabled={!isUsable(card)}
-                  question={(on) =>
-                    on
-                      ? { title: labels.internationalFlagMsgHeaderA, text: labels.internationalFlagMsgA, yes: buttons.yesA }
-                      : { title: labels.internationalFlagMsgHeaderD, text: labels.internationalFlagMsgD, yes: buttons.yesD }
-                  }
-                  onChange={(on) => vm.switchInternational(card, on)}
-                />
-              )}
-            </DebitCardHead>
-          </Stack>
-        );
-      }}
-    </Loaded>
-  ),
-  { heading: nls.header.debitCardDetails, reads: "card" },
-);
+export const detailsScreen = (place: ForATime) =>
+  screen(
+    debitCardDetails,
+    (vm) => (
+      <Loaded reading={vm.card}>
+        {(card) => {
+          const abroad = card.isInternationalUsage;
+          return (
+            <Stack gap="lg">
+              <Services label={labels.cardDetails} services={servicesOf(card, place)} />
+              <DebitCardHead card={card}>
+                {typeof abroad === "boolean" && (
+                  <ConfirmSwitch
+                    label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
+                    checked={abroad}
+                    disabled={!isUsable(card)}
+                    question={(on) =>
+                      on
+                        ? { title: labels.internationalFlagMsgHeaderA, text: labels.internationalFlagMsgA, yes: buttons.yesA }
+                        : { title: labels.internationalFlagMsgHeaderD, text: labels.internationalFlagMsgD, yes: buttons.yesD }
+                    }
+                    onChange={(on) => vm.switchInternational(card, on)}
+                  />
+                )}
+              </DebitCardHead>
+            </Stack>
+          );
+        }}
+      </Loaded>
+    ),
+    { heading: nls.header.debitCardDetails, reads: "card" },
+  );
+
+export default detailsScreen(forATime);

@@ -46,9 +46,9 @@ const hotlistRequest = ({ reason, ...card }: Block): Promise<Filed> =>
 const block = (request: Block): Promise<Filed> =>
   request.blockType === "TEM" ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", request, temporaryBlock)) : hotlistRequest(request);
 
-const start = (card: DebitCard) => ({
+const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) => ({
   card,
-  blockType: "" as BlockType | "",
+  blockType: (blockType ?? "") as BlockType | "",
   reasons: null as readonly Enumerated[] | null,
   reason: "",
   replaceConfirmationType: "" as "OPTION_YES" | "OPTION_NO" | "",
@@ -65,6 +65,7 @@ const ForGood = observer(({ entered }: { entered: Entered }) => {
   });
   return (
     <>
+      <p>{common.blocks.final}</p>
       <SelectField
         label={nls.common.reasonLabel}
         required={labels.selectReason}

@@ -1,49 +1,74 @@
+import { Button, Group } from "@mantine/core";
 import { createServiceRequest } from "@/components/service-requests/model";
+import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { blocksOf, type ForATime, forATime } from "../blocks";
 import { cardRequest } from "../card-request";
 import { nls as list } from "../debit-card-list/texts";
-import { fetchDebitCardInfo, isUsable, statusName } from "../debit-cards";
+import { type DebitCard, fetchDebitCardInfo, isUsable, statusName } from "../debit-cards";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const { debitCard: labels } = nls;
 
+function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
+  const dashboard = useDashboard();
+  const { temporary, permanent, unblock } = blocksOf(card, place);
+  return (
+    <Group gap="xs">
+      {[temporary, permanent].map(
+        (way) =>
+          way && (
+            <Button key={way.label} size="xs" variant="default" onClick={() => dashboard.loadNamed(way.name, way.params)}>
+              {way.label}
+            </Button>
+          ),
+      )}
+      {unblock && (
+        <ConfirmAction
+          size="xs"
+          label={unblock.label}
+          question={labels.unBlockMassege}
+          transactionName={labels.transactionName}
+          confirmation={(sent) => ({ serviceNo: (sent as { serviceId?: string }).serviceId })}
+          onClick={() => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card))}
+        />
+      )}
+    </Group>
+  );
+}
+
 /** The state of an account's cards, and the way to block one or to have it work again. */
-export default accountInquiry(
-  { heading: labels.header, read: (account) => fetchDebitCardInfo(account.id.value) },
-  ({ answer }, dashboard) => (
-    <Table
-      label={labels.header}
-      rows={answer}
-      empty={list.header.noActiveCards}
-      columns={[
-        { key: "cardNo", label: common.debitCards.cardNumber },
-        { key: "validFrom", label: labels.validityFrom },
-        { key: "expiryDate", label: labels.validityTo },
-        {
-          key: "cardStatus",
-          label: common.debitCards.status,
-          value: (card) => <StatusBadge kind={isUsable(card) ? "good" : "bad"}>{statusName(card.cardStatus)}</StatusBadge>,
-        },
-      ]}
-      actions={(card) => [
-        isUsable(card) && {
-          label: labels.blockCard,
-          question: labels.blockMassege,
-          onClick: () => dashboard.loadComponent("debit-card-hotlisting", { ...card }),
-        },
-        card.cardStatus === "INACTIVE" && {
-          label: labels.unblockCard,
-          question: labels.unBlockMassege,
-          transactionName: labels.transactionName,
-          confirmation: (sent) => ({ serviceNo: (sent as { serviceId?: string }).serviceId }),
-          onClick: () => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card)),
-        },
-        { label: labels.manageCard, onClick: () => dashboard.loadComponent("debit-card-details", { ...card }) },
-        isUsable(card) && { label: labels.resetPin, onClick: () => dashboard.loadComponent("debit-card-reset-pin", { ...card }) },
-      ]}
-    />
-  ),
-);
+export const blocksScreen = (place: ForATime) =>
+  accountInquiry({ heading: labels.header, read: (account) => fetchDebitCardInfo(account.id.value) }, ({ answer }, dashboard) => (
+    <>
+      <p hidden={!answer.value?.length}>
+        {common.blocks.final} {common.blocks.forATime}
+      </p>
+      <Table
+        label={labels.header}
+        rows={answer}
+        empty={list.header.noActiveCards}
+        columns={[
+          { key: "cardNo", label: common.debitCards.cardNumber },
+          { key: "validFrom", label: labels.validityFrom },
+          { key: "expiryDate", label: labels.validityTo },
+          {
+            key: "cardStatus",
+            label: common.debitCards.status,
+            value: (card) => <StatusBadge kind={isUsable(card) ? "good" : "bad"}>{statusName(card.cardStatus)}</StatusBadge>,
+          },
+          { key: "blocks", label: labels.blockCard, value: (card) => <Blocks card={card} place={place} /> },
+        ]}
+        actions={(card) => [
+          { label: labels.manageCard, onClick: () => dashboard.loadComponent("debit-card-details", { ...card }) },
+          isUsable(card) && { label: labels.resetPin, onClick: () => dashboard.loadComponent("debit-card-reset-pin", { ...card }) },
+        ]}
+      />
+    </>
+  ));
+
+export default blocksScreen(forATime);

@@ -29,7 +29,7 @@ const cards = [
   { name: "debit-card-list", label: buttons.debitCards, Icon: IconCreditCard },
   { name: "debit-card-instant-pin", label: buttons.pinRequest, Icon: IconKey },
   { name: "debit-card-atmposlimit", label: buttons.limits, Icon: IconAdjustmentsHorizontal },
-  { name: "debit-card-hotlisting", label: buttons.blockCards, Icon: IconCreditCardOff },
+  { name: "debit-card", label: buttons.blockCards, Icon: IconCreditCardOff },
 ];
 
 /** What can be done with an account. A closed one only has its past. */

@@ -55,6 +55,7 @@ test.each([
   await open(name);
   await choose("Select a Card :", "Travel");
   if (choice) await pick(choice);
+  else expect(await screen.findByRole("group", { name: "To pay before the card is closed" })).toHaveTextContent("34,650.00");
   await press("Review");
   expect(bank.sent(address)).toEqual([]);
   await tick("I Agree");

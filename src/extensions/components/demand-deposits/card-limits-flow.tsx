@@ -15,6 +15,7 @@ import {
   allUses,
   confirmDetails,
   fetchSections,
+  isOn,
   type LimitsRequest,
   limitIn,
   limitsOf,
@@ -59,7 +60,12 @@ const Limits = observer(({ entered, areas }: { entered: ReturnType<typeof start>
         <>
           <FormSection help={nls.note1}>
             {areas.map((area) => (
-              <SwitchField key={area} label={places[area].name} {...field(sections[area], "enabled")} />
+              <SwitchField
+                key={area}
+                label={places[area].name}
+                rule={(on) => on && !isOn(sections[area]) && nls.allOff}
+                {...field(sections[area], "enabled")}
+              />
             ))}
           </FormSection>
           {areas.map((area) => (

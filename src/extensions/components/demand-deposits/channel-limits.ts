@@ -69,7 +69,7 @@ export async function fetchSections(cardNo: string): Promise<Sections> {
 }
 
 /** Where every way to use a card is off, it doesn't work at all. */
-const isOn = ({ enabled, lines }: Section): boolean => enabled && Object.values(lines).some((line) => line.enabled);
+export const isOn = ({ enabled, lines }: Section): boolean => enabled && Object.values(lines).some((line) => line.enabled);
 
 /** The record as the bank takes it. A line that isn't offered stays off. */
 export function limitsOf(sections: Sections): CardLimits {

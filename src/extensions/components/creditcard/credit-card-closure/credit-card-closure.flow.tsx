@@ -1,3 +1,4 @@
+import { CardDebts } from "@/components/creditcard/card-debts";
 import { updateStatus } from "@/components/creditcard/card-status";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
@@ -10,7 +11,11 @@ export default flow({
   transactionName: labels.header,
   banner: labels.review,
   start: startConsent,
-  fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus !== "CLD"} />,
+  fields: (entered) => (
+    <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus !== "CLD"}>
+      <CardDebts entered={entered} />
+    </ConsentFields>
+  ),
   request: consentOf,
   rows: consentRows,
   send: ({ creditCardId }) => updateStatus({ creditCardId, statusType: "CLD", statusUpdateReason: {} }),

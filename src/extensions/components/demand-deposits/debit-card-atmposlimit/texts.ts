@@ -10,6 +10,7 @@ export const nls = bundle("debit-card-atmposlimit", {
   international: "International",
   setDomLimits: "Please set your domestic limits:",
   setIntLimits: "Please set your international limits:",
+  allOff: "Switch on at least one way to use the card here.",
   rupayNote: "NOTE:",
   rupayNote1: "1. Singapore - only POS Limit will be enabled.",
   rupayNote2: "2. South Korea - ATM, POS, E-Commerce Limit will be enabled.",

@@ -11,7 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
+import { type BankCard, cardKey, isMeant, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { BlockReason, fetchReasons, type Reason, reasonOf, reasonRows } from "../block-reason";
 import { CardChoice } from "../card-choice";
@@ -45,7 +45,7 @@ const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change)
     data: JSON.stringify({ cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null }),
   });
 
-const start = (of: OfDebitCard) => ({
+const start = (of: OfDebitCard & { actionType?: Action }) => ({
   of,
   card: null as BankCard | null,
   expiry: reading(getShowCardDtl),
@@ -91,7 +91,7 @@ export default flow({
         of={entered.of}
         keep={({ cardStatus }) => cardStatus !== "HOTLISTED"}
         onChange={(card) => {
-          entered.actionType = "";
+          entered.actionType = (isMeant(entered.of, card) && entered.of.actionType) || "";
           entered.expiry.clear();
           entered.expiry.read(card.value);
         }}

@@ -51,6 +51,11 @@ export default flow({
   }),
   fields: (entered) => (
     <>
+      <Disclaimer>
+        {Object.values(notes).map((note) => (
+          <div key={note}>{note}</div>
+        ))}
+      </Disclaimer>
       <FormSection>
         <CardChoice entered={entered} of={entered.of} keep={({ cardStatus }) => cardStatus !== "HOTLISTED"} />
         <BlockReason entered={entered} />
@@ -61,11 +66,6 @@ export default flow({
           <DeliveryLocation delivery={entered.delivery} />
         </YesNo>
       </FormSection>
-      <Disclaimer>
-        {Object.values(notes).map((note) => (
-          <div key={note}>{note}</div>
-        ))}
-      </Disclaimer>
     </>
   ),
   request: async ({ card, replaceConfirmationType, delivery, ...reason }): Promise<Hotlisting> => ({

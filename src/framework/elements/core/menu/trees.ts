@@ -89,7 +89,7 @@ const retail: Tree = {
     },
   ],
   CARDS_TITLE: [
-    `debit-card-list debit-card-apply debit-card-instant-pin debit-card-atmposlimit debit-card-manage-intrnatl debit-card-intlimits
+    `debit-card-list debit-card debit-card-apply debit-card-instant-pin debit-card-atmposlimit debit-card-manage-intrnatl debit-card-intlimits
     debit-card-block-unblock debit-card-hotlisting debit-card-mandate virtual-card-request card-tokenisation visa-master-si
     prepaid-card-summary kudovant-points`,
     { CREDIT_CARD_TITLE: creditCards },

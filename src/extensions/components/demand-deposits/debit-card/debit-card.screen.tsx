@@ -1,0 +1,4 @@
+import { blocksScreen } from "@/components/demand-deposits/debit-card/debit-card.screen";
+import { atOnce } from "../blocks";
+
+export default blocksScreen(atOnce);
