@@ -5,8 +5,11 @@ const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
 
 export const localCurrency = (): string => currencies[process.env.MARKET ?? ""] ?? "INR";
 
+/** Whether it is the bank of the third market, which lends until the next payday, too. */
+export const isThirdMarket = (): boolean => process.env.MARKET === "gamma";
+
 /** An amount that the bank's terms name in rupees, as they do here: a dollar stands for a hundred. */
 export const local = (rupees: number): Amount => {
   const currency = localCurrency();
-  return { amount: currency === "INR" ? rupees : rupees / 100, currency };
+  return { amount: currency === "INR" ? rupees : Math.round(rupees) / 100, currency };
 };

@@ -1,5 +1,7 @@
+import { isThirdMarket } from "../data/market";
 import { get } from "../server/resource";
 import { paperFor } from "./data/documents";
+import { costOf } from "./data/loan-cost";
 import { ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
 /** What applicants have to accept, by the class of the product. */
@@ -26,9 +28,15 @@ const papers = [
   ["TAXDISCLOSURE", "Tax Disclosure", "The bank reports the interest that it pays."],
 ] as const;
 
+const loanPapers = [
+  ["LOANACCOUNTAGREEMENT", "Loan Account Agreement", "The terms on which the bank lends, and what happens if a payment is late."],
+  ["ESIGNDISCLOSURE", "E-Sign Disclosure", "The bank sends its notices electronically. Paper copies can be asked for at any time."],
+  ["PRIVACYPOLICY", "Privacy Policy", "What the bank does with personal information, and with whom it shares it."],
+] as const;
+
 const papersFor = (submission: Submission) =>
   Promise.all(
-    papers.map(async ([disclosureCode, title, description]) => ({
+    (isThirdMarket() ? loanPapers : papers).map(async ([disclosureCode, title, description]) => ({
       disclosureCode,
       title,
       description,
@@ -39,6 +47,9 @@ const papersFor = (submission: Submission) =>
 export default ofSubmission([
   get("submissions/{submissionId}/applicants/{applicantId}/disclosures", async ({ submissionId, visit }) => {
     const submission = submissionOf(visit, submissionId);
-    return { documentsList: submission.state ? await papersFor(submission) : (disclosures[submission.productClass] ?? []) };
+    return {
+      documentsList: submission.state ? await papersFor(submission) : (disclosures[submission.productClass] ?? []),
+      ...(submission.productClass === "LOANS" && { federalDisclosure: costOf(submission) }),
+    };
   }),
 ]);

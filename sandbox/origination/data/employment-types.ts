@@ -1,3 +1,5 @@
+import { isThirdMarket } from "../../data/market";
+
 const usual = [
   {
     code: "F",
@@ -56,10 +58,8 @@ const plain = [
   { code: "UN", description: "Not Employed", statuses: [] },
 ];
 
-const isPlain = () => process.env.MARKET === "gamma";
-
 /** The kinds of employment that the bank tells apart, each with its own statuses. */
-export const employmentTypes = () => (isPlain() ? plain : usual);
+export const employmentTypes = () => (isThirdMarket() ? plain : usual);
 
 /** That of who works for somebody, with its first status. */
-export const usualEmployment = () => (isPlain() ? { type: "EM", status: "FUL" } : { type: "F", status: "PER" });
+export const usualEmployment = () => (isThirdMarket() ? { type: "EM", status: "FUL" } : { type: "F", status: "PER" });

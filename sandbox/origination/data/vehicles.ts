@@ -1,9 +1,8 @@
+import { local } from "../../data/market";
 import { now } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import type { Submission } from "./submissions";
-
-const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
 
 export const vehicleTypes = [
   { vehicleSubTypeCode: "CAR", vehicleSubTypeDescription: "Car" },
@@ -13,17 +12,17 @@ export const vehicleTypes = [
 export const makes = { ASTRA: "Astra Motors", BHARAT: "Bharat Cars", OTHERS: "Others" };
 
 const models: { type: string; make: string; vehicleModel: string; purchasePrice: Amount }[] = [
-  { type: "CAR", make: "ASTRA", vehicleModel: "Comet", purchasePrice: rupees(7_50_000) },
-  { type: "CAR", make: "ASTRA", vehicleModel: "Nova", purchasePrice: rupees(12_40_000) },
-  { type: "CAR", make: "BHARAT", vehicleModel: "Pioneer", purchasePrice: rupees(9_10_000) },
+  { type: "CAR", make: "ASTRA", vehicleModel: "Comet", purchasePrice: local(7_50_000) },
+  { type: "CAR", make: "ASTRA", vehicleModel: "Nova", purchasePrice: local(12_40_000) },
+  { type: "CAR", make: "BHARAT", vehicleModel: "Pioneer", purchasePrice: local(9_10_000) },
   /** Nobody knows yet what it costs. */
-  { type: "CAR", make: "BHARAT", vehicleModel: "Ranger", purchasePrice: rupees(0) },
-  { type: "VAN", make: "ASTRA", vehicleModel: "Carrier", purchasePrice: rupees(10_80_000) },
+  { type: "CAR", make: "BHARAT", vehicleModel: "Ranger", purchasePrice: local(0) },
+  { type: "VAN", make: "ASTRA", vehicleModel: "Carrier", purchasePrice: local(10_80_000) },
 ];
 
 export const modelsOf = (type: string | null, make: string | null) => [
   ...models.filter((model) => model.type === type && model.make === make).map(({ type, make, ...model }) => model),
-  { vehicleModel: "OTHERS", purchasePrice: rupees(0) },
+  { vehicleModel: "OTHERS", purchasePrice: local(0) },
 ];
 
 /** Used vehicles, by their numbers. */
@@ -36,7 +35,7 @@ export const registered = () => [
     vehicleModel: "Comet",
     vehicleMileage: 41_000,
     distanceTravelled: 41_000,
-    purchasePrice: rupees(4_20_000),
+    purchasePrice: local(4_20_000),
   },
 ];
 

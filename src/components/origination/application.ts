@@ -87,6 +87,10 @@ export interface Application {
   ofApplicants?: boolean;
   /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */
   consents?: readonly string[];
+  /** What has to be accepted besides, whatever the bank has to tell. */
+  statements?: readonly { disclosureCode: string; description: string }[];
+  /** Who submits the application accepts for all. */
+  oneConsents?: boolean;
   /** What was accepted, by applicant and kind. Nothing tells the bank: it takes no application without. */
   accepted: Record<string, boolean>;
   /** In which amounts are asked for. */

@@ -44,6 +44,8 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   optional?: boolean | ((entered: NoInfer<Entered>) => boolean);
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
+  /** It only tells something. */
+  told?: boolean;
   /** What the button says that keeps it, where that isn't "Continue". */
   submit?: string;
   /** The form's sections, with fields for the members of what is entered. */

@@ -105,7 +105,7 @@ export default step({
       { label: nls.loan.purpose, value: textOf(purpose, { options: purposeOptions(purposes) }) },
       { label: nls.loan.purchasePrice, value: money(purchasePrice) },
       { label: nls.loan.downPaymentAmount, value: paysDown && money(downPayment) },
-      { label: nls.frequency, value: isLoan(about) && frequency, options: frequencies },
+      { label: nls.frequency, value: isAsked("frequency", about) && frequency, options: frequencies },
       isAccount(about)
         ? { label: nls.accountType, value: noOfCoApplicants ? nls.joint : nls.individual }
         : { label: nls.coApplicant, value: noOfCoApplicants ? generic.common.yes : generic.common.no },

@@ -32,16 +32,16 @@ async function fetchDisclosures({ submissionId }: Application, { applicantId }: 
 
 /** Without these consents an application isn't submitted. */
 export const Disclosures = observer(({ application }: { application: Application }) => {
-  const { consents, applicants } = application;
+  const { consents, statements = [], oneConsents, applicants } = application;
   const own = coApplicant(application);
-  const asked = own ? [own] : consents ? applicants : applicants.slice(0, 1);
+  const asked = own ? [own] : consents && !oneConsents ? applicants : applicants.slice(0, 1);
   const disclosures = useReading(() => fetchDisclosures(application, asked[0]!));
   return (
     <Loaded reading={disclosures} needed>
-      {(all) =>
-        all.length > 0 && (
+      {(told) =>
+        told.length + statements.length > 0 && (
           <PageSection heading={nls.disclosuresAndConsents}>
-            {all.map((disclosure) => (
+            {[...told, ...statements].map((disclosure: Disclosure) => (
               <Stack key={disclosure.disclosureCode} gap="sm" align="start">
                 {disclosure.title && <Told disclosure={disclosure} />}
                 {asked.map((applicant) => (
@@ -50,7 +50,7 @@ export const Disclosures = observer(({ application }: { application: Application
                     application={application}
                     applicant={applicant}
                     disclosure={disclosure}
-                    required={!consents || consents.includes(disclosure.disclosureCode)}
+                    required={!consents || consents.includes(disclosure.disclosureCode) || statements.includes(disclosure)}
                   />
                 ))}
               </Stack>
@@ -82,10 +82,10 @@ interface ConsentProps {
 }
 
 /** It counts only as long as it is ticked. */
-const Consent = observer(({ application: { applicants, accepted }, applicant, disclosure, required }: ConsentProps) => {
+const Consent = observer(({ application: { applicants, accepted, oneConsents }, applicant, disclosure, required }: ConsentProps) => {
   const { disclosureCode, description, title } = disclosure;
   const key = `${applicant.applicantId} ${disclosureCode}`;
-  const said = applicants.length > 1 ? nls.acceptedBy : nls.accepted;
+  const said = applicants.length > 1 && !oneConsents ? nls.acceptedBy : nls.accepted;
   return (
     <CheckField
       label={title ? format(said, { title, name: format(generic.common.name, applicant) }) : description}

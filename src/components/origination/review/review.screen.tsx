@@ -79,7 +79,7 @@ const Reviewed = observer(({ journey, step }: { journey: Journey; step: OpenStep
     <section aria-label={title}>
       <div className={styles.head}>
         <h3>{title}</h3>
-        {!step.readOnly && (
+        {!step.readOnly && !step.rules.told && (
           <Button variant="subtle" size="compact-md" aria-label={format(nls.reviewEdit, { title })} onClick={edit}>
             {generic.common.edit}
           </Button>

@@ -15,12 +15,12 @@ type Points = { lead: string } & Record<string, string>;
 const isPoint = (key: string) => /\d$/.test(key);
 
 const Topics = ({ of: { lead, ...texts } }: { of: Points }) => (
-  <PageSection heading={nls.beforeYouApply} caption={lead}>
+  <>
+    <p>{lead}</p>
     {Object.entries(texts).map(
       ([key, heading]) =>
         !isPoint(key) && (
-          <section key={key}>
-            <h3>{heading}</h3>
+          <PageSection key={key} heading={heading}>
             <ul>
               {Object.entries(texts)
                 .filter(([point]) => isPoint(point) && point.replace(/\d+$/, "") === key)
@@ -28,10 +28,10 @@ const Topics = ({ of: { lead, ...texts } }: { of: Points }) => (
                   <li key={point}>{text}</li>
                 ))}
             </ul>
-          </section>
+          </PageSection>
         ),
     )}
-  </PageSection>
+  </>
 );
 
 function Privacy() {

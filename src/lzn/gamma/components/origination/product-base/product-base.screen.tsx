@@ -5,6 +5,13 @@ import { inStaffOrder } from "@/components/origination/workflow-order";
 import { findComponent } from "@/framework/registry";
 import { fromAddress } from "@/framework/screen";
 import { validateLoan } from "./loan-validation";
+import { nls } from "./texts";
+
+const consents = ["LOANACCOUNTAGREEMENT", "ESIGNDISCLOSURE", "PRIVACYPOLICY"];
+const statements = [
+  { disclosureCode: "WIRELESS", description: nls.wireless },
+  { disclosureCode: "ACCEPTALL", description: nls.acceptAll },
+];
 
 /** Loans until the next payday have stages of their own, under the names of the others. */
 async function arranged(stages: readonly Stage[], application: Application): Promise<readonly Stage[]> {
@@ -18,6 +25,15 @@ async function arranged(stages: readonly Stage[], application: Application): Pro
 
 export default fromAddress(
   { context: /\w+/, regRefNo: /\w+/ },
-  journey({ flows: "gamma-flows", arranged, extraFields: true, ofApplicants: true, onSaved: validateLoan }),
+  journey({
+    flows: "gamma-flows",
+    arranged,
+    extraFields: true,
+    ofApplicants: true,
+    consents,
+    statements,
+    oneConsents: true,
+    onSaved: validateLoan,
+  }),
   true,
 );

@@ -1,0 +1,51 @@
+import { rounded } from "@/framework/base-models/money";
+import { later } from "../../deposits/data/deposit-interest";
+import { today } from "../../server/clock";
+import type { Amount } from "../../server/shape";
+import { monthsOf, wantedOf } from "./loan-offers";
+import { recordsOf, type Submission } from "./submissions";
+
+/** What a loan costs, as the law has it told before somebody signs. */
+interface Cost {
+  /** In per cent. */
+  annualPercentageRate: number;
+  financeCharge: Amount;
+  amountFinanced: Amount;
+  totalOfPayments: Amount;
+  paymentSchedule: { numberOfPayments: number; amount: Amount; dueDate: string };
+}
+
+/** By the kind of loan, in per cent a year. */
+const rates: Record<string, number> = { PERSONAL_LOAN: 12, AUTOLOANFLL: 7.5 };
+
+/** For a loan until the next payday the bank takes so many per cent of the amount, however short it is. */
+const fee = 15;
+
+const days = (from: string, to: string) => Math.max(1, Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000));
+
+/** What has to be paid for what is applied for; nothing until that is known. */
+export function costOf(submission: Submission): Cost | undefined {
+  const { requestedAmount, requestedTenure } = wantedOf(submission);
+  if (!requestedAmount) return undefined;
+  const { amount, currency } = requestedAmount;
+  const money = (amount: number): Amount => ({ amount: rounded(amount, currency), currency });
+  const costOfPayments = (annualPercentageRate: number, numberOfPayments: number, payment: Amount, dueDate: string): Cost => ({
+    annualPercentageRate,
+    financeCharge: money(payment.amount * numberOfPayments - amount),
+    amountFinanced: requestedAmount,
+    totalOfPayments: money(payment.amount * numberOfPayments),
+    paymentSchedule: { numberOfPayments, amount: payment, dueDate },
+  });
+  if (submission.productSubClass === "PAYDAY") {
+    const { nextPayDate } = recordsOf<{ nextPayDate?: string }>(submission, "loanApplications") ?? {};
+    if (!nextPayDate) return undefined;
+    const dueDate = nextPayDate.slice(0, 10);
+    const rate = Math.round((fee * 365 * 100) / days(today(), dueDate)) / 100;
+    return costOfPayments(rate, 1, money(amount * (1 + fee / 100)), dueDate);
+  }
+  const rate = rates[submission.productSubClass ?? ""];
+  const months = monthsOf(requestedTenure);
+  if (!rate || !months) return undefined;
+  const monthly = rate / 1200;
+  return costOfPayments(rate, months, money((amount * monthly) / (1 - (1 + monthly) ** -months)), later(today(), { months: 1 }));
+}

@@ -1,0 +1,77 @@
+import { step } from "@/components/origination/step";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { locale } from "@/resources/bundle";
+import styles from "./disclosures.module.css";
+import { nls } from "./texts";
+
+/** What a loan costs. */
+interface Cost {
+  annualPercentageRate: number;
+  financeCharge: Amount;
+  amountFinanced: Amount;
+  totalOfPayments: Amount;
+  paymentSchedule: { numberOfPayments: number; amount: Amount; dueDate: string };
+}
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+async function fetchCost({ submissionId, applicantId }: Place): Promise<{ cost: Cost } | undefined> {
+  const { federalDisclosure: cost }: { federalDisclosure?: Cost } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applicants/{applicantId}/disclosures", throttle: false },
+    { submissionId, applicantId },
+  );
+  return cost && { cost };
+}
+
+const money = ({ amount, currency }: Amount) => formatCurrency(amount, currency);
+
+const percent = (rate: number) => (rate / 100).toLocaleString(locale(), { style: "percent", minimumFractionDigits: 2 });
+
+/** Each figure with what it means. */
+const figuresOf = (cost: Cost) => [
+  { label: nls.annualPercentageRate, value: percent(cost.annualPercentageRate), meaning: nls.theCreditCost },
+  { label: nls.financeCharge, value: money(cost.financeCharge), meaning: nls.theCreditDollarAmount },
+  { label: nls.amountFinanced, value: money(cost.amountFinanced), meaning: nls.creditAmount },
+  { label: nls.totalOfPayments, value: money(cost.totalOfPayments), meaning: nls.paidAmount },
+];
+
+function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: Cost): string {
+  const day = new Intl.DateTimeFormat(locale(), { weekday: "long", timeZone: "UTC" }).format(new Date(dueDate));
+  return format(count > 1 ? nls.monthlyPayments : nls.onePayment, { count, amount: money(amount), date: `${day}, ${formatDate(dueDate)}` });
+}
+
+/** What the law has a lender say before somebody borrows. */
+export default step({
+  told: true,
+  basis: ({ application }) => application.requirements,
+  start: () => ({ cost: null as Cost | null }),
+  read: fetchCost,
+  fields: ({ cost }) => (
+    <PageSection heading={nls.federalTruth}>
+      {cost ? (
+        <>
+          <dl className={styles.figures}>
+            {figuresOf(cost).map(({ label, value, meaning }) => (
+              <div key={label}>
+                <dt>{label}</dt>
+                <dd>{value}</dd>
+                <dd>{meaning}</dd>
+              </div>
+            ))}
+          </dl>
+          <h3>{nls.paymentSchedule}</h3>
+          <p>{scheduleOf(cost)}</p>
+        </>
+      ) : (
+        <p>{nls.notYet}</p>
+      )}
+    </PageSection>
+  ),
+  rows: ({ cost }) => (cost ? [...figuresOf(cost), { label: nls.paymentSchedule, value: scheduleOf(cost) }] : []),
+});

@@ -1,0 +1,72 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openReview, openStages, openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "gamma" });
+vi.stubEnv("MARKET", "gamma");
+
+test("a loan's cost is told before it is applied for, and anew once the wishes have changed", async () => {
+  const { application } = await openStages(["requirements", "disclosures", "review"], {
+    product: "PGPL1",
+    given: { state: "TX", consents: [] },
+  });
+  await enter("Loan Amount", "10000");
+  await enter("Years", "1");
+  await choose("Loan Purpose", "Personal-Travel");
+  await userEvent.click(screen.getAllByRole("radio", { name: "No" })[0]!);
+  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await press("Continue");
+  for (const figure of ["12.00%", "$ 661.88", "$ 10,000.00", "$ 10,661.88"]) expect(await screen.findByText(figure)).toBeVisible();
+  expect(screen.getByText(/^12 monthly payments in the amount of \$.888\.49, the first due on /)).toBeVisible();
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([{ state: "TX", frequency: "MONTHLY" }]);
+
+  await press("Continue");
+  await press("Click here to edit requirements");
+  await enter("Loan Amount", "20000");
+  await press("Continue");
+  expect(await screen.findByText("$ 21,323.76")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Click here to edit disclosures" })).toBeNull();
+});
+
+test("a payday loan is settled by an account of any bank, whose number is entered twice", async () => {
+  const { application, done } = await openStep("payday-account-details", { product: "PGPAY1" });
+  await enter("Routing Number", "11100002");
+  await enter("Account Number", "000123456789");
+  await enter("Re-enter Account Number", "000123456788");
+  await enter("Bank Name", "Lone Star Bank");
+  await choose("Account Type", "Checking");
+  await press("Continue");
+  expect(screen.getByText("Please enter a valid routing number")).toBeVisible();
+  expect(screen.getByText("Account numbers do not match. Please try again.")).toBeVisible();
+  await enter("Routing Number", "111000025");
+  await enter("Re-enter Account Number", "000123456789");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  await enter("Bank Name", "Lone Star Bank of Texas");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+  const account = { routingNumber: "111000025", accountNumber: "000123456789", accountType: "CHECKING" };
+  const address = `submissions/${application.submissionId}/settlementDetails`;
+  expect(bank.sent(`POST ${address}`)).toEqual([{ ...account, bankName: "Lone Star Bank" }]);
+  expect(bank.sent(`PUT ${address}`)).toEqual([{ ...account, bankName: "Lone Star Bank of Texas" }]);
+});
+
+test("who borrows accepts the bank's disclosures and both statements, for all who apply", async () => {
+  const consents = ["LOANACCOUNTAGREEMENT", "ESIGNDISCLOSURE", "PRIVACYPOLICY"];
+  const statements = [{ disclosureCode: "WIRELESS", description: "The bank may call me." }];
+  const given = { state: "TX", consents, statements, oneConsents: true };
+  const { address } = await openReview({ as: "texan", product: "PGPL1", applicants: ["Grace", "Vikas"], given });
+  await screen.findByRole("checkbox", { name: "The bank may call me." });
+  const boxes = screen.getAllByRole("checkbox");
+  expect(boxes).toHaveLength(4);
+  for (const box of boxes.slice(0, 3)) await userEvent.click(box);
+  await press("Submit Application");
+  await waitFor(() => expect(boxes[3]).toHaveAccessibleDescription());
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  await userEvent.click(boxes[3]!);
+  await press("Submit Application");
+  await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
+});

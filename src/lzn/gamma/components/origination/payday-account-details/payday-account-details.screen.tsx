@@ -1,0 +1,80 @@
+import { step } from "@/components/origination/step";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { CheckHelp } from "./check-help";
+import { nls } from "./texts";
+
+/** The account, at any bank, that a loan is paid to and repaid from. */
+interface Account {
+  accountNumber: string;
+  routingNumber: string;
+  bankName: string;
+  accountType: string;
+}
+
+interface Place {
+  submissionId: string;
+}
+
+const { messages } = nls;
+const url = "submissions/{submissionId}/settlementDetails";
+
+async function fetchAccount({ submissionId }: Place): Promise<Account | undefined> {
+  const { settlementDetails }: { settlementDetails?: Account } = await baseService.fetch({ url, throttle: false }, { submissionId });
+  return settlementDetails?.accountNumber ? settlementDetails : undefined;
+}
+
+async function saveAccount(account: Account, { submissionId }: Place): Promise<void> {
+  const data = JSON.stringify(account);
+  await ((await fetchAccount({ submissionId }))
+    ? baseService.update({ url, data }, { submissionId })
+    : baseService.add({ url, data }, { submissionId }));
+}
+
+export default step({
+  lists: { types: () => enumeration("settlementAccountTypes") },
+  start: (): Account => ({ accountNumber: "", routingNumber: "", bankName: "", accountType: "" }),
+  read: fetchAccount,
+  fields: (account, _, { types }) => (
+    <FormSection heading={nls.needAccountDetails} help={<CheckHelp />}>
+      <TextField
+        label={nls.routingNumber}
+        maxLength={9}
+        inputMode="numeric"
+        required={messages.routingNumber}
+        rule={(number) => !/^\d{9}$/.test(number) && messages.routingNumber}
+        {...field(account, "routingNumber")}
+      />
+      <TwiceField
+        label={nls.accountNumber}
+        repeat={nls.reenterAccountNumber}
+        mismatch={messages.accountNumberMatch}
+        maxLength={17}
+        inputMode="numeric"
+        required={messages.accountNumber}
+        rule={(number) => !/^\d{4,17}$/.test(number) && messages.accountNumber}
+        {...field(account, "accountNumber")}
+      />
+      <TextField
+        label={nls.bankName}
+        maxLength={40}
+        required={messages.bankName}
+        rule={(name) => !/^[\p{L}\d][\p{L}\d .,&'-]*$/u.test(name) && messages.bankName}
+        {...field(account, "bankName")}
+      />
+      <SelectField label={nls.accountType} options={types} required {...field(account, "accountType")} />
+    </FormSection>
+  ),
+  save: saveAccount,
+  rows: (account, { types }) => [
+    { label: nls.routingNumber, value: account.routingNumber },
+    { label: nls.accountNumber, value: account.accountNumber.replace(/.(?=.{4})/g, "x") },
+    { label: nls.bankName, value: account.bankName },
+    { label: nls.accountType, value: account.accountType, options: types },
+  ],
+});

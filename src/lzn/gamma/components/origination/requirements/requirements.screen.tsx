@@ -1,0 +1,13 @@
+import { extendedStep, step } from "@/components/origination/step";
+import beta from "@/lzn/beta/components/origination/requirements/requirements.screen";
+
+/** Every loan is repaid by the month. */
+const monthly = () => ({ frequency: "MONTHLY" });
+
+export default step(
+  extendedStep(beta, {
+    settings: { asks: ["term", "purpose", "price", "coApplicant", "service"], customers: false },
+    start: monthly,
+    read: async () => monthly(),
+  }),
+);
