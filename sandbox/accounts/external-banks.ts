@@ -52,6 +52,10 @@ const accountsAt = (user: User, bankCode: string) => {
   return accounts.filter((external) => external.bankCode === bankCode);
 };
 
+/** Accounts at other banks that a customer has linked to his own. */
+export const linkedAccounts = (user: User): ExternalAccount[] =>
+  tokensOf(user).flatMap(({ bankCode }) => accountsAt(user, bankCode).filter(({ linked }) => linked));
+
 export default [
   get("externalBanks", { externalBankDTOs: banks }),
   get("accesstokens", ({ user }) => ({ accessTokenDTOs: tokensOf(user) })),

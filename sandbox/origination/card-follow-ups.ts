@@ -5,8 +5,8 @@ import { get, post, put } from "../server/resource";
 import type { Visit } from "../server/session";
 import { type Fields, listOf, oneOf } from "../server/shape";
 import { checkDelivery, holdersOf, keepTransfers, termsOf, transfersOf } from "./data/card-applications";
-import { applicationOf, proceed, stageOf } from "./data/progress";
-import { checkPrimary, keepRecords, ofSubmission, recordsOf, type Submission } from "./data/submissions";
+import { applicationOf, proceed, unfinishedOf } from "./data/progress";
+import { keepRecords, ofSubmission, recordsOf } from "./data/submissions";
 
 const address = "submissions/{submissionId}/applications/{applicationId}";
 
@@ -19,12 +19,7 @@ interface Place {
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId).submission;
 
 /** Once the card was made, it stays as it is. */
-function own(call: Place): Submission {
-  const submission = found(call);
-  checkPrimary(submission, call.visit);
-  if (stageOf(submission).progress === 100) refuse("PERN_TRK_0001", "This application has been processed to completion.");
-  return submission;
-}
+const own = ({ visit, submissionId, applicationId }: Place) => unfinishedOf(visit, submissionId, applicationId);
 
 /** What cards can look like. */
 const designs = [

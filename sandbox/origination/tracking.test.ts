@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { createBank } from "../bank";
+import type { Account } from "../data/accounts";
 import type { Submission } from "./data/submissions";
 
 /** A user's calls, and where his application for a product stands. */
@@ -38,4 +39,47 @@ test("all who apply follow an application; who began it cancels it, unless it is
 
   const [complete] = await asha!.places("Personal Loan", "SUBMISSION_COMPLETED");
   expect((await asha!.call("DELETE", complete!)).message.code).toBe("PERN_TRK_0001");
+});
+
+test("an offer is decided on once, by who began the application; what completes the loan is checked", async () => {
+  const bank = createBank();
+  bank.reset();
+  const [asha, ravi] = ["retail", "careful"].map((name) => follower(bank, name));
+  const [place] = await asha!.places("New Car Loan");
+  const [early] = await asha!.places("Personal Loan", "DOCUMENTS_MISSING");
+  const accept = async (who: typeof asha, at = place) => (await who!.call("PUT", `${at}/offers/ACCEPTED`)).message?.code;
+  const without = { statementRequired: false };
+  expect(await accept(ravi)).toBe("PERN_ORG_0003");
+  expect(await accept(asha, early)).toBe("PERN_TRK_0002");
+  expect((await asha!.call("PUT", `${place}/configuration`, without)).message.code).toBe("PERN_TRK_0002");
+  expect(await accept(asha)).toBeUndefined();
+  expect(await accept(asha)).toBe("PERN_OFF_0002");
+
+  const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: { amount: 1, currency: "INR" } });
+  const account = (value: string) => ({ id: { value }, type: "L" });
+  const refused: [step: string, body: object, code: string][] = [
+    ["fees", { fees: [fee("1", "DEFER")] }, "PERN_FEE_0001"],
+    ["fees", { fees: [fee("1", "COLLECT"), fee("2", "DEFER")] }, "PERN_FEE_0002"],
+    ["fees", { fees: [fee("1", "COLLECT"), fee("2", "DEFER")], account: account("100200005271") }, "PERN_ACC_0001"],
+    ["repayment", { settlementAccountMode: "OWN", account: { id: { value: "100100004123" } } }, "PERN_ACC_0001"],
+    ["repayment", { settlementAccountMode: "EXTERNAL", account: { accountNumber: "1" } }, "PERN_REP_0001"],
+    ["configuration", { statementRequired: true, frequency: "MONTHLY" }, "PERN_STM_0001"],
+  ];
+  for (const [step, body, code] of refused)
+    expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).message?.code]).toEqual([step, code]);
+
+  // 1 % of 9 lakh leaves the account, 750 is lent with the rest.
+  const balance = async (list: string, id: string) => {
+    const { accounts } = (await asha!.call("GET", `accounts/${list}`)) as { accounts: Account[] };
+    return accounts.find((one) => one.id.value === id)!.currentBalance.amount;
+  };
+  const before = await balance("demandDeposit", "100100004121");
+  const fees = { fees: [fee("1", "COLLECT"), fee("2", "CAPITALIZE")], account: account("100100004121") };
+  const repayment = { settlementAccountMode: "OWN", account: { id: { value: "100100004121" } } };
+  for (const [step, body] of Object.entries({ fees, repayment, configuration: without }))
+    expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).status]).toEqual([step, 200]);
+  const { loanSummaryResponse } = await asha!.call("GET", `${place}/summary`);
+  expect(before - (await balance("demandDeposit", "100100004121"))).toBe(9_000);
+  expect(await balance("loan", loanSummaryResponse.id.value)).toBe(-9_00_750);
+  expect((await asha!.call("PUT", `${place}/configuration`, without)).message.code).toBe("PERN_TRK_0001");
 });

@@ -2,9 +2,8 @@ import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { checklistsOf, paperFor } from "./data/documents";
-import { feesOf } from "./data/loan-fees";
-import { applicationOf, proceed, stageOf } from "./data/progress";
-import { checkPrimary, ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
+import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
+import { ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
 import { detailsOf, summaryOf } from "./data/summaries";
 import "./data/sample-applications";
 
@@ -75,17 +74,13 @@ export default [
         const id = await paperFor(submission, "applicationForm", `Application ${applicationId.value}`, form);
         return { applicationDocumentDTO: { id: id.value, documentReferenceNo: id } };
       }),
-      get(`${address}/fees`, (call) => ({ fees: feesOf(found(call).submission) })),
       get(`${address}/insurance`, (call) => recordsOf(found(call).submission, "insurance") ?? {}),
       get(`${address}/actions`, (call) => {
         const { action } = stageOf(found(call).submission);
         return action ? { pendingActions: [{ type: action }] } : {};
       }),
       remove(address, (call) => {
-        const { submission } = found(call);
-        checkPrimary(submission, call.visit);
-        if (stageOf(submission).progress === 100) refuse("PERN_TRK_0001", "This application has been processed to completion.");
-        submission.cancelled = true;
+        unfinishedOf(call.visit, call.submissionId, call.applicationId).cancelled = true;
       }),
     ],
     { afterwards: true },

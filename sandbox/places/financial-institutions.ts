@@ -43,7 +43,12 @@ const networks = {
 
 /** Refuses a SWIFT code that no bank has. */
 export function checkSwiftCode(code: string | null | undefined): void {
-  if (code && !networks.BIC.some((bank) => bank.code === code)) refuse("PERN_BIC_0001", `There is no bank with the code ${code}.`);
+  if (code) checkBankCode("BIC", code);
+}
+
+/** Refuses a code that no bank has in the network. */
+export function checkBankCode(network: keyof typeof networks, code: string): void {
+  if (!networks[network].some((bank) => bank.code === code)) refuse("PERN_BIC_0001", `There is no bank with the code ${code}.`);
 }
 
 /** As many banks as the bank tells of at once. */

@@ -41,7 +41,7 @@ export function openNewestRequest(as = "approver"): Promise<DashboardModel> {
 }
 
 /** Chooses the option that holds a text, once the list has come. */
-export async function choose(label: string, option: string | RegExp): Promise<void> {
+export async function choose(label: string | RegExp, option: string | RegExp): Promise<void> {
   const box = await screen.findByRole("combobox", { name: label });
   await waitFor(() => userEvent.click(box));
   await userEvent.click(await screen.findByRole("option", { name: typeof option === "string" ? new RegExp(option) : option }));

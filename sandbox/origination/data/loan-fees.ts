@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
 import type { Amount } from "../../server/shape";
 import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
@@ -12,6 +13,15 @@ export interface Fee {
   /** How it is paid, once the applicant has said so. */
   collectionType?: string;
 }
+
+/** How the applicant would like to pay the fees. */
+export interface FeesSettled {
+  fees?: { id: string; collectionType?: string }[];
+  /** That pays what is collected. */
+  account?: { id: Identifier };
+}
+
+export const feesSettled = (submission: Submission): FeesSettled => recordsOf<FeesSettled>(submission, "fees") ?? {};
 
 type Charge = [description: string, share: number, sum: number, code?: string];
 
@@ -34,7 +44,7 @@ export function feesOf(submission: Submission): Fee[] {
   const { requestedAmount } = wantedOf(submission);
   if (submission.productClass !== "LOANS" || !requestedAmount) return [];
   const { amount, currency } = requestedAmount;
-  const { fees = [] } = recordsOf<{ fees?: Pick<Fee, "id" | "collectionType">[] }>(submission, "fees") ?? {};
+  const { fees = [] } = feesSettled(submission);
   return (charges[submission.productSubClass ?? ""] ?? usual).map(([description, share, sum, code], at) => {
     const id = `${at + 1}`;
     const collectionType = fees.find((fee) => fee.id === id)?.collectionType;

@@ -1,6 +1,6 @@
-import { type Account, demandDeposit, deposit, loan } from "../../data/accounts";
+import { type Account, accounts, demandDeposit, deposit, loan } from "../../data/accounts";
 import { months } from "../../data/dates";
-import { newNumber, openAccount } from "../../data/ledger";
+import { book, newNumber, openAccount } from "../../data/ledger";
 import { localCurrency } from "../../data/market";
 import { later } from "../../deposits/data/deposit-interest";
 import { depositProducts, rateFor } from "../../deposits/data/deposit-products";
@@ -10,6 +10,7 @@ import { now, today } from "../../server/clock";
 import { one } from "../../server/records";
 import type { Amount } from "../../server/shape";
 import { firstPayment } from "./funding";
+import { feesOf, feesSettled } from "./loan-fees";
 import { monthsOf, offerOf, wantedOf } from "./loan-offers";
 import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
@@ -77,7 +78,18 @@ const openings: Record<string, (submission: Submission) => Account | undefined> 
       rate,
       { openingDate: now().toISOString(), ...heldIn(requestedAmount?.currency), ...holdingOf(submission) },
     );
-    return openAccount(account, [-(requestedAmount as Amount).amount, "Disbursement"]);
+    const fees = feesOf(submission);
+    const payer = accounts.find(({ id }) => id.value === feesSettled(submission).account?.id.value);
+    if (payer)
+      for (const { amount, description, collectionType } of fees)
+        if (collectionType === "COLLECT") book(payer, -amount.amount, description);
+    return openAccount(
+      account,
+      [-(requestedAmount as Amount).amount, "Disbursement"],
+      ...fees
+        .filter(({ collectionType }) => collectionType === "CAPITALIZE")
+        .map(({ amount, description }): [number, string] => [-amount.amount, description]),
+    );
   },
 };
 

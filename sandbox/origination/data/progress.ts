@@ -8,7 +8,7 @@ import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
 import { loanAccountOf } from "./loan-accounts";
 import { openFor } from "./openings";
-import { type Application, type Change, recordsOf, type Submission, submissionOf, submissions } from "./submissions";
+import { type Application, type Change, checkPrimary, recordsOf, type Submission, submissionOf, submissions } from "./submissions";
 
 /** What an application waits for at the bank. */
 interface Stage {
@@ -174,6 +174,14 @@ export function applicationOf(
   if (!application || submission.cancelled) refuse("PERN_COM_0404", `There is no record "${applicationId}".`, 404);
   proceed(submission);
   return { submission, application: application! };
+}
+
+/** The same for who began it, as long as the bank isn't done with it. */
+export function unfinishedOf(visit: Visit, submissionId: string, applicationId: string): Submission {
+  const { submission } = applicationOf(visit, submissionId, applicationId);
+  checkPrimary(submission, visit);
+  if (stageOf(submission).progress === 100) refuse("PERN_TRK_0001", "This application has been processed to completion.");
+  return submission;
 }
 
 daily(() => submissions.forEach(proceed));

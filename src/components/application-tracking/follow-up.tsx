@@ -74,7 +74,8 @@ export const followUp = (rules: FollowUp): Screen<Place, Tracked> =>
     { heading: nls.additionalInfo, reads: "details" },
   );
 
-const Return = () => {
+/** Back to the dashboard of the application. */
+export const Return = () => {
   const dashboard = useDashboard();
   return (
     <Button variant="default" size="md" onClick={dashboard.hideDetails}>

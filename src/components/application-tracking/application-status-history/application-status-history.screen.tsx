@@ -1,29 +1,17 @@
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { locale } from "@/resources/bundle";
+import { type Change, fetchChanges } from "../history";
 import type { Place, Tracked } from "../tracked";
 import { nls } from "./texts";
 
-interface Change {
-  /** A code of the bank's list of states. */
-  currentStatus: string;
-  statusUpdatedOn?: string;
-  remarks?: string;
-  action?: string;
-  actedBy?: string;
-}
-
-async function fetchHistory({ submissionId, applicationId }: Place): Promise<readonly Change[]> {
-  const { statusUpdateDetails: changes }: { statusUpdateDetails?: Change[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applications/{applicationId}/history" },
-    { submissionId, applicationId },
-  );
-  if (!changes) return [];
+async function fetchHistory(place: Place): Promise<readonly Change[]> {
+  const changes = await fetchChanges(place);
+  if (!changes.length) return [];
   const states = new Map((await enumeration("applicationState")).map(({ code, description }) => [code, description]));
   return changes.map((change) => ({ ...change, currentStatus: states.get(change.currentStatus) ?? nls.processing }));
 }

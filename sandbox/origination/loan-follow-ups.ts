@@ -1,0 +1,182 @@
+import { compare, totalsOf } from "@/framework/base-models/money";
+import { linkedAccounts } from "../accounts/external-banks";
+import { accountOf, accountsOf } from "../data/accounts";
+import { branches } from "../data/branches";
+import type { User } from "../data/users";
+import { checkBankCode } from "../places/financial-institutions";
+import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { by, get, put } from "../server/resource";
+import type { Visit } from "../server/session";
+import { listOf, oneOf } from "../server/shape";
+import { paperFor } from "./data/documents";
+import { feesOf, feesSettled } from "./data/loan-fees";
+import { offerOf } from "./data/loan-offers";
+import { offerNameOf } from "./data/openings";
+import { applicationOf, decisionOf, proceed, stageOf, unfinishedOf } from "./data/progress";
+import { keepRecords, ofSubmission, recordsOf, type Submission } from "./data/submissions";
+import { detailsOf, summaryOf } from "./data/summaries";
+
+const address = "submissions/{submissionId}/applications/{applicationId}";
+
+interface Place {
+  submissionId: string;
+  applicationId: string;
+  visit: Visit;
+}
+
+const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
+
+/** The application of who began it, if the bank waits for this of him. */
+function awaiting(action: ReturnType<typeof stageOf>["action"], { visit, submissionId, applicationId }: Place): Submission {
+  const submission = unfinishedOf(visit, submissionId, applicationId);
+  if (stageOf(submission).action !== action) refuse("PERN_TRK_0002", "The bank doesn't wait for this now.");
+  return submission;
+}
+
+/** Keeps what completes a loan; the last of it has the loan paid out. */
+function settle(submission: Submission, step: string, record: object): void {
+  keepRecords(submission, step, record);
+  proceed(submission);
+}
+
+/** How a fee can be paid. */
+const collection = { COLLECT: "Pay from my account", CAPITALIZE: "Add to the loan", DEFER: "Pay with the first instalment" };
+/** The codes of other banks, by the network that knows them. */
+const codeTypes = { IFSC: "IFSC Code", SWIFT: "SWIFT Code" };
+const codeNetworks = { IFSC: "INDIA", SWIFT: "BIC" } as const;
+
+const ownAccounts = (user: User) =>
+  accountsOf(user, "CSA")
+    .filter(({ status }) => status === "ACTIVE")
+    .map(({ id, currencyCode, accountNickname, productDTO, branchCode }) => ({
+      id,
+      currencyCode,
+      displayName: accountNickname ?? productDTO.name,
+      branchName: branches.find((branch) => branch.id === branchCode)?.branchName,
+    }));
+
+const outsideAccounts = (user: User) =>
+  linkedAccounts(user)
+    .filter(({ type }) => type === "CSA")
+    .map(({ id, currencyCode, partyName, bankName }) => ({ id, currencyCode, displayName: partyName, branchName: bankName }));
+
+/** How applicants take up a loan that the bank has offered. */
+export default [
+  by(
+    ["RETAIL"],
+    [
+      get("parties/me/accounts/dda/internal", ({ user }) => ({ accounts: ownAccounts(user) })),
+      get("parties/me/accounts/dda/external", ({ user }) => ({ accounts: outsideAccounts(user) })),
+    ],
+  ),
+  ofSubmission(
+    [
+      get(`${address}/offerDocuments`, async (call) => {
+        const { submission, application } = found(call);
+        if (stageOf(submission).action !== "OfferDocuments" && !decisionOf(submission)) return { offerDocuments: [] };
+        const { loanSummaryResponse } = summaryOf(submission, application) as { loanSummaryResponse?: object };
+        const documentId = await paperFor(submission, "offer", "Offer Letter", {
+          offer: offerNameOf(submission),
+          applicants: detailsOf(submission, application).remarks,
+          ...loanSummaryResponse,
+          interestRate: offerOf(submission)?.interestRate,
+          fees: totalsOf(feesOf(submission).map(({ amount }) => amount))[0],
+        });
+        return { offerDocuments: [{ documentId, title: "Offer Letter" }] };
+      }),
+      put(`${address}/offers/{status}`, (call) => {
+        const { status } = call;
+        if (status !== "ACCEPTED" && status !== "REJECTED") return refuse("PERN_COM_0404", `There is no decision "${status}".`, 404);
+        const { submission } = found(call);
+        const decided = decisionOf(submission);
+        if (decided) refuse("PERN_OFF_0002", `This offer has been ${decided.status.toLowerCase()}.`);
+        settle(awaiting("OfferDocuments", call), "offerDecision", { status });
+      }),
+      get(`${address}/fees`, (call) => {
+        const { submission } = found(call);
+        return { fees: feesOf(submission), account: feesSettled(submission).account };
+      }),
+      put(
+        `${address}/fees`,
+        {
+          fees: listOf({ id: "text", amount: "amount", collectionType: oneOf("COLLECT", "CAPITALIZE", "DEFER") }),
+          "account?": { id: "id", type: oneOf("L") },
+        },
+        (call) => {
+          const { user, body } = call;
+          const submission = awaiting("AdditionalInfo", call);
+          const wanted = new Map(body.fees.map(({ id, collectionType }) => [id, collectionType]));
+          const fees = feesOf(submission);
+          if (wanted.size !== fees.length || !fees.every(({ id }) => wanted.has(id)))
+            refuse("PERN_FEE_0001", "Please say of each fee how you would like to pay it.");
+          const [due] = totalsOf(fees.filter(({ id }) => wanted.get(id) === "COLLECT").map(({ amount }) => amount));
+          if (due) {
+            if (!body.account) return refuse("PERN_FEE_0002", "From which account would you like to pay?");
+            const account = accountOf(user!, body.account.id.value, "CSA", due.currency);
+            if (compare(due.amount, account.availableBalance.amount, due.currency) > 0)
+              refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+          }
+          settle(submission, "fees", {
+            fees: body.fees.map(({ id, collectionType }) => ({ id, collectionType })),
+            account: due && body.account,
+          });
+        },
+      ),
+      get(`${address}/repayment`, (call) => recordsOf(found(call).submission, "repayment") ?? {}),
+      put(
+        `${address}/repayment`,
+        {
+          settlementAccountMode: oneOf("OWN", "LINKED_EXTERNAL", "EXTERNAL"),
+          account: {
+            "id?": "id",
+            "accountName?": "text",
+            "accountNumber?": "text",
+            "institutionCodeType?": oneOf("IFSC", "SWIFT"),
+            "institutionCode?": "text",
+          },
+        },
+        (call) => {
+          const {
+            user,
+            body: { settlementAccountMode: mode, account },
+          } = call;
+          const submission = awaiting("AdditionalInfo", call);
+          if (mode === "EXTERNAL") {
+            const { accountName, accountNumber, institutionCodeType, institutionCode } = account;
+            if (!accountName || !accountNumber || !institutionCodeType || !institutionCode)
+              return refuse("PERN_REP_0001", "Please tell name and number of the account, and the code of its bank.");
+            checkBankCode(codeNetworks[institutionCodeType], institutionCode);
+          } else {
+            const known = mode === "OWN" ? ownAccounts(user!) : outsideAccounts(user!);
+            if (!known.some(({ id }) => id.value === account.id?.value)) refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
+          }
+          settle(submission, "repayment", call.body);
+        },
+      ),
+      get(`${address}/configuration`, (call) => recordsOf(found(call).submission, "configuration") ?? {}),
+      put(
+        `${address}/configuration`,
+        {
+          statementRequired: "flag",
+          "statementType?": oneOf("ONLINE", "PHYSICAL", "BOTH"),
+          "frequency?": oneOf("MONTHLY", "QUARTERLY", "ANNUALLY"),
+        },
+        (call) => {
+          const { statementRequired, statementType, frequency } = call.body;
+          if (statementRequired && !(statementType && frequency))
+            refuse("PERN_STM_0001", "How often would you like a statement, and how shall it reach you?");
+          settle(awaiting("AdditionalInfo", call), "configuration", call.body);
+        },
+      ),
+    ],
+    { afterwards: true },
+  ),
+  enumeration("collectionType", collection),
+  enumeration("settlementModes", {
+    OWN: "My account with the bank",
+    LINKED_EXTERNAL: "Linked account at another bank",
+    EXTERNAL: "Another account",
+  }),
+  enumeration("institutioncodetypes", codeTypes),
+];

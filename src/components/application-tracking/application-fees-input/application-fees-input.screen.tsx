@@ -1,0 +1,67 @@
+import { step } from "@/components/origination/step";
+import { totalsOf } from "@/framework/base-models/money";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { textOf } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as charged } from "../application-fees-view/texts";
+import { accountOptions, fetchOwnAccounts } from "../own-accounts";
+import { type FeesWanted, fetchFees, fetchWays, isCollected, saveFees } from "./model";
+import { nls } from "./texts";
+
+/** The fees by how they are paid, with what each way comes to. */
+const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): SectionedRows =>
+  ways.flatMap(({ code, description }) => {
+    const paid = fees.filter(({ collectionType }) => collectionType === code);
+    return [
+      { heading: description },
+      ...paid.map(({ description, amount }) => ({ label: description, value: amount })),
+      ...totalsOf(paid.map(({ amount }) => amount)).map((value) => ({ label: charged.atotal, value })),
+    ];
+  });
+
+/** How the applicant of a loan pays its fees. */
+export default step({
+  lists: { ways: fetchWays, own: fetchOwnAccounts },
+  start: (): FeesWanted => ({ fees: [], account: "", settled: false }),
+  read: fetchFees,
+  complete: ({ settled }) => settled,
+  proposed: true,
+  fields: (wanted, _, { ways, own }) =>
+    wanted.fees.length ? (
+      <>
+        <FormSection help={nls.applicationTreatment}>
+          {wanted.fees.map((fee) => (
+            <SelectField
+              key={fee.id}
+              label={`${fee.description}, ${textOf(fee.amount)}`}
+              options={ways}
+              required={nls.messages.feeAction}
+              {...field(fee, "collectionType")}
+            />
+          ))}
+          {isCollected(wanted) && (
+            <SelectField
+              label={nls.payFromAccount}
+              options={own.value && accountOptions(own.value)}
+              source={own}
+              required={nls.messages.accountNumber}
+              {...field(wanted, "account")}
+            />
+          )}
+        </FormSection>
+        <FormSection heading={nls.feeSuummary}>
+          <RowSections rows={summaryOf(wanted, ways.value ?? [])} />
+        </FormSection>
+      </>
+    ) : (
+      <p>{charged.noApplicationFees}</p>
+    ),
+  save: saveFees,
+  rows: (wanted, { ways, own }) => [
+    ...summaryOf(wanted, ways),
+    isCollected(wanted) && { label: nls.payFromAccount, value: wanted.account, options: accountOptions(own) },
+  ],
+});

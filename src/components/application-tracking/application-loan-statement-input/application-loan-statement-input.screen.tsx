@@ -1,0 +1,86 @@
+import { yesOrNo } from "@/components/origination/answers";
+import { type About, step } from "@/components/origination/step";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+type Channel = keyof typeof nls.channels;
+const channels = Object.keys(nls.channels) as Channel[];
+
+interface Statements {
+  required: boolean;
+  frequency: string;
+  channels: Channel[];
+  /** The bank has been told before. */
+  settled: boolean;
+}
+
+interface Configuration {
+  statementRequired?: boolean;
+  /** A channel, or "BOTH". */
+  statementType?: string;
+  frequency?: string;
+}
+
+const url = "submissions/{submissionId}/applications/{applicationId}/configuration";
+
+const fetchFrequencies = () => enumeration("frequency?for=loanStatement");
+
+async function fetchStatements({ application }: About): Promise<Statements> {
+  const read: Promise<Configuration> = baseService.fetch({ url, mayLack: true }, application.tracked!);
+  const [{ statementRequired, statementType, frequency }, frequencies] = await Promise.all([read, fetchFrequencies()]);
+  return {
+    required: !!statementRequired,
+    frequency: frequency ?? frequencies[0]?.code ?? "",
+    channels: channels.filter((channel) => [channel, "BOTH"].includes(statementType ?? "")),
+    settled: statementRequired !== undefined,
+  };
+}
+
+async function saveStatements({ required, frequency, channels: [first, ...others] }: Statements, { application }: About): Promise<void> {
+  const configuration = required
+    ? { statementRequired: true, statementType: others.length ? "BOTH" : first, frequency }
+    : { statementRequired: false };
+  await baseService.update({ url, data: JSON.stringify(configuration) }, application.tracked!);
+}
+
+/** Whether the holder of a loan wants statements, how often and by which way. */
+export default step({
+  lists: { frequencies: fetchFrequencies },
+  start: (): Statements => ({ required: false, frequency: "", channels: [], settled: false }),
+  read: fetchStatements,
+  complete: ({ settled }) => settled,
+  proposed: true,
+  fields: (wanted, _, { frequencies }) => (
+    <FormSection>
+      <YesNo label={nls.statementRequired} {...field(wanted, "required")} />
+      {wanted.required && (
+        <>
+          <SelectField
+            label={nls.frequency}
+            options={frequencies}
+            required={nls.messages.statementFrequency}
+            {...field(wanted, "frequency")}
+          />
+          <ChecksField label={nls.correspondencePref} options={optionsOf(nls.channels)} required {...field(wanted, "channels")} />
+        </>
+      )}
+    </FormSection>
+  ),
+  save: saveStatements,
+  rows: ({ required, frequency, channels }, { frequencies }) => [
+    { label: nls.statementRequired, value: yesOrNo(required) },
+    ...(required
+      ? [
+          { label: nls.frequency, value: frequency, options: frequencies },
+          { label: nls.correspondencePref, value: channels, options: optionsOf(nls.channels) },
+        ]
+      : []),
+  ],
+});

@@ -1,0 +1,83 @@
+import { observer } from "mobx-react-lite";
+import { Files, KeptFile } from "@/components/origination/document-upload/files";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { openFile } from "../application-documents/model";
+import type { Tracked } from "../tracked";
+import { type Decision, decide, fetchOffer } from "./model";
+import { nls } from "./texts";
+
+const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracked>) =>
+  viewModel({
+    tracked,
+    offer: reading(() => fetchOffer(tracked)),
+    read: false,
+    readByOthers: false,
+    /** What the applicant has said to it here. */
+    said: null as Decision | null,
+    /** The bank may have heard otherwise before, from another window. */
+    async decide(decision: Decision) {
+      if (await decide(decision, tracked)) this.said = decision;
+      await this.offer.read();
+      await tracked.renew();
+    },
+  });
+
+/** The bank's offer, which the primary applicant accepts or rejects. */
+export default screen(
+  applicationOffer,
+  (vm) => (
+    <Loaded reading={vm.offer}>
+      {({ documents, decision }) =>
+        documents.length || decision ? (
+          <>
+            <Files label={nls.decisionLetter} files={documents}>
+              {({ id, name }) => <KeptFile name={name} onOpen={() => openFile(id, primaryOf(vm.tracked), vm.tracked)} />}
+            </Files>
+            {vm.said || decision ? (
+              <p role="status">{vm.said ? nls.decidedNow[vm.said] : nls.decided[decision!]}</p>
+            ) : vm.tracked.isPrimary ? (
+              <Answer vm={vm} />
+            ) : (
+              <p>{nls.onlyPrimary}</p>
+            )}
+          </>
+        ) : (
+          <p>{nls.noOffer}</p>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "offer" },
+);
+
+const primaryOf = ({ summary: { coApplicants = [] } }: Tracked) =>
+  coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT")!;
+
+const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) => {
+  const { firstName = "", lastName } = primaryOf(vm.tracked).personalInfo ?? {};
+  return (
+    <FormPage
+      submit={nls.accept}
+      onSubmit={() => vm.decide("ACCEPTED")}
+      onCancel={null}
+      more={<ConfirmAction size="md" label={nls.reject} question={nls.rejectOffer} onClick={() => vm.decide("REJECTED")} />}
+    >
+      <FormSection>
+        <CheckField
+          label={lastName ? format(nls.tnc1, { firstName, lastName }) : format(nls.tnc3, { firstName })}
+          required
+          {...field(vm, "read")}
+        />
+        {vm.tracked.noOfApplicants > 1 && <CheckField label={nls.tnc2} required {...field(vm, "readByOthers")} />}
+      </FormSection>
+    </FormPage>
+  );
+});

@@ -1,0 +1,120 @@
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+/** Opens the tracker, and in it the latest application for a product that has this status. */
+async function follow(product: string, status: string, as = "retail") {
+  cleanup();
+  const dashboard = await open("application-tracking-base", { as });
+  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
+  const row = list.getAllByRole("row").find(({ textContent }) => textContent!.includes(product) && textContent!.includes(status))!;
+  await userEvent.click(within(row).getByRole("button", { name: product }));
+  await screen.findByRole("heading", { name: product });
+  return dashboard;
+}
+
+/** What arrived at an address below the application. */
+const sent = (end: string) =>
+  bank.calls.filter(({ address }) => address.startsWith("PUT ") && address.endsWith(`/${end}`)).map(({ body }) => body);
+
+test("who began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
+  const dashboard = await follow("New Car Loan", "Approved");
+  await press("Additional Preferences Offer Letter Acceptance");
+  expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible();
+  await userEvent.click(await screen.findByRole("checkbox", { name: /^I, Asha Verma hereby confirm/ }));
+  await press("Accept");
+  expect(sent("offers/ACCEPTED")).toHaveLength(0);
+  await userEvent.click(screen.getByRole("checkbox", { name: /my co-applicant/ }));
+  await press("Accept");
+  expect(await screen.findByText("You have accepted the offer")).toBeVisible();
+  expect(sent("offers/ACCEPTED")).toHaveLength(1);
+  dashboard.hideDetails();
+
+  await press("Account Configuration Additional Information");
+  await choose("Bank Account", "My account with the bank");
+  await choose("Account Number", /4121/);
+  expect(screen.getByRole("group", { name: "Account Details" })).toHaveTextContent("Household Pune Main Branch");
+  await press("Continue");
+
+  await choose(/^Documentation Fee/, "Add to the loan");
+  await choose("Pay from this Account", /4121/);
+  const totals = screen.getAllByText("Total Fees", { selector: "dt" }).map(({ nextElementSibling }) => nextElementSibling!.textContent);
+  expect(totals).toEqual([expect.stringContaining("9,000.00"), expect.stringContaining("750.00")]);
+  await press("Continue");
+
+  const wanted = await screen.findByRole("radiogroup", { name: "Do you require a statement?" });
+  await userEvent.click(within(wanted).getByRole("radio", { name: "Yes" }));
+  await press("Continue");
+  expect(sent("configuration")).toEqual([]); // by no way at all
+  await userEvent.click(screen.getByRole("checkbox", { name: "Email" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Post" }));
+  await press("Continue");
+  await waitFor(() => expect(sent("configuration")).toEqual([{ statementRequired: true, statementType: "BOTH", frequency: "MONTHLY" }]));
+  expect(sent("repayment")).toMatchObject([{ settlementAccountMode: "OWN", account: { id: { value: "100100004121" } } }]);
+  expect(sent("fees")).toMatchObject([
+    {
+      fees: [
+        { id: "1", amount: { amount: 9000, currency: "INR" }, collectionType: "COLLECT" },
+        { id: "2", amount: { amount: 750, currency: "INR" }, collectionType: "CAPITALIZE" },
+      ],
+      account: { id: { value: "100100004121" }, type: "L" },
+    },
+  ]);
+
+  dashboard.hideDetails();
+  expect(await screen.findByText("100%")).toBeVisible();
+  await press("Offer");
+  expect(await screen.findByText("The offer has been accepted")).toBeVisible();
+});
+
+test("a rejected offer ends the application; a decision that the bank refuses is no decision", async () => {
+  await follow("New Car Loan", "Approved");
+  await press("Offer");
+  const place = bank.calls.findLast(({ address }) => address.endsWith("/offerDocuments"))!.address.replace(/^GET (.*)\/\w+$/, "$1");
+  bank.fail(`PUT ${place}/offers/REJECTED`);
+  await press("Reject");
+  await press("Yes");
+  expect(await screen.findByText("Unable to process the application. Please contact the bank.")).toBeVisible();
+  await press("Reject");
+  await press("Yes");
+  expect(await screen.findByText("You have rejected the offer")).toBeVisible();
+  await waitFor(() => expect(screen.getByText("Status", { selector: "dt" }).nextElementSibling).toHaveTextContent("Rejected"));
+});
+
+test("a co-applicant only reads the offer, and nobody has one before the bank has seen the documents", async () => {
+  await follow("New Car Loan", "Approved", "careful");
+  await press("Offer");
+  expect(await screen.findByText("Note: Only primary applicant can accept or reject the offer")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Accept" })).toBeNull();
+
+  await follow("Personal Loan", "Documents Missing");
+  await press("Offer");
+  expect(await screen.findByText("Offer generation pending")).toBeVisible();
+});
+
+test("a new customer repays from an account at another bank", async () => {
+  await follow("Personal Loan", "Conditioned");
+  await press("Account Configuration Additional Information");
+  await enter("Account Name", "Asha Verma");
+  await enter("Account Number", "77001004121");
+  await choose("Institution Code Type", "IFSC Code");
+  await enter("Bank Code", "HARB0000999");
+  await press("Continue");
+  expect(await screen.findByText("There is no bank with the code HARB0000999.")).toBeVisible();
+  await enter("Bank Code", "HARB0000303");
+  await press("Continue");
+  await screen.findByText("How should the application fee be treated ?");
+  expect(sent("repayment").at(-1)).toEqual({
+    settlementAccountMode: "EXTERNAL",
+    account: {
+      accountName: "Asha Verma",
+      accountNumber: "77001004121",
+      institutionCodeType: "IFSC",
+      institutionCode: "HARB0000303",
+    },
+  });
+});

@@ -1,0 +1,45 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { fetchChanges } from "../history";
+import type { Place } from "../tracked";
+import { nls } from "./texts";
+
+/** What the applicant can say to the bank's offer, by the bank's codes. Its history names the one that was sent. */
+export type Decision = keyof typeof nls.decided;
+
+export interface Offer {
+  documents: readonly { id: string; name: string }[];
+  decision?: Decision;
+}
+
+const url = "submissions/{submissionId}/applications/{applicationId}";
+
+async function fetchDocuments(place: Place): Promise<Offer["documents"]> {
+  const { offerDocuments = [] }: { offerDocuments?: { documentId: Identifier; title?: string }[] } = await baseService.fetch(
+    { url: `${url}/offerDocuments` as const },
+    place,
+  );
+  return offerDocuments.map(({ documentId, title }) => ({ id: documentId.value, name: title ?? nls.decisionLetter }));
+}
+
+const isDecision = (remarks = ""): remarks is Decision => remarks in nls.decided;
+
+export async function fetchOffer({ submissionId, applicationId }: Place): Promise<Offer> {
+  const place = { submissionId, applicationId };
+  const [documents, changes] = await Promise.all([fetchDocuments(place), fetchChanges(place)]);
+  return { documents, decision: changes.map(({ remarks }) => remarks).find(isDecision) };
+}
+
+/** Whether the bank has taken the decision. If not, the user has read so. */
+export async function decide(status: Decision, { submissionId, applicationId }: Place): Promise<boolean> {
+  try {
+    await baseService.update({ url: `${url}/offers/{status}` as const, showMessage: false }, { submissionId, applicationId, status });
+    return true;
+  } catch (error) {
+    if (!(error instanceof FailedCall)) throw error;
+    showMessages(null, [error.status ? nls.messages[status] : nls.messages.errorContacting]);
+    return false;
+  }
+}

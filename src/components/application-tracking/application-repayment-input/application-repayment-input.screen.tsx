@@ -1,0 +1,83 @@
+import { observer } from "mobx-react-lite";
+import { step } from "@/components/origination/step";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { accountOptions, type OwnAccount } from "../own-accounts";
+import { fetchModes, fetchRepayment, known, newRepayment, type Repayment, saveRepayment } from "./model";
+import { nls } from "./texts";
+
+/** The account from which a loan is repaid. */
+export default step({
+  lists: { modes: fetchModes, own: known.OWN, linked: known.LINKED_EXTERNAL, codeTypes: () => enumeration("institutioncodetypes") },
+  start: newRepayment,
+  read: fetchRepayment,
+  fields: (repayment, _, { modes, own, linked, codeTypes }) => (
+    <FormSection help={nls.linkAccount}>
+      <SelectField label={nls.bankAccount} options={modes} required={nls.messages.accountType} {...field(repayment, "mode")} />
+      {repayment.mode === "OWN" && <KnownAccount label={nls.accountNumber} accounts={own} repayment={repayment} />}
+      {repayment.mode === "LINKED_EXTERNAL" && <KnownAccount label={nls.linkedAccounts} accounts={linked} repayment={repayment} />}
+      {repayment.mode === "EXTERNAL" && (
+        <>
+          <TextField label={nls.accountName} maxLength={80} required={nls.messages.specify} {...field(repayment.outside, "accountName")} />
+          <TextField
+            label={nls.accountNumber}
+            maxLength={34}
+            required={nls.messages.accountNumber}
+            {...field(repayment.outside, "accountNumber")}
+          />
+          <SelectField
+            label={nls.institutionCodeType}
+            options={codeTypes}
+            required={nls.messages.institutionCodeType}
+            {...field(repayment.outside, "institutionCodeType")}
+          />
+          <TextField
+            label={nls.institutionCode}
+            maxLength={11}
+            required={nls.messages.specify}
+            {...field(repayment.outside, "institutionCode")}
+          />
+        </>
+      )}
+    </FormSection>
+  ),
+  save: saveRepayment,
+  rows: ({ mode, account, outside }, { modes, own, linked, codeTypes }) => [
+    { label: nls.bankAccount, value: mode, options: modes },
+    ...(mode === "EXTERNAL"
+      ? [
+          { label: nls.accountName, value: outside.accountName },
+          { label: nls.accountNumber, value: outside.accountNumber },
+          { label: nls.institutionCodeType, value: outside.institutionCodeType, options: codeTypes },
+          { label: nls.institutionCode, value: outside.institutionCode },
+        ]
+      : [{ label: nls.accountNumber, value: account, options: accountOptions([...own, ...linked]) }]),
+  ],
+});
+
+interface Props {
+  label: string;
+  accounts: Reading<readonly OwnAccount[]>;
+  repayment: Repayment;
+}
+
+const KnownAccount = observer(({ label, accounts, repayment }: Props) => {
+  const chosen = accounts.value?.find(({ id }) => id.value === repayment.account);
+  return (
+    <>
+      <SelectField
+        label={label}
+        options={accounts.value && accountOptions(accounts.value)}
+        source={accounts}
+        required={nls.messages.accountNumber}
+        {...field(repayment, "account")}
+      />
+      {chosen && <ReadOnly label={nls.accountDetails} value={[chosen.displayName, chosen.branchName]} />}
+    </>
+  );
+});

@@ -1,0 +1,60 @@
+import type { About } from "@/components/origination/step";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { fetchLinkedAccounts, fetchOwnAccounts, type OwnAccount } from "../own-accounts";
+
+/** An account of the applicant's with the bank, one elsewhere that is linked to it, or any other. */
+type Mode = "OWN" | "LINKED_EXTERNAL" | "EXTERNAL";
+
+/** An account that the bank doesn't know yet. */
+interface OutsideAccount {
+  accountName: string;
+  accountNumber: string;
+  institutionCodeType: string;
+  institutionCode: string;
+}
+
+export interface Repayment {
+  mode: Mode | "";
+  /** The number of a known account. */
+  account: string;
+  outside: OutsideAccount;
+}
+
+const url = "submissions/{submissionId}/applications/{applicationId}/repayment";
+
+/** In which of the user's accounts each kind is found. */
+export const known = { OWN: fetchOwnAccounts, LINKED_EXTERNAL: fetchLinkedAccounts };
+const isKnown = (mode: string): mode is keyof typeof known => mode in known;
+
+export const newRepayment = (): Repayment => ({
+  mode: "",
+  account: "",
+  outside: { accountName: "", accountNumber: "", institutionCodeType: "", institutionCode: "" },
+});
+
+/** Who has become a customer by this application has no other account with the bank yet. */
+export async function fetchModes({ application }: About): Promise<readonly Enumerated[]> {
+  const modes = await enumeration("settlementModes");
+  return application.tracked!.isNewParty ? modes.filter(({ code }) => code === "EXTERNAL") : modes;
+}
+
+const has = (accounts: readonly OwnAccount[], account: string) => accounts.some(({ id }) => id.value === account);
+
+export async function fetchRepayment({ application }: About): Promise<Repayment | undefined> {
+  const tracked = application.tracked!;
+  const { account }: { account?: Partial<OutsideAccount> & { id?: Identifier } } = await baseService.fetch({ url, mayLack: true }, tracked);
+  if (!account) return undefined;
+  const { id, ...outside } = account;
+  const start = newRepayment();
+  const held = { ...start, account: id?.value ?? "", outside: { ...start.outside, ...outside } };
+  if (!id || tracked.isNewParty) return { ...held, mode: "EXTERNAL" };
+  const [own, linked] = await Promise.all([fetchOwnAccounts(), fetchLinkedAccounts()]);
+  return { ...held, mode: has(own, id.value) ? "OWN" : has(linked, id.value) ? "LINKED_EXTERNAL" : "EXTERNAL" };
+}
+
+export async function saveRepayment({ mode, account, outside }: Repayment, { application }: About): Promise<void> {
+  const chosen = isKnown(mode) ? { id: (await known[mode]()).find(({ id }) => id.value === account)!.id } : outside;
+  await baseService.update({ url, data: JSON.stringify({ settlementAccountMode: mode, account: chosen }) }, application.tracked!);
+}

@@ -1,0 +1,23 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** An account from which an applicant can pay. */
+export interface OwnAccount {
+  id: Identifier;
+  displayName?: string;
+  /** Where it is kept. */
+  branchName?: string;
+}
+
+async function fetchAccounts(where: "internal" | "external"): Promise<readonly OwnAccount[]> {
+  const { accounts = [] }: { accounts?: OwnAccount[] } = await baseService.fetch({ url: "parties/me/accounts/dda/{where}" }, { where });
+  return accounts;
+}
+
+export const fetchOwnAccounts = () => fetchAccounts("internal");
+
+/** The user's accounts at other banks. */
+export const fetchLinkedAccounts = () => fetchAccounts("external");
+
+export const accountOptions = (accounts: readonly OwnAccount[]) =>
+  accounts.map(({ id: { value, displayValue } }) => ({ value, label: displayValue }));
