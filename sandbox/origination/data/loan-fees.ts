@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import type { Identifier } from "@/framework/dashboard-context";
+import { local } from "../../data/market";
 import type { Amount } from "../../server/shape";
 import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
@@ -48,6 +49,6 @@ export function feesOf(submission: Submission): Fee[] {
   return (charges[submission.productSubClass ?? ""] ?? usual).map(([description, share, sum, code], at) => {
     const id = `${at + 1}`;
     const collectionType = fees.find((fee) => fee.id === id)?.collectionType;
-    return { id, code, description, amount: { amount: rounded(amount * share + sum, currency), currency }, collectionType };
+    return { id, code, description, amount: { amount: rounded(amount * share + local(sum).amount, currency), currency }, collectionType };
   });
 }

@@ -119,5 +119,15 @@ function recordOf(vehicle: Vehicle, { application, settings }: Asking): VehicleR
   };
 }
 
-export const saveVehicle = (vehicle: Vehicle, about: Asking): Promise<void> =>
-  addRequirements(about.application, { vehicleDetails: recordOf(vehicle, about) });
+/** Where the price was asked for before there was a vehicle, the one of this vehicle takes its place. */
+export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void> {
+  const { application } = about;
+  const { purchasePrice: before, requestedAmount } = application.requirements ?? {};
+  const vehicleDetails = recordOf(vehicle, about);
+  const { purchasePrice = before } = vehicleDetails;
+  await addRequirements(application, { vehicleDetails, ...(before?.amount && { purchasePrice }) });
+  if (before?.amount && before.amount !== purchasePrice.amount)
+    runInAction(() => {
+      application.revised = [purchasePrice.amount, requestedAmount!.amount];
+    });
+}

@@ -64,3 +64,23 @@ test("a deposit's amount and term, once changed, ask for another payout and anot
   expect(within(screen.getByRole("region", { name: "account-funding" })).getByText("6.75%")).toBeVisible();
   expect(application.requirements).toMatchObject({ requestedTenure: { years: 5 }, frequency: "QUARTERLY" });
 });
+
+test("the price of the chosen vehicle takes the place of the one that was estimated", async () => {
+  const requirements = {
+    requestedAmount: { amount: 500_000, currency: "INR" },
+    purchasePrice: { amount: 800_000, currency: "INR" },
+    downpaymentAmount: { amount: 300_000, currency: "INR" },
+  };
+  const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", given: { requirements } });
+  await choose("Vehicle Type", "Car");
+  await choose("Make", "Bharat Cars");
+  await choose("Model", "Pioneer");
+  await choose("Year", `${new Date().getFullYear()}`);
+  await choose("Registration State", "Texas");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(application.requirements).toMatchObject({
+    purchasePrice: { amount: 910_000 },
+    vehicleDetails: { purchasePrice: { amount: 910_000 } },
+  });
+});
