@@ -1,9 +1,7 @@
 import type { Deal } from "@/components/forex-deal/deals";
 import type { PairSetting } from "@/components/forex-deal-settings/settings";
 import { rounded } from "@/framework/base-models/money";
-import { day } from "../data/dates";
 import { rateOf, rates } from "../data/forex";
-import { parties } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
 import { now, today } from "../server/clock";
@@ -14,6 +12,7 @@ import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
+import { deals } from "./data/deals";
 
 const settings = stored((): PairSetting[] => [
   { currency1: "USD", currency2: "INR", status: "A", refreshWindow: { active: true, minutes: 30, seconds: 0 } },
@@ -40,44 +39,6 @@ function check({ refreshWindow: { active, minutes, seconds } }: PairSetting): vo
 
 const settingOf = (pair: Pair) =>
   settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", `${pair.currency1}-${pair.currency2} isn't set up.`, 404);
-
-interface Kept extends Deal {
-  partyId: string;
-}
-
-const deals = stored((): Kept[] => {
-  const deal = (dealNumber: string, more: Partial<Kept>): Kept => ({
-    dealNumber,
-    partyId: parties.company.id.value,
-    currency1: "USD",
-    currency2: "INR",
-    rateType: "B",
-    dealPatternType: "F",
-    validity: 30,
-    bookingDate: day(-10).slice(0, 10),
-    expiryDate: day(20).slice(0, 10),
-    bookedAmount: { amount: 50_000, currency: "USD" },
-    utilizedAmount: { amount: 12_500, currency: "USD" },
-    exchangeRate: 83.95,
-    status: "A",
-    ...more,
-  });
-  return [
-    deal("FXD4410021", {}),
-    deal("FXD4409870", {
-      currency1: "EUR",
-      rateType: "S",
-      dealPatternType: "S",
-      validity: 2,
-      bookingDate: day(-60).slice(0, 10),
-      expiryDate: day(-58).slice(0, 10),
-      bookedAmount: { amount: 8_000, currency: "EUR" },
-      utilizedAmount: { amount: 8_000, currency: "EUR" },
-      exchangeRate: 90.55,
-      status: "L",
-    }),
-  ];
-});
 
 interface Offer extends Pick<Deal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
   offerId: string;

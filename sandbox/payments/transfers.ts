@@ -5,6 +5,7 @@ import { accountOf, accounts } from "../data/accounts";
 import { costOf, rupees } from "../data/forex";
 import { checkRole } from "../data/role-policies";
 import type { User } from "../data/users";
+import { dealFor } from "../forex-deals/data/deals";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, post, remove, type Shows, task } from "../server/resource";
@@ -35,6 +36,8 @@ const takes = {
   "creditAccountId?": "id",
   "network?": oneOf("IMPS", "NEFT", "RTGS"),
   "charges?": oneOf("OUR", "SHA", "BEN"),
+  /** Its rate goes before the day's. */
+  "dealNumber?": "text",
   "purpose?": "text",
   "otherPurposeText?": "text",
   "paymentDetails?": "text",
@@ -72,8 +75,8 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
 const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
 
 /** What a payment costs in the currency of its account. Within the country only the exchange does. */
-function quote({ amount, currency }: Sent["amount"], from: string, charges?: keyof typeof foreignCharges) {
-  const cost = costOf(currency, from);
+function quote({ amount, currency }: Sent["amount"], from: string, charges?: keyof typeof foreignCharges, rate?: number) {
+  const cost = rate ?? costOf(currency, from);
   const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from)), currency: from };
   return {
     /** Rates are told in rupees wherever these are paid or received. */
@@ -147,8 +150,11 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       },
     });
   }
-  if (isAbroad) Object.assign(order, { charges, ...quote(amount, from.currencyCode, charges ?? "SHA") });
-  else if (amount.currency !== from.currencyCode) Object.assign(order, quote(amount, from.currencyCode));
+  if (isAbroad) {
+    const { dealNumber } = sent;
+    const deal = dealNumber ? dealFor(order.partyId, dealNumber, amount, from.currencyCode) : undefined;
+    Object.assign(order, { charges, dealNumber, ...quote(amount, from.currencyCode, charges ?? "SHA", deal?.exchangeRate) });
+  } else if (amount.currency !== from.currencyCode) Object.assign(order, quote(amount, from.currencyCode));
   return order;
 }
 
@@ -210,9 +216,12 @@ export default [
     const amount = Number(query.get("amount")) || undefined;
     return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : now()) };
   }),
-  get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ amount, currency, from, query }) =>
-    quote({ amount: Number(amount), currency }, from, (query.get("charges") as "SHA") || undefined),
-  ),
+  get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ user, amount, currency, from, query }) => {
+    const asked = { amount: Number(amount), currency };
+    const dealNumber = query.get("dealNumber");
+    const deal = dealNumber ? dealFor(user.party.id.value, dealNumber, asked, from) : undefined;
+    return quote(asked, from, (query.get("charges") as "SHA") || undefined, deal?.exchangeRate);
+  }),
 
   get("payments", ({ user, query }) => ({
     payments: where(paymentsOf(user), query, "payeeId", "status", "transactionType", {

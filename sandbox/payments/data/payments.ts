@@ -4,6 +4,7 @@ import { type Account, accounts } from "../../data/accounts";
 import { priceOf } from "../../data/forex";
 import { book, pay } from "../../data/ledger";
 import type { User } from "../../data/users";
+import { dealFor, drawOn } from "../../forex-deals/data/deals";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
@@ -55,6 +56,8 @@ export interface Order {
   charges?: string;
   chargesAmount?: Amount;
   exchangeRate?: number;
+  /** The deal that the rate comes from. */
+  dealNumber?: string;
   relationshipNumber?: string;
   /** As which transaction limits know it, where that doesn't follow from its way: a file has limits of its own. */
   task?: string;
@@ -99,7 +102,9 @@ export function carryOut(payment: Payment): Payment {
   const { amount, debitAmount = amount, debitAccountId, creditAccountId, network } = payment;
   const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from isn't known.");
   const to = isWithinBank(payment) ? accountWith(creditAccountId?.value) : undefined;
+  const deal = payment.dealNumber && dealFor(payment.partyId, payment.dealNumber, amount, from.currencyCode);
   const entry = pay(from, debitAmount, `${wordsOf(payment)} to ${payment.payeeNickName ?? payment.payeeAccountName ?? "own account"}`);
+  if (deal) drawOn(deal, amount);
   if (to) book(to, amount.amount * priceOf(amount.currency, to.currencyCode), `${wordsOf(payment)} from ${from.partyName}`);
   payment.referenceNumber = entry.key.transactionReferenceNumber;
   payment.valueDate = entry.date;

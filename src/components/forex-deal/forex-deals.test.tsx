@@ -87,3 +87,28 @@ test("a rate can't be taken after its cut-off", async () => {
   await press("Proceed");
   await screen.findByText("Transaction has timed out, please initiate again.");
 });
+
+test("a payment abroad takes its rate from a deal, which has that much less left", async () => {
+  const left = async () =>
+    (await (await bank.browser("maker")("/pern/v1/forexDeals?dealNumber=FXD4410021")).json()).forexDeals[0].utilizedAmount.amount;
+  expect(await left()).toBe(12_500);
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Hudson Fibres/);
+  await choose("Transfer From", /9001/);
+  await enter("Amount", "100");
+  await userEvent.click(await screen.findByRole("radio", { name: "Yes" }));
+  expect(await screen.findByText(/At the rate of ₹ 83.95 and with charges of ₹ 750.00 this costs ₹ 9,145.00/)).toBeVisible();
+  await enter("Amount", "40000");
+  await choose("Purpose", "Family");
+  await press("Review");
+  expect(await screen.findByText("This is more than is left of the deal.")).toBeVisible();
+  await enter("Amount", "100");
+  await press("Review");
+  expect(await screen.findByText("FXD4410021")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText(/submitted for approval|Pending/i);
+  await openNewestRequest();
+  expect(await screen.findByText("FXD4410021")).toBeVisible();
+  await press("Approve");
+  await waitFor(async () => expect(await left()).toBe(12_600));
+});

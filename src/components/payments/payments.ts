@@ -68,6 +68,7 @@ interface Kept {
   debitAmount?: Amount;
   chargesAmount?: Amount;
   exchangeRate?: number;
+  dealNumber?: string;
   charges?: string;
   debitAccountId: Identifier;
   creditAccountId?: Identifier;
@@ -193,10 +194,10 @@ export interface Quote {
 }
 
 /** What a payment costs in the currency of its account. */
-export const fetchQuote = (amount: number, currency: string, from: string, charges = ""): Promise<Quote> =>
+export const fetchQuote = (amount: number, currency: string, from: string, charges = "", dealNumber = ""): Promise<Quote> =>
   baseService.fetch(
-    { url: "payments/quote?amount={amount}&currency={currency}&from={from}&charges={charges}" },
-    { amount, currency, from, charges },
+    { url: "payments/quote?amount={amount}&currency={currency}&from={from}&charges={charges}&dealNumber={dealNumber}" },
+    { amount, currency, from, charges, dealNumber },
   );
 
 export interface AvailableLimits {

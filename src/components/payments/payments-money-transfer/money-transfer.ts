@@ -48,6 +48,8 @@ export interface Entered extends When {
   currency: string;
   network: string;
   charges: "OUR" | "SHA" | "BEN";
+  /** Of a deal that the company has booked, whose rate it pays by. */
+  dealNumber: string;
   purpose: string;
   otherPurposeText: string;
   paymentDetails: string;
@@ -82,6 +84,7 @@ function start({ transferObject: again, repeat }: TransferParams): Entered {
     currency: again?.currency ?? localCurrency(),
     network: "",
     charges: (again?.charges as "SHA" | undefined) ?? "SHA",
+    dealNumber: "",
     purpose: again?.purpose ?? "",
     otherPurposeText: again?.otherPurposeText ?? "",
     paymentDetails: "",
@@ -104,7 +107,7 @@ export const isConverted = (entered: Entered): boolean =>
   wayTo(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
 
 function orderOf(entered: Entered): Order {
-  const { from, amount, network, charges, purpose, otherPurposeText, paymentDetails, remarks } = entered;
+  const { from, amount, network, charges, dealNumber, purpose, otherPurposeText, paymentDetails, remarks } = entered;
   const way = wayTo(entered);
   const isAbroad = way === "international";
   return {
@@ -114,7 +117,7 @@ function orderOf(entered: Entered): Order {
     remarks,
     ...(way !== "self" && { purpose, otherPurposeText: purpose === "OTH" ? otherPurposeText : undefined }),
     ...(way === "domestic" && { network: choosesNetwork(entered) ? network : "IMPS" }),
-    ...(isAbroad && { charges, paymentDetails }),
+    ...(isAbroad && { charges, paymentDetails, dealNumber: dealNumber || undefined }),
   };
 }
 
@@ -190,10 +193,10 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
           follow,
         ),
         followCost(vm.quote, () => {
-          const { from, amount, charges } = entered;
+          const { from, amount, charges, dealNumber } = entered;
           const isAbroad = wayTo(entered) === "international";
           if (!from || !amount || !isConverted(entered)) return undefined;
-          return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined];
+          return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined, isAbroad ? dealNumber : undefined];
         }),
       );
     },

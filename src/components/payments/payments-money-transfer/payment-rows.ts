@@ -46,6 +46,7 @@ export function rowsOf(
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate },
+    { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: order.chargesAmount },
     { label: labels.total, value: order.debitAmount },
     { label: labels.network, value: order.network },

@@ -56,6 +56,7 @@ export const nls = bundle("review-payment", {
     accountBranch: "Account Branch",
     transfertoday: "Also Transfer Today",
     exchangeRate: "Exchange Rate",
+    dealNumber: "Deal Number",
     recipientMobile: "Recipient Mobile Number",
     network: "Payment Network",
     mmid: "MMID",

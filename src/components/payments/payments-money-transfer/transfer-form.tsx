@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utilization/forex-deal-utilization";
 import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { Component, useDashboard } from "@/framework/component";
@@ -82,6 +83,14 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           {isKnown && choosesNetwork(entered) && <Network vm={vm} />}
           {isKnown && way === "international" && (
             <SelectField label={nls.charges} required options={chargeOptions} {...field(entered, "charges")} />
+          )}
+          {isKnown && way === "international" && dashboard.appData.segment === "CORP" && entered.from && (
+            <ForexDealUtilization
+              key={`${entered.currency} ${entered.from.currencyCode}`}
+              currency={entered.currency}
+              from={entered.from.currencyCode}
+              dealNumber={field(entered, "dealNumber")}
+            />
           )}
           {isKnown && way !== "self" && (
             <SelectField

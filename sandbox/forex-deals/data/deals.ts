@@ -1,0 +1,62 @@
+import type { Deal } from "@/components/forex-deal/deals";
+import { compare, rounded } from "@/framework/base-models/money";
+import { day } from "../../data/dates";
+import { parties } from "../../data/parties";
+import { today } from "../../server/clock";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+interface Kept extends Deal {
+  partyId: string;
+}
+
+export const deals = stored((): Kept[] => {
+  const deal = (dealNumber: string, more: Partial<Kept>): Kept => ({
+    dealNumber,
+    partyId: parties.company.id.value,
+    currency1: "USD",
+    currency2: "INR",
+    rateType: "B",
+    dealPatternType: "F",
+    validity: 30,
+    bookingDate: day(-10).slice(0, 10),
+    expiryDate: day(20).slice(0, 10),
+    bookedAmount: { amount: 50_000, currency: "USD" },
+    utilizedAmount: { amount: 12_500, currency: "USD" },
+    exchangeRate: 83.95,
+    status: "A",
+    ...more,
+  });
+  return [
+    deal("FXD4410021", {}),
+    deal("FXD4409870", {
+      currency1: "EUR",
+      rateType: "S",
+      dealPatternType: "S",
+      validity: 2,
+      bookingDate: day(-60).slice(0, 10),
+      expiryDate: day(-58).slice(0, 10),
+      bookedAmount: { amount: 8_000, currency: "EUR" },
+      utilizedAmount: { amount: 8_000, currency: "EUR" },
+      exchangeRate: 90.55,
+      status: "L",
+    }),
+  ];
+});
+
+/** The deal by which a company pays this amount from an account in rupees: bought by it, and with enough left. */
+export function dealFor(partyId: string, number: string, { amount, currency }: Amount, from: string): Kept {
+  const deal = deals.find((one) => one.dealNumber === number && one.partyId === partyId);
+  const fits = deal?.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from;
+  if (!deal || !fits || deal.expiryDate < today()) return refuse("PERN_FXD_0012", "Invalid Deal Number");
+  if (compare(amount, deal.bookedAmount.amount - deal.utilizedAmount.amount, currency) > 0)
+    refuse("PERN_FXD_0013", "This is more than is left of the deal.");
+  return deal;
+}
+
+/** What has been paid by a deal is gone from it. */
+export function drawOn(deal: Kept, { amount, currency }: Amount): void {
+  deal.utilizedAmount = { amount: rounded(deal.utilizedAmount.amount + amount, currency), currency };
+  if (compare(deal.utilizedAmount.amount, deal.bookedAmount.amount, currency) >= 0) deal.status = "L";
+}

@@ -1,0 +1,60 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { rounded } from "@/framework/base-models/money";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import type { Binding } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type Deal, fetchDeals } from "../deals";
+import { nls } from "./texts";
+
+const { forexDealBooking: texts } = nls;
+
+const leftOf = ({ bookedAmount: { amount, currency }, utilizedAmount }: Deal) => rounded(amount - utilizedAmount.amount, currency);
+
+const told = (deal: Deal) =>
+  format(texts.option, {
+    number: deal.dealNumber,
+    rate: formatCurrency(deal.exchangeRate, deal.currency2),
+    left: formatCurrency(leftOf(deal), deal.currency1),
+  });
+
+interface Props {
+  /** What is paid, and from which account's currency. */
+  currency: string;
+  from: string;
+  dealNumber: Binding<string>;
+}
+
+/** Lets a company pay by the rate of a deal that it has booked, where one fits. */
+export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Props) => {
+  const deals = useReading(fetchDeals);
+  const today = isoOf(getDate());
+  const fitting = deals.value?.filter(
+    (deal) =>
+      deal.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from && deal.expiryDate >= today,
+  );
+  if (!fitting?.length) return null;
+  const isUsed = !!dealNumber.value();
+  return (
+    <>
+      <RadioField
+        label={texts.applyDeal}
+        options={optionsOf(texts, ["yes", "no"])}
+        value={isUsed ? "yes" : "no"}
+        onChange={(choice) => dealNumber.onChange(choice === "yes" ? fitting[0]!.dealNumber : "")}
+      />
+      {isUsed && (
+        <SelectField
+          label={texts.dealNumber}
+          required
+          options={fitting.map((deal) => ({ value: deal.dealNumber, label: told(deal) }))}
+          {...dealNumber}
+        />
+      )}
+    </>
+  );
+});
