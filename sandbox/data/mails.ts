@@ -30,8 +30,22 @@ export interface Message {
   /** The conversation that it belongs to. */
   interactionId?: string;
   contentDTO?: { contentId: Identifier; title: string; mimeType: string }[];
+  /** The mail that this one answers. */
+  linkedParent?: Answered;
   messageUserMappings: Side[];
 }
+
+interface Answered extends Pick<Message, "messageType" | "subject" | "messageBody" | "subjectId"> {
+  messageId: string;
+}
+
+export const answered = ({ messageId, messageType, subject, messageBody, subjectId }: Message): Answered => ({
+  messageId: messageId.value,
+  messageType,
+  subject,
+  messageBody,
+  subjectId,
+});
 
 const nameOf = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
 
@@ -113,9 +127,26 @@ export const messages = stored((): Message[] => {
     },
     day(-4),
   );
+  const question = earlier(
+    2,
+    "retail",
+    "adminmaker",
+    "CRD",
+    "Card not accepted abroad",
+    "My card was refused in Singapore. What can I do?",
+    true,
+  );
+  const answer = earlier(
+    1,
+    "adminmaker",
+    "retail",
+    "CRD",
+    `Re :${question.subject}`,
+    "We have allowed your card abroad. Please try it again.",
+  );
   return [
-    earlier(1, "adminmaker", "retail", "CRD", "Re :Card not accepted abroad", "We have allowed your card abroad. Please try it again."),
-    earlier(2, "retail", "adminmaker", "CRD", "Card not accepted abroad", "My card was refused in Singapore. What can I do?", true),
+    { ...answer, linkedParent: answered(question) },
+    question,
     earlier(3, "careful", "adminapprover", "LOAN", "Lower rate", "Do I get a lower rate if I pay earlier?"),
     earlier(5, "adminapprover", "retail", "LOAN", "Your home loan", "The papers of your home loan are ready at your branch.", true),
     earlier(6, "adminmaker", "maker", "PAY", "Limits of your company", "Your limits for bulk payments rise next month."),

@@ -59,7 +59,26 @@ test("a mail reaches the group that has its subject, and the answer its writer, 
   expect((await call(other!, path, reply)).status).toBe(404);
   expect((await call(desk!, path, reply)).body.mail.interactionId).toBe(asked.interactionId);
   const [answer] = await inbox(customer!);
-  expect(answer).toMatchObject({ subject: "Re :Cards", messageUserMappings: [{ userGroupName: "SERVICE DESK" }, { status: "U" }] });
+  expect(answer).toMatchObject({
+    subject: "Re :Cards",
+    linkedParent: { subject: "Cards", messageBody: "Hello" },
+    messageUserMappings: [{ userGroupName: "SERVICE DESK" }, { status: "U" }],
+  });
+});
+
+test("an answer reaches whoever of the staff has written, also on a subject of others", async () => {
+  const [customer, writer] = [bank.browser("retail"), bank.browser("adminbranch")];
+  const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Your card is ready", expiryDate: null };
+  await call(writer, "POST mailbox/mails", { ...mail, party: { value: "000412" } });
+  const [{ messageId }] = await inbox(customer);
+  const linkedParent = { messageId: messageId.value, messageType: "M", subject: "Cards", messageBody: "Another text", subjectId: "CRD" };
+  const reply = { ...mail, subject: "Re :Cards", messageBody: "Thank you", messageId: messageId.value, linkedParent };
+  expect((await call(customer, `POST mailbox/mails/${messageId.value}/replyMail`, reply)).status).toBe(200);
+  const answers = (await Promise.all([writer, bank.browser("adminmaker")].map(inbox))).map(([newest]) => newest);
+  expect(answers).toMatchObject([
+    { messageBody: "Thank you", linkedParent: { messageBody: "Your card is ready" } },
+    { messageBody: "Thank you" },
+  ]);
 });
 
 test("what is opened, deleted or removed leaves the counts of its user alone", async () => {

@@ -1,6 +1,6 @@
 import { contents, ownerOf } from "../data/contents";
 import { mailSubjects } from "../data/mail-subjects";
-import { groupOf, type Message, messageOf, messages, ownSide, sideOf, staffFor } from "../data/mails";
+import { answered, groupOf, type Message, messageOf, messages, ownSide, sideOf, staffFor } from "../data/mails";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
@@ -51,8 +51,9 @@ interface Written {
 function send(
   { user, visit, body }: Pick<Call<never, Written>, "user" | "visit" | "body">,
   recipients: Message["messageUserMappings"],
-  interactionId = digits(8),
+  parent?: Message,
 ) {
+  const interactionId = parent?.interactionId ?? digits(8);
   const { subject, messageBody, subjectId, contentDTO = [], party } = body;
   if (user.segment !== "ADMIN" && party && party.value !== user.party.id.value) refuse("PERN_MAL_0002", "This isn't your party.", 403);
   const files = contentDTO.map(({ contentId }) => one(contents, contentId.value, "contentId"));
@@ -64,6 +65,7 @@ function send(
     subjectId,
     interactionId,
     contentDTO: files.map(({ contentId, title, mimeType }) => ({ contentId, title, mimeType })),
+    linkedParent: parent && answered(parent),
     messageUserMappings: [sideOf(user, "F", user.segment === "ADMIN" ? groupOf(user) : undefined), ...recipients],
   });
   messages.unshift(message);
@@ -78,12 +80,13 @@ function usersOf(party: string | undefined) {
     : refuse("PERN_MAL_0001", "This customer has no user who could read a mail.");
 }
 
-/** Whom an answer goes to: the group that wrote, all of it, or the person. */
+/** Whom an answer goes to: the customer who wrote or, of the staff, whoever wrote and those who answer mails on the subject. */
 function answeredBy(mail: Message, user: User) {
   const [author] = mail.messageUserMappings.filter(({ msgFlag }) => msgFlag === "F");
   if (author!.userId === user.userName) refuse("PERN_MAL_0004", "This mail is your own.");
-  if (user.segment !== "ADMIN") return staffFor(mail.subjectId ?? "");
-  return [sideOf(one(users, author!.userId, "userName"), "T")];
+  const side = sideOf(one(users, author!.userId, "userName"), "T", author!.userGroupName);
+  if (user.segment === "ADMIN") return [side];
+  return [side, ...staffFor(mail.subjectId ?? "").filter(({ userId }) => userId !== side.userId)];
 }
 
 const deleted = { messageId: "id" } as const;
@@ -128,7 +131,7 @@ export default [
     ({ mailId, ...call }) => {
       const mail = one(messagesOf(call.user, "M", "T"), mailId, "messageId");
       const body = { ...call.body, subjectId: mail.subjectId ?? "OTH" };
-      return send({ ...call, body }, answeredBy(mail, call.user), mail.interactionId);
+      return send({ ...call, body }, answeredBy(mail, call.user), mail);
     },
   ),
 

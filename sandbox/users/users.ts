@@ -147,7 +147,7 @@ export default [
         "UM_M_ULK",
         "Unlock User",
         post("users/{userId}/unlock", ({ user, userId }) => unlock(userOf(user, userId))),
-        { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), lockStatus: "UNLOCK", lockReason: "" }), single: true },
+        { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), lockStatus: "UNLOCK" }), single: true },
       ),
       task(
         "UM_M_RVK",

@@ -12,18 +12,18 @@ const levelText = (level: Level | undefined): string => {
   return level.noOfQuestions ? format(labels.questions, { factor, count: level.noOfQuestions }) : factor;
 };
 
-/** What each transaction asks for. Those that ask for something come first: most ask for nothing. */
+/** What transactions ask for. Those for which nothing is set up aren't listed: they are the most. */
 export function FactorTable({ maintenances, transactions }: Pick<Maintenance, "maintenances"> & { transactions: readonly Transaction[] }) {
-  const levelsOf = (id: string) => maintenances.find(({ taskCode }) => taskCode === id)?.levels ?? [];
+  const levels = new Map(maintenances.map((one) => [one.taskCode, one.levels]));
   return (
     <Table
       label={nls.headers.authentication}
-      rows={transactions.toSorted((one, other) => Number(!levelsOf(one.id).length) - Number(!levelsOf(other.id).length))}
+      rows={transactions.filter(({ id }) => levels.has(id))}
       columns={[
         { key: "name", label: labels.transaction },
         { key: "type", label: labels.transactionType, options: optionsOf(nls.types) },
-        { key: "level1", label: labels.level1, value: ({ id }) => levelText(levelsOf(id)[0]) },
-        { key: "level2", label: labels.level2, value: ({ id }) => levelText(levelsOf(id)[1]) },
+        { key: "level1", label: labels.level1, value: ({ id }) => levelText(levels.get(id)?.[0]) },
+        { key: "level2", label: labels.level2, value: ({ id }) => levelText(levels.get(id)?.[1]) },
       ]}
     />
   );

@@ -60,6 +60,17 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await waitFor(() => expect(dashboard.layout?.layout.defaultLayout).toBeDefined());
 });
 
+test("a viewer who has composed a home still reaches what he may approve", async () => {
+  const dashboard = await open("dashboard-create", { as: "auditor" });
+  await press("Preview");
+  await press("Proceed");
+  await screen.findByText("Dashboard has been personalized successfully!");
+  act(() => dashboard.changeView("checker"));
+  await waitFor(() => expect(dashboard.layout?.layout.defaultLayout?.[0]?.componentName).toBe("latest-pending-approvals"));
+  act(() => dashboard.switchModule("viewer"));
+  await waitFor(() => expect(dashboard.layout?.layout.large?.[0]?.componentName).toBe("pending-for-action-viewer"));
+});
+
 test("a dashboard without a widget for the desktop isn't shown for confirmation", async () => {
   await open("dashboard-create", {
     params: { template: { dashboardName: "Empty", enterpriseRole: "retailuser", layout: { layout: {} } } },

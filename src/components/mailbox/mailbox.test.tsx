@@ -57,6 +57,7 @@ test("a customer writes with a file, the staff read and answer, and the answer w
   expect(await screen.findByRole("tab", { name: "Mails (2)" })).toBeVisible();
   await press("Re :Cards");
   expect(await screen.findByText("Please try again.")).toBeVisible();
+  expect(screen.getByRole("blockquote")).toHaveTextContent("My card doesn't work.");
 });
 
 test("what arrives meanwhile is there and counted after a refresh, and a page from the bank is shown as one", async () => {

@@ -24,6 +24,8 @@ export interface Message {
   creationDate: string;
   subjectId?: string;
   contentDTO?: readonly Attached[];
+  /** The mail that this one answers. */
+  linkedParent?: Pick<Message, "subject" | "messageBody">;
   messageUserMappings: readonly Side[];
 }
 

@@ -25,10 +25,12 @@ test("a changed password policy holds at once for the users it is for", async ()
   await press("CUSTOMERS");
   await press("Edit");
   await enter("Password Length, min", "12");
+  await userEvent.type(await screen.findByRole("textbox", { name: "Restricted Passwords" }), "{Enter}{Enter} Harbour1 {Enter}");
   await press("Save");
   await press("Proceed");
   await done();
   expect(loginPolicies.map(({ pwdMinLength }) => pwdMinLength)).toEqual([12, 8]);
+  expect(loginPolicies[0]!.excludedDictWords).toEqual(["Password@1", "Welcome@1", "Harbour1"]);
   const change = { oldPassword: "Sandbox@1", changedPassword: "Harb0ur#view" };
   expect((await answered("PUT", "me/credentials", { ...change, changedPassword: "Harb0ur#v" })).status).toBe(400);
   expect((await answered("PUT", "me/credentials", change)).status).toBe(200);
@@ -52,6 +54,8 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await press("Submit");
   await press("Set Up Now");
   await choose("Transaction Type", "^Non Financial");
+  expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(1); // for all of them: none is set up
+  await userEvent.type(screen.getByRole("searchbox"), "e");
   expect(await screen.findByRole("combobox", { name: "Non Financial: Level 2" })).toBeDisabled();
   const [, transaction] = await screen.findAllByRole("combobox", { name: /: Level 1$/ });
   await userEvent.click(transaction!);
@@ -60,6 +64,8 @@ test("the second factor of a segment's transactions is what staff have set up", 
   expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await choose("Non Financial: Level 1", "One Time Password");
   await press("Apply to all");
+  await userEvent.clear(screen.getByRole("searchbox"));
+  expect((await screen.findAllByRole("combobox", { name: /: Level 1$/ })).length).toBeGreaterThan(10); // those that are set up now
   await press("Review");
   await press("Proceed");
   await done();

@@ -79,7 +79,7 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   user("clerk")!.locked = true;
   await act("clerk", "Unlock");
   expect(await screen.findByText("Too many wrong attempts")).toBeVisible();
-  await press("Review");
+  expect(screen.getByText("Locked").closest("dd")).toHaveTextContent("Locked Unlocked");
   await press("Proceed");
   await screen.findByText("Completed");
   expect(phoneUser(phone)).toBe(user("clerk"));

@@ -7,6 +7,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -90,6 +91,10 @@ const ofType = (transactions: readonly Transaction[], type: TaskType) => transac
 /** Hundreds of choices at once would keep everybody waiting. */
 const pageSize = 10;
 
+/** One that lacks something stays in sight, wherever the list has gone meanwhile. */
+const lacksQuestions = ({ first, firstQuestions, second, secondQuestions }: Choice) =>
+  (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
+
 const Transactions = observer(({ entered }: { entered: Entered }) => {
   // What stands on another page isn't checked with the form: the user leaves a page only when it is right.
   const whole = useContext(Tracker);
@@ -97,9 +102,10 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
   return (
     <Loaded reading={entered.lists} needed>
       {({ transactions, factors }) => {
-        const shown = ofType(transactions, entered.type);
+        const all = ofType(transactions, entered.type);
+        const known = new Set(entered.maintenance?.maintenances.map(({ taskCode }) => taskCode));
         const apply = () => {
-          for (const { id } of shown) Object.assign(entered.choices[id]!, entered.forAll);
+          for (const { id } of all) Object.assign(entered.choices[id]!, entered.forAll);
         };
         return (
           <>
@@ -117,19 +123,36 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
                 <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
               </CheckedPart>
             </FormSection>
-            <ValidationGroup tracker={page}>
-              <FormSection>
-                {shown.slice((entered.page - 1) * pageSize, entered.page * pageSize).map(({ id, name }) => (
-                  <LevelFields key={id} name={name} choice={entered.choices[id]!} factors={factors} />
-                ))}
-              </FormSection>
-            </ValidationGroup>
-            <Pagination
-              total={Math.ceil(shown.length / pageSize)}
-              value={entered.page}
-              onChange={async (next) => (await page.check()) && field(entered, "page").onChange(next)}
-              getControlProps={(control) => ({ "aria-label": table[control] })}
-            />
+            <SearchBox key={entered.type} rows={all} searchFields={["name"]} searchBy={labels.transaction}>
+              {(found) => {
+                // Most ask for nothing: they are there for who looks for them.
+                const listed =
+                  found === all ? all.filter(({ id }) => known.has(id) || entered.choices[id]!.first) : (found as Transaction[]);
+                const pages = Math.ceil(listed.length / pageSize);
+                const at = Math.max(1, Math.min(entered.page, pages));
+                const shown = listed.slice((at - 1) * pageSize, at * pageSize);
+                const open = all.filter((one) => lacksQuestions(entered.choices[one.id]!) && !shown.includes(one));
+                return (
+                  <>
+                    <ValidationGroup tracker={page}>
+                      <FormSection>
+                        {[...open, ...shown].map(({ id, name }) => (
+                          <LevelFields key={id} name={name} choice={entered.choices[id]!} factors={factors} />
+                        ))}
+                      </FormSection>
+                    </ValidationGroup>
+                    {pages > 1 && (
+                      <Pagination
+                        total={pages}
+                        value={at}
+                        onChange={async (next) => (await page.check()) && field(entered, "page").onChange(next)}
+                        getControlProps={(control) => ({ "aria-label": table[control] })}
+                      />
+                    )}
+                  </>
+                );
+              }}
+            </SearchBox>
           </>
         );
       }}

@@ -61,8 +61,8 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
 };
 
 /** People write plain text, in which an address may stand between angle brackets. The bank's systems may send customers a page. */
-const isMarkup = (dashboard: DashboardContext, { messageBody }: Message) =>
-  !isAdminMailBox(dashboard) && /<\/(p|div)>|<br/i.test(messageBody);
+const bodyOf = (dashboard: DashboardContext, { messageBody }: Pick<Message, "messageBody">) =>
+  !isAdminMailBox(dashboard) && /<\/(p|div)>|<br/i.test(messageBody) ? <Markup html={messageBody} /> : messageBody;
 
 export default screen(
   messageDetail,
@@ -78,7 +78,7 @@ export default screen(
             { label: labels.partyId, value: from.customerIds },
             { label: labels.sentTime, value: mail.creationDate, date: "dateTimeFormat" },
           ]}
-          body={isMarkup(dashboard, mail) ? <Markup html={mail.messageBody} /> : mail.messageBody}
+          body={bodyOf(dashboard, mail)}
           question={messages.selectMessage}
           onDelete={vm.remove}
           actions={
@@ -105,6 +105,12 @@ export default screen(
                 </CallButton>
               ))}
             </div>
+          )}
+          {mail.linkedParent && (
+            <blockquote className={styles.answered}>
+              <cite>{mail.linkedParent.subject}</cite>
+              <div>{bodyOf(dashboard, mail.linkedParent)}</div>
+            </blockquote>
           )}
         </MessageView>
         {reply && (

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { nls } from "../password-policy.texts";
 
@@ -10,19 +11,27 @@ interface Props {
   rule: (line: string) => string | false;
 }
 
-/** Texts that are entered one in a line. */
-export const LinesField = observer(({ label, value, onChange, required, rule }: Props) => (
-  <TextArea
-    label={label}
-    help={nls.fieldname.separated}
-    required={required || undefined}
-    value={() => value()?.join("\n") ?? ""}
-    rule={(text) =>
-      text
-        .split("\n")
-        .map((line) => line && rule(line))
-        .find(Boolean)
-    }
-    onChange={(text) => onChange(text ? text.split("\n") : [])}
-  />
-));
+const linesOf = (text: string) =>
+  text
+    .split("\n")
+    .map((line) => line.trim())
+    .filter(Boolean);
+
+/** Texts that are entered one in a line. Blank lines stand in the field only. */
+export const LinesField = observer(({ label, value, onChange, required, rule }: Props) => {
+  const [typed, setTyped] = useState("");
+  const known = () => value()?.join("\n") ?? "";
+  return (
+    <TextArea
+      label={label}
+      help={nls.fieldname.separated}
+      required={required || undefined}
+      value={() => (linesOf(typed).join("\n") === known() ? typed : known())}
+      rule={(text) => linesOf(text).map(rule).find(Boolean)}
+      onChange={(text) => {
+        setTyped(text);
+        onChange(linesOf(text));
+      }}
+    />
+  );
+});

@@ -16,31 +16,27 @@ const lockStatus = (userId: string, lockReason: string): Promise<Answer> =>
 
 const unlockStatus = (userId: string): Promise<Answer> => baseService.add({ url: "users/{userId}/unlock" }, { userId });
 
-/** Locks a user out, or lets one in again. */
+/** Locks a user out or, from the review on, lets one in again: that takes no entries. */
 export default flow({
   heading: texts.userStatus,
   transactionName: texts.lockStatus,
   banner: nls.info.lockStatusReviewHeaderMsg,
-  start: ({ user, lockStatus: wanted }: { user: User; lockStatus: User["lockStatus"] }) => ({ user, lockStatus: wanted, lockReason: "" }),
+  start: ({ user }: { user: User }) => ({ user, lockReason: "" }),
   fields: (status) => (
     <>
       <FormSection>
-        <Rows rows={[...aboutUser(status.user), statusRow(status.lockStatus), lockedFor(status.user)]} />
+        <Rows rows={[...aboutUser(status.user), statusRow(status.user)]} />
       </FormSection>
-      {status.lockStatus === "LOCK" && (
-        <FormSection>
-          <TextField label={texts.reason} required maxLength={80} validator="COMMENTS" {...field(status, "lockReason")} />
-        </FormSection>
-      )}
+      <FormSection>
+        <TextField label={texts.reason} required maxLength={80} validator="COMMENTS" {...field(status, "lockReason")} />
+      </FormSection>
     </>
   ),
-  request: ({ user, lockStatus: wanted, lockReason }): User => ({ ...user, lockStatus: wanted, lockReason }),
-  rows: (user) => [...aboutUser(user), statusRow(user.lockStatus), { label: texts.reason, value: user.lockReason }],
+  request: ({ user, lockReason }): User => ({ ...user, lockStatus: "LOCK", lockReason }),
+  before: (user): User => ({ ...user, lockStatus: user.lockStatus === "LOCK" ? "UNLOCK" : "LOCK" }),
+  rows: (user) => [...aboutUser(user), statusRow(user), { label: texts.reason, value: user.lockReason }],
   send: ({ username, lockStatus: wanted, lockReason = "" }) =>
     wanted === "LOCK" ? lockStatus(username, lockReason) : unlockStatus(username),
 });
 
-const statusRow = (status: User["lockStatus"]) => ({ label: texts.lockStatus, value: status === "LOCK" ? texts.lock : texts.unlock });
-
-/** Why the bank itself has locked a user out, for whoever is to undo it. */
-const lockedFor = ({ lockType, lockReason }: User) => lockType === "AUTOMATIC" && { label: texts.reason, value: lockReason };
+const statusRow = ({ lockStatus: status }: User) => ({ label: texts.lockStatus, value: status === "LOCK" ? texts.lock : texts.unlock });

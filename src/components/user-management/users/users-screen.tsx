@@ -48,7 +48,9 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
         create: () => dashboard.loadComponent("users-create", { administrator, ofCompany }),
         read: ({ username }: User) => dashboard.loadComponent("user-read", { username }),
         toggleLock: (user: User) =>
-          dashboard.loadComponent("user-status", { user, lockStatus: user.lockStatus === "LOCK" ? "UNLOCK" : "LOCK" }),
+          user.lockStatus === "LOCK"
+            ? dashboard.loadComponent("review-user-status", { data: { ...user, lockStatus: "UNLOCK" } })
+            : dashboard.loadComponent("user-status", { user }),
         toggleAccess: (user: User) => dashboard.loadComponent("user-channel-access", { user, deleteStatus: !user.deleteStatus }),
       });
     },

@@ -187,7 +187,7 @@ export function createDashboard(page: PageModel) {
         return;
       }
       if (module === this.currentRole) loadFirstWidgets(module, true);
-      const level = (module === this.currentRole && this.userData.dashboardResponse?.resolutionLevel) || "MODULE";
+      const level = (ownHomes().includes(module) && this.userData.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
       if (attempt !== latest) return;
@@ -251,8 +251,10 @@ export function createDashboard(page: PageModel) {
       await meetUser();
     },
     async renewHome(): Promise<void> {
-      layouts.delete(this.currentRole);
-      homesLeft.delete(this.currentRole);
+      for (const home of ownHomes()) {
+        layouts.delete(home);
+        homesLeft.delete(home);
+      }
       const known = await page.perform().catch(() => null);
       if (known) this.userData = known.userData;
     },
@@ -268,6 +270,9 @@ export function createDashboard(page: PageModel) {
       (await getInstance()).callBehaviour("closeApp");
     },
   });
+
+  /** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
+  const ownHomes = () => dashboard.userData.dashboardResponse?.dashboardDTOs.map((home) => home.dashboardClassValue) ?? [];
 
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
