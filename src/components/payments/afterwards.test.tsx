@@ -43,8 +43,8 @@ test("what is due is listed by period, and can be cancelled", async () => {
   await open("scheduled-payments");
   await userEvent.click(await screen.findByRole("tab", { name: "Today (1)" }));
   await userEvent.click(await screen.findByRole("button", { name: /Nila Kapoor/ }));
-  await press("Cancel Payment");
-  expect(await screen.findByText(/request to Delete Upcoming Payment/)).toBeVisible();
+  await press("Stop All Payments");
+  expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   await open("scheduled-payments");
@@ -80,6 +80,10 @@ test("the history tells failed transfers from those that arrived", async () => {
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Failed"))[0]!.closest("tr")!;
   expect(within(row).getByText("Nila Kapoor")).toBeVisible();
+
+  const unconfirmed = screen.getAllByText("Not Confirmed")[0]!.closest("tr")!;
+  await userEvent.click(within(unconfirmed).getByRole("button", { name: /Re-Initiate/ }));
+  expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
 });
 
 test("a payment to somebody who isn't kept is made again with his details", async () => {

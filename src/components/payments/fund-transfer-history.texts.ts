@@ -18,6 +18,8 @@ export const nls = bundle("fund-transfer-history-widget", {
     status: "Status",
     referenceNo: "Reference Number",
     reason: "Reason for Failure",
-    statusHeaders: { success: "Success", failed: "Failed", inprogress: "In Progress" },
+    statusHeaders: { success: "Success", failed: "Failed", inprogress: "In Progress", unknown: "Not Confirmed" },
+    mayBePaid:
+      "The other bank hasn't confirmed this payment. It may have arrived, and making it again may pay twice. Do you want to make it again?",
   },
 });

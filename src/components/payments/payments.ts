@@ -174,7 +174,8 @@ export interface NetworkOffer {
   /** The bank, the amount or the hour doesn't suit it. */
   refusal?: "BANK" | "AMOUNT" | "HOURS";
   suggested: boolean;
-  closes?: string;
+  minAmount: number;
+  maxAmount: number;
 }
 
 export const fetchNetworks = async (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> => {

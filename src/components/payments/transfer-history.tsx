@@ -16,7 +16,7 @@ const outcomes = {
   PVN: ["waiting", statusHeaders.inprogress],
   SNT: ["waiting", statusHeaders.inprogress],
   COM: ["good", statusHeaders.success],
-  TOT: ["bad", statusHeaders.failed],
+  TOT: ["waiting", statusHeaders.unknown],
   ERR: ["bad", statusHeaders.failed],
 } as const satisfies Record<PaymentStatus, unknown>;
 
@@ -58,7 +58,11 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         />
       )}
       actions={(payment) => [
-        { label: labels.reInitiate, onClick: () => payAgain(dashboard, payment) },
+        {
+          label: labels.reInitiate,
+          question: payment.status === "TOT" ? labels.mayBePaid : undefined,
+          onClick: () => payAgain(dashboard, payment),
+        },
         payment.status === "COM" && {
           label: labels.download,
           onClick: () => downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal"),

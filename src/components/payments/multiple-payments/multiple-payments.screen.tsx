@@ -13,6 +13,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -36,7 +37,7 @@ export default screen(multiplePayments, (vm, dashboard) => (
       <Button variant="default" onClick={vm.add}>
         {nls.link.addpayment}
       </Button>
-      <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
+      <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.transfers)) })}</strong>
     </Group>
     <Group>
       <CallButton size="md" onClick={vm.proceed}>
@@ -49,7 +50,7 @@ export default screen(multiplePayments, (vm, dashboard) => (
     {vm.asks && (
       <Question
         title={nls.title.warning}
-        text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.transfers.length - vm.saved.length })} ${nls.msg.unsavedTransactionMsg2}`}
+        text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.unfinished.length })} ${nls.msg.unsavedTransactionMsg2}`}
         onYes={vm.review}
         onClose={() => {
           vm.asks = false;
@@ -91,26 +92,34 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
   const cost = transfer.quote.value;
   return (
     <FormSection heading={heading}>
-      <CheckedPart action={generic.common.save} onAction={keep(true)}>
-        <TargetSelect targets={vm.targets} required {...field(transfer, "target")} />
-        <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
-        <AmountInput
-          required
-          currency={localCurrency()}
-          rule={(amount) =>
-            (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
-          }
-          help={cost && costText(cost, localCurrency())}
-          {...field(transfer, "amount")}
-        />
-        <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
-        <ScheduleFields record={transfer} once />
-        {warning && (
-          <Alert color="yellow" role="status">
-            {warning}
-          </Alert>
-        )}
-      </CheckedPart>
+      <ValidationGroup tracker={transfer.fields}>
+        <CheckedPart action={generic.common.save} onAction={keep(true)}>
+          <TargetSelect targets={vm.targets} required {...field(transfer, "target")} />
+          <AccountInput
+            label={transferTexts.transferFrom}
+            taskCode="PC_F_INTRNL"
+            required
+            preselected="first"
+            {...field(transfer, "from")}
+          />
+          <AmountInput
+            required
+            currency={localCurrency()}
+            rule={(amount) =>
+              (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
+            }
+            help={cost && costText(cost, localCurrency())}
+            {...field(transfer, "amount")}
+          />
+          <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
+          <ScheduleFields record={transfer} once />
+          {warning && (
+            <Alert color="yellow" role="status">
+              {warning}
+            </Alert>
+          )}
+        </CheckedPart>
+      </ValidationGroup>
       {vm.transfers.length > 1 && <div>{remove}</div>}
     </FormSection>
   );

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
-test("saved transfers are sent at once, unsaved ones only left behind after a question", async () => {
+test("complete transfers are sent at once, one that lacks something is only left behind after a question", async () => {
   await open("multiple-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
@@ -17,8 +17,9 @@ test("saved transfers are sent at once, unsaved ones only left behind after a qu
   await enter("Amount", "13");
   await userEvent.click(screen.getByRole("radio", { name: "Later" }));
   await enter("Scheduled On", "2031-02-03");
-  await press("Save");
+  expect(screen.getByText("Total Amount : ₹ 25.50")).toBeVisible();
   await press("Add Another Payment");
+  await userEvent.type((await screen.findAllByRole("textbox", { name: "Amount" })).at(-1)!, "14");
   await press("Review");
   const question = await screen.findByRole("dialog", { name: "Warning" });
   expect(within(question).getByText(/You have 1 unsaved transaction/)).toBeVisible();

@@ -7,6 +7,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createPayment, fetchInstructions, type fetchQuote, type Payment, ways } from "../payments";
 import { type Cost, newCost } from "../payments-money-transfer/cost";
@@ -14,9 +15,10 @@ import { scheduleOf, startNow, type When } from "../payments-money-transfer/sche
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
 import { nls } from "./multiple-payments.texts";
 
-/** One transfer of the set. Only saved ones are sent. */
+/** One transfer of the set. The review saves those that are complete, and only saved ones are sent. */
 export interface Transfer extends When {
   isSaved: boolean;
+  fields: ValidationTracker;
   target: Target | null;
   from: Account | null;
   amount: number | null;
@@ -35,7 +37,23 @@ export const most = 5;
 const days = 7;
 
 const blank = (): Transfer =>
-  observable({ ...startNow(), isSaved: false, target: null, from: null, amount: null, remarks: "", quote: newCost() }, {}, { deep: false });
+  observable(
+    {
+      ...startNow(),
+      isSaved: false,
+      fields: new ValidationTracker(),
+      target: null,
+      from: null,
+      amount: null,
+      remarks: "",
+      quote: newCost(),
+    },
+    {},
+    { deep: false },
+  );
+
+/** Whether anything would be lost of it. The account stands there by itself. */
+const isBegun = ({ target, amount, remarks }: Transfer) => !!target || amount !== null || !!remarks;
 
 /** What has become of one transfer. */
 export interface Outcome {
@@ -74,6 +92,10 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     get saved(): Transfer[] {
       return vm.transfers.filter(({ isSaved }) => isSaved);
     },
+    /** What was begun and can't be sent as it stands. */
+    get unfinished(): Transfer[] {
+      return vm.transfers.filter((transfer) => !transfer.isSaved && isBegun(transfer));
+    },
     opened() {
       dashboard.headerName = nls.title.header;
       if (!vm.targets.value) vm.targets.read();
@@ -91,8 +113,9 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       target && vm.upcoming.value?.some(({ payeeId }) => payeeId === target.value) ? format(nls.msg.upcomingPaymentMsg, { days }) : "",
 
     async proceed() {
+      for (const transfer of vm.unfinished) transfer.isSaved = await transfer.fields.check();
       if (!vm.saved.length) return showMessages(null, [nls.msg.atleastonetxnmsg]);
-      if (vm.saved.length < vm.transfers.length) vm.asks = true;
+      if (vm.unfinished.length) vm.asks = true;
       else await vm.review();
     },
     /** Has the bank look at each first: what it refuses is said while it can be mended. */

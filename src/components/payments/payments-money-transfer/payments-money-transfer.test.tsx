@@ -3,7 +3,7 @@ import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -45,6 +45,20 @@ test("what can't be paid is said beside the field, before anything is reviewed",
   await press("Review");
   expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
   expect(bank.sent("POST payments/transfers/internal")).toEqual([]);
+});
+
+test("where no network takes a payment, each says why, and a later day is the way out", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2030, 0, 2, 21) });
+  await open("adhoc-payments");
+  await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));
+  await enter("IFSC Code", "NRTH0001010");
+  await enter("Amount", "2000");
+  const reasons = (await screen.findByText("No network takes this payment now.")).closest("[role=status]")!;
+  expect(reasons).toHaveTextContent("IMPS: not offered by the beneficiary's bank");
+  expect(reasons).toHaveTextContent("NEFT: closed now");
+  await press("Pay on a Later Day");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
+  vi.useRealTimers();
 });
 
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {

@@ -1,6 +1,7 @@
-import { Select } from "@mantine/core";
+import { Button, Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -15,6 +16,27 @@ import { nls } from "./texts";
 interface Props extends Omit<FieldProps<Target | null>, "label"> {
   label?: string;
   targets: Pick<Reading<readonly Target[]>, "value" | "failed" | "retry">;
+}
+
+/** Leads on to a new beneficiary, for whoever may add one. */
+function NoMatch({ children }: { children: string }) {
+  const dashboard = useDashboard();
+  return (
+    <>
+      {children}
+      {mayOpen("bank-account-payee") && (
+        // The list would close before the button is pressed.
+        <Button
+          variant="subtle"
+          size="compact-md"
+          onMouseDown={(event) => event.preventDefault()}
+          onClick={() => dashboard.loadComponent("bank-account-payee")}
+        >
+          {nls.addPayee}
+        </Button>
+      )}
+    </>
+  );
 }
 
 /** The choice of whom to pay, found by name, account or bank. */
@@ -51,7 +73,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         allowDeselect={false}
         clearable
         clearButtonProps={{ "aria-label": generic.common.clear }}
-        nothingFoundMessage={list ? (list.length ? form.options.noMatch : nls.noPayee) : form.options.loading}
+        nothingFoundMessage={list ? <NoMatch>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading}
         maxDropdownHeight="22rem"
         leftSection={chosen && <Portrait name={chosen.label} picture={chosen.picture} />}
         leftSectionWidth={chosen ? "3rem" : undefined}

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utilization/forex-deal-utilization";
@@ -8,6 +8,7 @@ import { Component, useDashboard } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -16,7 +17,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { ways } from "../payments";
+import { type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { costText } from "./cost";
 import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
@@ -149,24 +150,44 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   );
 });
 
-/** The bank suggests the network; one that doesn't take the payment now can be seen, not chosen. */
+const reasonOf = ({ networkType, refusal, minAmount, maxAmount }: NetworkOffer): string => {
+  const [min, max] = [minAmount, maxAmount].map((amount) => textOf({ amount, currency: localCurrency() }));
+  return refusal ? format(nls[refusal], { network: networkType, min, max }) : networkType;
+};
+
+/** The bank suggests the network; one that doesn't take the payment now can be seen with its reason, not chosen. */
 const Network = observer(({ vm: { entered, networks } }: { vm: MoneyTransfer }) => {
   const offers = networks.value;
   const isOpen = offers?.some(({ refusal }) => !refusal) ?? true;
-  const isAmount = offers?.some(({ refusal }) => refusal === "AMOUNT");
-  const none = isAmount ? messages.payment.noNetworkSuggestedLimits : messages.payment.noNetworkSuggested;
+  const opensLater = entered.when === "now" && offers?.some(({ refusal }) => refusal === "HOURS");
   return (
-    <SelectField
-      label={nls.network}
-      required={isOpen || none}
-      source={networks}
-      options={offers?.map(({ networkType, refusal }) => ({
-        value: networkType,
-        label: refusal === "HOURS" ? format(nls.networkClosed, { network: networkType }) : networkType,
-        disabled: !!refusal,
-      }))}
-      help={!isOpen && none}
-      {...field(entered, "network")}
-    />
+    <div>
+      <SelectField
+        label={nls.network}
+        required={isOpen || nls.noNetwork}
+        source={networks}
+        options={offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal }))}
+        {...field(entered, "network")}
+      />
+      {!isOpen && (
+        <Alert color="yellow" role="status" mt="xs" title={nls.noNetwork}>
+          {offers?.map((offer) => (
+            <div key={offer.networkType}>{reasonOf(offer)}</div>
+          ))}
+          {opensLater && (
+            <Button
+              mt="xs"
+              size="xs"
+              variant="default"
+              onClick={() => {
+                entered.when = "later";
+              }}
+            >
+              {nls.payLater}
+            </Button>
+          )}
+        </Alert>
+      )}
+    </div>
   );
 });

@@ -52,11 +52,12 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.purposes}>
       {(purposes) => {
+        const isRepeated = !!vm.data.frequency;
         const rows = rowsOf(vm.way, vm.data, purposes, (frequency) => repetitions[frequency]);
         return vm.cancels ? (
           <Review<Answer>
-            transactionName={texts.transactionName}
-            banner={texts.reviewHeaderMsg}
+            transactionName={isRepeated ? texts.stopAllName : texts.transactionName}
+            banner={isRepeated ? texts.stopAllHeader : texts.reviewHeaderMsg}
             rows={rows}
             onConfirm={() => stopInstruction(vm.data.instructionId)}
             onBack={() => vm.setCancels(false)}
@@ -65,13 +66,13 @@ export default screen(
           <>
             <RowSections rows={rows} />
             <Group mt="lg">
-              <Button title={texts.alt} onClick={() => vm.setCancels(true)}>
-                {texts.cancelPayment}
+              <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
+                {isRepeated ? texts.stopAll : texts.cancelPayment}
               </Button>
               <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
                 {texts.repeatTransaction}
               </Button>
-              {!vm.data.frequency && !vm.way.endsWith("Draft") && (
+              {!isRepeated && !vm.way.endsWith("Draft") && (
                 <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, vm.data, true)}>
                   {texts.setSIAlt}
                 </Button>

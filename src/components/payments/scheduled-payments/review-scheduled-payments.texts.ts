@@ -16,5 +16,11 @@ export const nls = bundle("review-scheduled-payments", {
     repeatmsgmonth: "Every month",
     repeatmsgyear: "Every year",
     cancelPayment: "Cancel Payment",
+    /** Of a repeated transfer. */
+    stopAll: "Stop All Payments",
+    stopAllTitle: "Click to end the standing instruction",
+    stopAllHeader:
+      "This ends the whole standing instruction: not only the next payment, but all that would follow. Please review details before you confirm!",
+    stopAllName: "Stop Standing Instruction",
   },
 });
