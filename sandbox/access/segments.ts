@@ -38,7 +38,7 @@ export default by(
       [
         task(
           "SG_M_CSG",
-          "User Segment Maintenance",
+          "Create User Segment",
           post("segments", takes, ({ body }) => {
             if (segments.some(({ code }) => code === body.code)) refuse("PERN_SG_0003", "There is a segment with this code already.");
             check(body);
@@ -47,7 +47,7 @@ export default by(
         ),
         task(
           "SG_M_USG",
-          "User Segment Maintenance",
+          "Update User Segment",
           put("segments/{code}", { ...takes, version: "number" }, ({ code, body }) => {
             const kept = one(segments, code, "code");
             if (body.version !== kept.version) refuse("PERN_SG_0004", "Somebody else has changed this segment meanwhile. Open it again.");

@@ -175,7 +175,7 @@ export default [
   ),
   task(
     "CH_N_DCP",
-    "Debit Card ATM/POS Limits",
+    "Set Debit Card Limits",
     post(
       "cz/v1/brimoradebitCards/changelimit",
       { cardNo: "text", dom_enabled: "flag", int_enabled: "flag", "nfcIndicator?": "text", ...limitFields },
@@ -192,7 +192,7 @@ export default [
   ),
   task(
     "CH_N_DCI",
-    "Debit Card International Usage",
+    "Enable/Disable International Usage",
     post(
       "cz/v1/brimoradebitCards/intlstatusupdate",
       { cardNo: "text", int_enabled: "flag", "int_atmLimit?": "number", "int_posLimit?": "number" },
@@ -229,7 +229,7 @@ export default [
   /** Holds at once, and for good. */
   task(
     "CH_N_BDC",
-    "Block Debit Card",
+    "Hotlist Debit Card",
     post("cz/v1/brimoradebitCards/hotlist", { cardNo: "text", reason: "text", "reasonDesc?": "text" }, ({ user, body }) =>
       hotlist(user, cardOf(user, body.cardNo), body.reason, body.reasonDesc),
     ),

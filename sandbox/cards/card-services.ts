@@ -160,7 +160,7 @@ export default [
       get(`${base}/payments`, { payments }),
       task(
         "CC_N_VAL",
-        "Credit Card Customer Validation",
+        "Credit Card Validation",
         patch(`${base}/customers`, { registrationIds: listOf("text") }, ({ body }) => {
           const found = body.registrationIds.map((id) => one(registrations, id, "registrationId"));
           if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is validated already.");

@@ -155,7 +155,7 @@ export default [
   ),
   task(
     "CC_N_RPL",
-    "Credit Card Replacement",
+    "Block/Cancel Credit Card",
     post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
       if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced.");

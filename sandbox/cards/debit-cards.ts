@@ -207,7 +207,7 @@ export default [
   /** Holds at once: nobody may use the card from now on. The reason's code is the whole body. */
   task(
     "CH_N_BDC",
-    "Block Debit Card",
+    "Hotlist Debit Card",
     post(`${base}/{cardNo}/hotlist`, "text", ({ user, accountId, cardNo, body }) =>
       hotlist(user, debitCardOf(user, accountId, cardNo), body),
     ),

@@ -144,7 +144,7 @@ export default [
     return { tdProductDTOList: [{ ...productShown(product), tdinterestRate: { slabs: [{ interestRateList: product.slabs }] } }] };
   }),
 
-  task("TD_F_OTD", "Open Term Deposit", post("accounts/deposit", openRecord, open), {
+  task("TD_F_OTD", "Open New Term Deposit", post("accounts/deposit", openRecord, open), {
     trial: true,
     shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
   }),

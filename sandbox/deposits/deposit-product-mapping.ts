@@ -30,7 +30,7 @@ export default [
   }),
   by(
     ["ADMIN"],
-    task("TD_M_PM", "Customer Segment to Product", [
+    task("TD_M_PM", "Customer Category to TD Product Mapping", [
       post("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
         if (mappingOf(category, body.productType)) refuse("PERN_TD_0050", "This segment has products already.");
         check(body);

@@ -93,7 +93,7 @@ export default [
   }),
   post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
   post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
-  task("TD_F_RTD", "Redeem Term Deposit", post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem), {
+  task("TD_F_RTD", "Close Term Deposit", post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem), {
     shows: ({ user, accountId, body }) => {
       const { record } = priced({ user, accountId, body } as Redemption);
       return { ...record, amount: record.netCreditAmt };
@@ -143,7 +143,7 @@ export default [
   }),
   task(
     "TD_F_PRTD",
-    "Partially Redeem Term Deposit",
+    "Partial Redeem Term Deposit",
     post(
       "cz/v1/tdpartialredeem",
       { "custId?": "text", tdAccount: "text", "transactionBranch?": "text", redemptionAmount: "number", casaAccount: "text" },

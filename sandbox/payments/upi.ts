@@ -201,7 +201,7 @@ export default by(
         withPayer: open.filter(({ creditVpaId }) => own.has(creditVpaId)),
       };
     }),
-    ownTask("PC_F_UPI_REQ", "Request Money", [
+    ownTask("PC_F_UPI_REQ", "Request Money by UPI", [
       post(
         "payments/transfers/upi/requests",
         { ...money, debitVpaId: "text" },

@@ -48,12 +48,12 @@ const reprints = (resource: string, kind: ReceiptKind) => [
 export default [
   task(
     "RF_F_ARM",
-    "Army Relief Payment",
+    "Donation to Army Welfare Fund",
     post("cz/v1/armyrelieffund", { ...contact, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
   ),
   task(
     "RF_F_PMC",
-    "PM Relief Payment",
+    "Donate To PM Cares",
     post("cz/v1/pmrelieffund", { ...contact, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
   ),
   reprints("armyrelieffund", "ARMY"),

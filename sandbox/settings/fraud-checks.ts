@@ -20,7 +20,7 @@ export default by(
     })),
     task(
       "FR_M_CHK",
-      "Fraud Check Maintenance",
+      "Clari5 API Maintanence",
       put(
         "cz/v1/fraudChecks",
         { fraudChecks: listOf({ taskCode: "text", enque: oneOf("Y", "N"), decide: oneOf("Y", "N") }) },

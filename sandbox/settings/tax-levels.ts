@@ -15,7 +15,7 @@ export default by(
     get(`${resource}/list`, ({ query }) => ({
       gbmtaxPaymentConfigDTOs: where(taxLevels, query, { partyId: ({ customerId }, wanted) => customerId === wanted }),
     })),
-    task("TX_M_CTL", "Maker Checker facility for  Tax Payments", [
+    task("TX_M_CTL", "Create Maker Checker for Tax Payments", [
       post(resource, takes, ({ body: { gbmtaxPaymentConfigDTO: level } }) => {
         if (!Object.values(parties).some(({ id }) => id.value === level.customerId)) refuse("PERN_TAX_0001", "There is no such customer.");
         if (taxLevels.some(({ customerId }) => customerId === level.customerId))
@@ -23,12 +23,12 @@ export default by(
         taxLevels.push({ ...level, txnId: handedOver });
       }),
     ]),
-    task("TX_M_UTL", "Maker Checker facility for  Tax Payments", [
+    task("TX_M_UTL", "Update Maker Checker for Tax Payments", [
       put(`${resource}/{custId}`, takes, ({ custId, body: { gbmtaxPaymentConfigDTO: level } }) => {
         one(taxLevels, custId, "customerId").tax_flag = level.tax_flag;
       }),
     ]),
-    task("TX_M_DTL", "Maker Checker facility for  Tax Payments", [
+    task("TX_M_DTL", "Delete Maker Checker for Tax Payments", [
       remove(`${resource}?partyId={partyId}`, ({ partyId }) => discard(taxLevels, partyId, "customerId")),
     ]),
   ],

@@ -8,14 +8,14 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   await open("relationship-matrix-base", { as: "adminmaker" });
   await press("Edit");
   await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Redeem Term Deposit: Guardian" }));
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Close Term Deposit: Guardian" }));
   await press("Save");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
   await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
-  expect(await screen.findByRole("row", { name: "Redeem Term Deposit Yes Yes No Yes" })).toBeVisible();
+  expect(await screen.findByRole("row", { name: "Close Term Deposit Yes Yes No Yes" })).toBeVisible();
   await press("Approve");
   await screen.findByRole("heading", { name: /Confirmation/ });
 });
