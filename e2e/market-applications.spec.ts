@@ -67,3 +67,45 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await expect(main.getByText("Card Customizations")).toBeVisible();
   await expect(main.getByText(/Pune Main Branch, 12 Station Road/)).toBeVisible();
 });
+
+test("a loan that was applied for is completed: its documents sent, its offer accepted, its repayment arranged", async ({ page, code }) => {
+  const main = page.getByRole("main");
+  const pick = async (label: string, option: RegExp) => {
+    await main.getByRole("combobox", { name: label }).click();
+    await page.getByRole("option", { name: option }).first().click();
+  };
+  await start(page, "retail", code);
+  await page.goto("/home.html?homeModule=application-tracking&homeComponent=application-tracking-base");
+  await main.getByRole("row").filter({ hasText: "Documents Missing" }).getByRole("button", { name: "Personal Loan" }).click();
+
+  await press(page, "Additional Preferences Documents");
+  await main.getByLabel("Salary Slips").setInputFiles({ name: "june.png", mimeType: "image/png", buffer: Buffer.from("x") });
+  await press(page, "Upload Documents");
+  await expect(main.getByRole("button", { name: "june.png", exact: true })).toBeVisible();
+  await page.goBack();
+
+  await press(page, "Additional Preferences Offer Letter Acceptance");
+  const letter = page.waitForEvent("download");
+  await press(page, "Offer Letter");
+  expect((await letter).suggestedFilename()).toBe("Offer Letter.pdf");
+  await main.getByRole("checkbox", { name: /I, Asha Verma/ }).check();
+  await press(page, "Accept");
+  await expect(main.getByText("You have accepted the offer")).toBeVisible();
+  await press(page, "Return to Tracker");
+
+  await press(page, "Account Configuration Additional Information");
+  await pick("Bank Account", /^My account/);
+  await pick("Account Number", /4121/);
+  await press(page, "Continue");
+  await pick("Pay from this Account", /4121/);
+  await press(page, "Continue");
+  await main.getByRole("radiogroup", { name: "Do you require a statement?" }).waitFor();
+  await press(page, "Continue");
+  await expect(main.getByRole("button", { name: "Continue" })).toBeHidden();
+  await press(page, "Return to Tracker");
+
+  await expect(main.getByText("100%")).toBeVisible();
+  await main.getByText("Status History").click();
+  const changes = main.getByRole("table", { name: "Status History" }).getByRole("row");
+  await expect(changes).toContainText([/Completed/, /Offer accepted/, /Documents received/]);
+});

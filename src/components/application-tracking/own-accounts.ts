@@ -20,4 +20,7 @@ export const fetchOwnAccounts = () => fetchAccounts("internal");
 export const fetchLinkedAccounts = () => fetchAccounts("external");
 
 export const accountOptions = (accounts: readonly OwnAccount[]) =>
-  accounts.map(({ id: { value, displayValue } }) => ({ value, label: displayValue }));
+  accounts.map(({ id: { value, displayValue }, displayName }) => ({
+    value,
+    label: [displayValue, displayName].filter(Boolean).join(", "),
+  }));

@@ -1,7 +1,8 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -21,7 +22,17 @@ async function follow(product: string, status: string, as = "retail") {
 const sent = (end: string) =>
   bank.calls.filter(({ address }) => address.startsWith("PUT ") && address.endsWith(`/${end}`)).map(({ body }) => body);
 
+/** Links an account at another bank, as the dashboard of all accounts does. */
+async function link(bankCode: string, account: string) {
+  signIn("retail");
+  const send = <T,>(url: string, record: object): Promise<T> => baseService.add({ url, data: JSON.stringify(record) }) as Promise<T>;
+  const { state } = await send<{ state: string }>("accesstokens/authorizations", { bankCode });
+  await send("accesstokens", { code: `agreed-${bankCode}`, state });
+  await baseService.patch({ url: `externalBankAccounts/${account}`, data: JSON.stringify({ bankCode, linked: true }) });
+}
+
 test("who began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
+  await link("NORD", "77001004121");
   const dashboard = await follow("New Car Loan", "Approved");
   await press("Additional Preferences Offer Letter Acceptance");
   expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible();
@@ -35,6 +46,8 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   dashboard.hideDetails();
 
   await press("Account Configuration Additional Information");
+  await choose("Bank Account", "Linked account");
+  await waitFor(() => expect(screen.getByRole("group", { name: "Account Details" })).toHaveTextContent("Asha Verma Nordhaven Bank"));
   await choose("Bank Account", "My account with the bank");
   await choose("Account Number", /4121/);
   expect(screen.getByRole("group", { name: "Account Details" })).toHaveTextContent("Household Pune Main Branch");
