@@ -3,6 +3,7 @@ import { where } from "../server/records";
 import { get } from "../server/resource";
 import { investmentDetailsOf, performanceOf, portfolioOf, snapshotOf } from "./data/fund-information";
 import { investmentAccountsOf } from "./data/investment-accounts";
+import { movements } from "./data/movements";
 import { riskCategories } from "./data/risk-profiles";
 import { allSchemes, fundCategories, fundHouses, schemeOf, shownScheme } from "./data/schemes";
 
@@ -14,6 +15,23 @@ const riskAllowed = (user: User): number | undefined => {
   return priorities.length ? Math.max(...priorities) : undefined;
 };
 
+const timesBought = (schemeCode: string) =>
+  movements.filter((line) => line.schemeCode === schemeCode && line.type === "PURCHASE" && schemeOf(schemeCode).open !== false).length;
+
+/** What the bank's research suggests, and what most customers buy. */
+const lists: Record<string, () => string[]> = {
+  RECOMMENDED: () =>
+    allSchemes()
+      .filter(({ recommendation }) => recommendation.recommendCode === "Buy")
+      .map(({ schemeCode }) => schemeCode),
+  TOP_PURCHASED: () =>
+    allSchemes()
+      .map(({ schemeCode }) => schemeCode)
+      .filter(timesBought)
+      .toSorted((one, other) => timesBought(other) - timesBought(one))
+      .slice(0, 3),
+};
+
 export default [
   get("fundHouses", { fundhousedtos: fundHouses }),
   get("schemeCategories", { schemeCategories: fundCategories }),
@@ -21,6 +39,7 @@ export default [
     schemedtos: where(allSchemes(riskAllowed(user)), query, "fundHouseCode", {
       schemeCategory: ({ fundCategory: { fundCategoryCode, subCategories } }, wanted) =>
         [fundCategoryCode, ...(subCategories ?? []).map(({ subCategoryCode }) => subCategoryCode)].includes(wanted),
+      listType: ({ schemeCode }, wanted) => lists[wanted]?.().includes(schemeCode) ?? false,
     }),
   })),
   get("schemes/{schemeCode}", ({ user, schemeCode }) => ({ schemeDTO: shownScheme(schemeCode, riskAllowed(user)) })),

@@ -25,6 +25,10 @@ export interface Order {
   switchIn?: { schemeCode: string; folioNumber: string };
   /** What a purchase takes from, and a redemption pays into. */
   bankAccountId?: string;
+  /** Bought with the first instalment, to be switched with all of them. */
+  purchaseAmount?: number;
+  /** What becomes of dividends of the scheme that is bought. */
+  dividendOption?: "PAYOUT" | "REINVEST";
   /** On which it was placed, and on which it's carried out for the first time. */
   date: string;
   startDate: string;
@@ -94,8 +98,20 @@ export const heldUnits = ({ accountId, folioNumber, schemeCode }: Pick<Order, "a
       .reduce((sum, { type, units }) => sum + (type === "REDEEM" ? -units : units), 0),
   );
 
+/** What is bought to be switched in instalments. Without the money, nothing is. */
+function buyFirst({ purchaseAmount, ...order }: Order): void {
+  const { accountId, schemeCode, folioNumber, instructionRefId } = order;
+  const bought = worthOf(purchaseAmount!, { accountId, schemeCode, folioNumber, instructionRefId, type: "PURCHASE" });
+  if (shortage({ ...order, transactionTypeCode: "PURCHASE" }, bought)) return;
+  movements.push(bought);
+  const payer = one(accounts, order.bankAccountId!);
+  const { currency, schemeName } = schemeOf(schemeCode);
+  book(payer, -rounded(bought.amount * costOf(currency, payer.currencyCode), payer.currencyCode), schemeName);
+}
+
 /** Carries out one instalment, or the whole of a one-time order: units move, and money with them. */
 export function carryOut(order: Order): void {
+  if (order.purchaseAmount && !order.done) buyFirst(order);
   const { accountId, schemeCode, folioNumber, units, amount, switchIn, bankAccountId, instructionRefId, transactionTypeCode } = order;
   const given = { accountId, instructionRefId, schemeCode, folioNumber };
   const type = transactionTypeCode === "PURCHASE" ? "PURCHASE" : "REDEEM";

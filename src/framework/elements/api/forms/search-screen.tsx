@@ -8,7 +8,7 @@ import type { Readings } from "./flow";
 import { SearchPage } from "./search-page";
 
 interface SearchRules<Params, Criteria extends object, Row extends object, Lists extends object>
-  extends Omit<TableProps<Row>, "rows" | "onOpen" | "columns"> {
+  extends Omit<TableProps<Row>, "rows" | "onOpen" | "columns" | "actions"> {
   heading: string | ((params: Params) => string);
   /** What stands above the fields. */
   above?: ReactNode;
@@ -26,6 +26,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
   atLeastOne?: string;
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
+  actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
   /** The way to a new record. */
   onCreate?: (dashboard: DashboardContext, params: Params) => void;
 }
@@ -42,6 +43,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
   fields,
   columns,
   onOpen,
+  actions,
   onCreate,
   ...table
 }: SearchRules<Params, Criteria, Row, Lists>): Screen<Params> =>
@@ -70,6 +72,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
           results={found}
           columns={typeof columns === "function" ? columns(lists) : columns}
           onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
+          actions={actions && ((row) => actions(row, dashboard))}
           onCreate={onCreate && (() => onCreate(dashboard, params))}
         >
           {fields(criteria, lists)}

@@ -1,0 +1,140 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { accounts } from "../../data/accounts";
+import { identifier } from "../../data/parties";
+import { one } from "../../server/records";
+import { oneOf, type Shaped } from "../../server/shape";
+import type { Order } from "./orders";
+import { holdingIdOf } from "./portfolio";
+import { categoryOf, priceOn, schemeOf } from "./schemes";
+
+const frequency = oneOf("DAILY", "WEEKLY", "MONTHLY");
+const scheme = { schemeCode: "text", "schemeName?": "text", "fundCategory?": "record" } as const;
+const timing = { "scheduledDate?": "date", "startDate?": "date", "frequency?": frequency, "installments?": "number" } as const;
+const quantity = { "txnUnits?": "number", "txnAmount?": "amount" } as const;
+const dividendOption = oneOf("PAYOUT", "REINVEST");
+
+/** What an order says, by its kind. A folio that it leaves out is a new one. */
+export const orderShapes = {
+  PURCHASE: {
+    investmentAccountNumber: "id",
+    fundHouseCode: "text",
+    scheme,
+    "folioNumber?": "text",
+    dividendOption,
+    instructionTypeCode: oneOf("ONE_TIME", "SIP", "SI"),
+    debitAccountId: "id",
+    txnAmount: "amount",
+    ...timing,
+  },
+  REDEEM: {
+    investmentAccountNumber: "id",
+    accountHoldingId: "text",
+    fundHouseCode: "text",
+    instructionTypeCode: oneOf("ONE_TIME", "SWP"),
+    ...quantity,
+    ...timing,
+  },
+  SWITCH: {
+    switchOutDetails: {
+      investmentAccountNumber: "id",
+      fundHouseCode: "text",
+      "folioNumber?": "text",
+      scheme,
+      "purchaseAmount?": "amount",
+      "debitAccountId?": "id",
+    },
+    switchInDetails: {
+      investmentAccountNumber: "id",
+      fundHouseCode: "text",
+      "folioNumber?": "text",
+      scheme,
+      dividendOption,
+      instructionTypeCode: oneOf("ONE_TIME", "LATER", "STP", "PSTP"),
+      ...quantity,
+      ...timing,
+    },
+  },
+} as const;
+
+export type Kind = keyof typeof orderShapes;
+export type Asked<K extends Kind> = Shaped<(typeof orderShapes)[K]>;
+export type Timing = Shaped<typeof timing>;
+
+const shownScheme = (schemeCode: string) => ({
+  schemeCode,
+  schemeName: schemeOf(schemeCode).schemeName,
+  fundCategory: categoryOf(schemeCode),
+});
+const houseOf = (schemeCode: string) => schemeOf(schemeCode).kind.split(":")[0]!;
+const money = (amount: number | undefined, schemeCode: string) =>
+  amount === undefined ? undefined : { amount, currency: schemeOf(schemeCode).currency };
+const bankAccount = (id: string | undefined): Identifier | undefined => (id ? one(accounts, id).id : undefined);
+
+function timingOf({ frequency, installments, startDate, date }: Order): Timing {
+  if (frequency) return { frequency, installments, startDate };
+  return startDate.slice(0, 10) > date.slice(0, 10) ? { scheduledDate: startDate } : {};
+}
+
+/** An order as it was placed, in the record of its kind. */
+export function recordOf(order: Order): object {
+  const { accountId, schemeCode, folioNumber, instructionTypeCode, dividendOption = "REINVEST", transactionTypeCode, switchIn } = order;
+  const given = { investmentAccountNumber: identifier(accountId), fundHouseCode: houseOf(schemeCode) };
+  const asked = { txnUnits: order.units, txnAmount: money(order.amount, schemeCode), ...timingOf(order) };
+  if (transactionTypeCode === "PURCHASE")
+    return {
+      accountHoldingPurchaseDTO: {
+        ...given,
+        scheme: shownScheme(schemeCode),
+        folioNumber,
+        dividendOption,
+        instructionTypeCode,
+        debitAccountId: bankAccount(order.bankAccountId),
+        ...asked,
+      },
+    };
+  if (!switchIn) return { accountHoldingRedeemDTO: { ...given, accountHoldingId: holdingIdOf(order), instructionTypeCode, ...asked } };
+  return {
+    switchResponseDTO: {
+      switchOutDetails: {
+        ...given,
+        folioNumber,
+        scheme: shownScheme(schemeCode),
+        purchaseAmount: money(order.purchaseAmount, schemeCode),
+        debitAccountId: order.purchaseAmount ? bankAccount(order.bankAccountId) : undefined,
+      },
+      switchInDetails: {
+        ...given,
+        fundHouseCode: houseOf(switchIn.schemeCode),
+        folioNumber: switchIn.folioNumber,
+        scheme: shownScheme(switchIn.schemeCode),
+        dividendOption,
+        instructionTypeCode,
+        ...asked,
+      },
+    },
+  };
+}
+
+const names = { PURCHASE: "Purchase", REDEEM: "Redeem", SWITCH: "Switch" };
+const plans = ["SIP", "SI", "SWP", "STP", "PSTP"];
+
+/** A line of the order search. */
+export const statusOf = (order: Order) => {
+  const { instructionRefId, schemeCode, transactionTypeCode, instructionTypeCode, amount, units = 0 } = order;
+  const { schemeName } = schemeOf(schemeCode);
+  const kind = names[transactionTypeCode];
+  return {
+    txnRefId: instructionRefId,
+    instructionRefId,
+    referenceNumber: instructionRefId,
+    date: order.date,
+    schemeName,
+    schemeCode,
+    fundHouseCode: houseOf(schemeCode),
+    status: order.status,
+    orderType: plans.includes(instructionTypeCode) ? `${kind} (${instructionTypeCode})` : kind,
+    transactionTypeCode,
+    amount: money(amount ?? Math.round(units * priceOn(schemeCode) * 100) / 100, schemeCode),
+    cancellationAllowed: order.status === "ACCEPTED",
+  };
+};

@@ -1,0 +1,258 @@
+import { sumOf } from "@/framework/base-models/money";
+import { accountOf, accountsOf } from "../data/accounts";
+import { day } from "../data/dates";
+import { costOf } from "../data/forex";
+import type { User } from "../data/users";
+import { dayAsked } from "../server/clock";
+import { digits } from "../server/digits";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+import { type Amount, shaped } from "../server/shape";
+import { allowed, investmentAccountOf } from "./data/investment-accounts";
+import { movements } from "./data/movements";
+import { type Asked, type Kind, orderShapes, recordOf, statusOf, type Timing } from "./data/order-records";
+import { newOrderNumber, type Order, orders } from "./data/orders";
+import { holdingsOf } from "./data/portfolio";
+import { priceOn, schemeOf } from "./data/schemes";
+
+/** What a new order and a change of it have in common. */
+type Terms = Omit<Order, "instructionRefId" | "date" | "done" | "status">;
+
+const plans = ["SIP", "SI", "SWP", "STP", "PSTP"];
+
+function timingOf(instructionTypeCode: string, { frequency, installments, startDate, scheduledDate }: Timing, before?: Order) {
+  const present = dayAsked();
+  if (plans.includes(instructionTypeCode)) {
+    if (!frequency || !startDate || !installments || !Number.isInteger(Number(installments)) || installments < 1)
+      return refuse("PERN_WM_0030", "Say when the instalments begin, how often they come and how many there are.");
+    if (before?.done) {
+      if (frequency !== before.frequency || startDate.slice(0, 10) !== before.startDate.slice(0, 10))
+        refuse("PERN_WM_0031", "The instalments have begun: their days stay.");
+      if (installments <= before.done) refuse("PERN_WM_0032", "More instalments than these were carried out already.");
+    } else if (startDate.slice(0, 10) < present) refuse("PERN_WM_0033", "The first instalment lies in the past.");
+    return { startDate, frequency, installments: Number(installments) };
+  }
+  if (!scheduledDate) {
+    if (instructionTypeCode === "LATER") refuse("PERN_WM_0034", "Say on which day the order is to be carried out.");
+    return { startDate: day(0) };
+  }
+  const [asked, last] = [scheduledDate.slice(0, 10), day(allowed.daysAhead).slice(0, 10)];
+  if (asked <= present && asked !== before?.startDate.slice(0, 10)) refuse("PERN_WM_0035", "An order for later needs a future date.");
+  if (asked > last) refuse("PERN_WM_0036", `An order can be placed for ${allowed.daysAhead} days ahead at the most.`);
+  return { startDate: scheduledDate };
+}
+
+function checkAmount({ amount, currency }: Amount, schemeCode: string): number {
+  const { minimumAmount, currency: own } = schemeOf(schemeCode);
+  if (currency !== own) refuse("PERN_WM_0040", `The scheme is kept in ${own}.`);
+  if (amount < minimumAmount) refuse("PERN_WM_0041", `The least amount for this scheme is ${minimumAmount}.`);
+  return amount;
+}
+
+/** What is taken from an account by orders that are still to be carried out once. */
+const promised = (bankAccountId: string, currency: string, except?: Order) =>
+  sumOf(
+    orders
+      .filter((order) => order !== except && order.bankAccountId === bankAccountId && !order.frequency && order.status === "ACCEPTED")
+      .filter(({ transactionTypeCode }) => transactionTypeCode === "PURCHASE")
+      .map(({ amount, schemeCode }) => (amount ?? 0) * costOf(schemeOf(schemeCode).currency, currency)),
+  );
+
+function payerOf(user: User, id: string, amount: number, schemeCode: string, before?: Order): string {
+  const account = accountOf(user, id, "CSA");
+  const price = amount * costOf(schemeOf(schemeCode).currency, account.currencyCode);
+  if (price > account.availableBalance.amount - promised(id, account.currencyCode, before))
+    refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  return id;
+}
+
+/** A folio that the account has at the fund house, or a new one. */
+function folioOf(accountId: string, schemeCode: string, folioNumber: string | undefined): string {
+  if (!folioNumber) return `5${digits(6)}`;
+  return foliosOf(accountId, schemeOf(schemeCode).kind.split(":")[0]!).includes(folioNumber)
+    ? folioNumber
+    : refuse("PERN_WM_0042", "The account has no such folio at this fund house.");
+}
+
+const foliosOf = (accountId: string, fundHouseCode: string) => [
+  ...new Set(
+    [...movements, ...orders]
+      .filter((line) => line.accountId === accountId && schemeOf(line.schemeCode).kind.startsWith(`${fundHouseCode}:`))
+      .map(({ folioNumber }) => folioNumber),
+  ),
+];
+
+/** What is to be sold, by units or by their worth: no more than other orders leave. */
+function quantityOf(
+  accountId: string,
+  accountHoldingId: string,
+  { txnUnits, txnAmount, each }: { txnUnits?: number; txnAmount?: Amount; each?: boolean },
+  before?: Order,
+) {
+  const { investmentSummary, scheme } = one(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
+  const { schemeCode } = scheme;
+  const { minimumUnits } = schemeOf(schemeCode);
+  const own = before && !before.frequency ? (before.units ?? (before.amount ?? 0) / priceOn(schemeCode)) : 0;
+  const free = investmentSummary.availableUnits + own;
+  if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
+  if (txnUnits) {
+    if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", `The least number of units is ${minimumUnits}.`);
+    if (txnUnits > free) refuse("PERN_WM_0045", `Only ${free} units are free.`);
+    return { units: Number(txnUnits), amount: undefined };
+  }
+  const amount = each ? txnAmount!.amount : checkAmount(txnAmount!, schemeCode);
+  if (amount <= 0) refuse("PERN_WM_0041", "Say how much money.");
+  if (amount > free * priceOn(schemeCode)) refuse("PERN_WM_0045", `Only ${free} units are free.`);
+  return { amount, units: undefined };
+}
+
+const checkOpen = (schemeCode: string) => {
+  if (schemeOf(schemeCode).open === false) refuse("PERN_WM_0046", "This scheme takes no new money.");
+};
+
+const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, before?: Order) => Terms } = {
+  PURCHASE(user, accountId, { scheme: { schemeCode }, txnAmount, debitAccountId, folioNumber, ...asked }, before) {
+    if (!before) checkOpen(schemeCode);
+    const amount = checkAmount(txnAmount, schemeCode);
+    return {
+      accountId,
+      transactionTypeCode: "PURCHASE",
+      instructionTypeCode: asked.instructionTypeCode,
+      schemeCode,
+      folioNumber: folioOf(accountId, schemeCode, folioNumber),
+      amount,
+      dividendOption: asked.dividendOption,
+      ...timingOf(asked.instructionTypeCode, asked, before),
+      bankAccountId: payerOf(user, debitAccountId.value!, amount, schemeCode, before),
+    };
+  },
+  REDEEM(user, accountId, { accountHoldingId, instructionTypeCode, ...asked }, before) {
+    const { scheme, folioNumber } = one(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
+    return {
+      accountId,
+      transactionTypeCode: "REDEEM",
+      instructionTypeCode,
+      schemeCode: scheme.schemeCode,
+      folioNumber,
+      ...quantityOf(accountId, accountHoldingId, asked, before),
+      ...timingOf(instructionTypeCode, asked, before),
+      bankAccountId:
+        before?.bankAccountId ?? accountsOf(user, "CSA")[0]?.id.value ?? refuse("PERN_WM_0047", "There is no account to pay into."),
+    };
+  },
+  SWITCH(user, accountId, { switchOutDetails: out, switchInDetails: into }, before) {
+    const { schemeCode } = out.scheme;
+    if (into.scheme.schemeCode === schemeCode) refuse("PERN_WM_0048", "Choose another scheme to switch into.");
+    if (!before) checkOpen(into.scheme.schemeCode);
+    const shared = {
+      accountId,
+      transactionTypeCode: "SWITCH" as const,
+      instructionTypeCode: into.instructionTypeCode,
+      schemeCode,
+      folioNumber: folioOf(accountId, schemeCode, out.folioNumber),
+      switchIn: {
+        schemeCode: into.scheme.schemeCode,
+        folioNumber: folioOf(accountId, into.scheme.schemeCode, into.folioNumber),
+      },
+      dividendOption: into.dividendOption,
+      ...timingOf(into.instructionTypeCode, into, before),
+    };
+    if (into.instructionTypeCode !== "PSTP")
+      return { ...shared, ...quantityOf(accountId, `${shared.folioNumber}${schemeCode}`, into, before) };
+    if (!out.purchaseAmount || !out.debitAccountId) return refuse("PERN_WM_0049", "Say how much to buy first, and from which account.");
+    if (!into.txnUnits === !into.txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
+    const purchaseAmount = checkAmount(out.purchaseAmount, schemeCode);
+    return {
+      ...shared,
+      purchaseAmount,
+      bankAccountId: payerOf(user, out.debitAccountId.value!, purchaseAmount, schemeCode, before),
+      units: into.txnUnits,
+      amount: into.txnAmount?.amount,
+    };
+  },
+};
+
+function place(made: Terms): { referenceNumber: string } {
+  const instructionRefId = newOrderNumber();
+  orders.push({ ...made, instructionRefId, date: day(0), done: 0, status: "ACCEPTED" });
+  return { referenceNumber: instructionRefId };
+}
+
+function orderOf(user: User, accountId: string, instructionId: string): Order {
+  investmentAccountOf(user, accountId);
+  return one(
+    orders.filter((order) => order.accountId === accountId),
+    instructionId,
+    "instructionRefId",
+  );
+}
+
+function changeable(user: User, accountId: string, instructionId: string): Order {
+  const order = orderOf(user, accountId, instructionId);
+  return order.status === "ACCEPTED" ? order : refuse("PERN_WM_0050", "This order can't be changed any more.");
+}
+
+const idOf = (user: User, accountId: string) => investmentAccountOf(user, accountId).accountId.value;
+const account = "accounts/investmentAccounts/{accountId}";
+
+export default [
+  get(`${account}/holdings/{holdingId}`, ({ user, accountId, holdingId }) => ({
+    accountHoldingDTO: one(holdingsOf([idOf(user, accountId)], true), holdingId, "accountHoldingId"),
+  })),
+  get(`${account}/folios`, ({ user, accountId, query }) => ({
+    foliodtos: foliosOf(idOf(user, accountId), query.get("fundHouseCode") ?? "").map((folioNumber) => ({ folioNumber })),
+  })),
+  get(`${account}/instructions`, ({ user, accountId, query }) => ({
+    orderinstructiondtos: where(
+      orders.filter((order) => order.accountId === idOf(user, accountId)).map(statusOf),
+      query,
+      "fundHouseCode",
+      "schemeCode",
+      "referenceNumber~",
+      {
+        orderType: ({ transactionTypeCode }, wanted) => transactionTypeCode === wanted,
+        fromDate: ({ date }, from) => date.slice(0, 10) >= from.slice(0, 10),
+        toDate: ({ date }, to) => date.slice(0, 10) <= to.slice(0, 10),
+      },
+    ).toReversed(),
+  })),
+  get(`${account}/instructions/{instructionId}`, ({ user, accountId, instructionId }) => ({
+    orderInstructionDTO: recordOf(orderOf(user, accountId, instructionId)),
+  })),
+  task(
+    "WM_F_PUR",
+    "Purchase Mutual Fund",
+    post(`${account}/holdings`, orderShapes.PURCHASE, ({ user, accountId, body }) =>
+      place(terms.PURCHASE(user, idOf(user, accountId), body)),
+    ),
+  ),
+  task(
+    "WM_F_RED",
+    "Redeem Mutual Fund",
+    post(`${account}/redemptions`, orderShapes.REDEEM, ({ user, accountId, body }) =>
+      place(terms.REDEEM(user, idOf(user, accountId), body)),
+    ),
+  ),
+  task(
+    "WM_F_SWT",
+    "Switch Mutual Fund",
+    post(`${account}/switches`, orderShapes.SWITCH, ({ user, accountId, body }) => place(terms.SWITCH(user, idOf(user, accountId), body))),
+  ),
+  task("WM_F_MOD", "Change Mutual Fund Order", [
+    put(`${account}/instructions/{instructionId}`, "record", ({ user, accountId, instructionId, body }) => {
+      const order = changeable(user, accountId, instructionId);
+      const kind = order.transactionTypeCode;
+      const asked = shaped(orderShapes[kind], body) as Asked<never>;
+      const { switchIn, ...changed } = terms[kind](user, accountId, asked, order);
+      if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
+        refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
+      // What is left out now isn't kept from before.
+      Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
+      return { referenceNumber: instructionId };
+    }),
+    remove(`${account}/instructions/{instructionId}`, ({ user, accountId, instructionId }) => {
+      changeable(user, accountId, instructionId).status = "CANCELLED";
+    }),
+  ]),
+];

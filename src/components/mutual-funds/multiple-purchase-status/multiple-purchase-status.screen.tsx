@@ -1,0 +1,81 @@
+import { Button, Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import type { OrderKind, OrderOutcome } from "../orders/model";
+import { nls } from "./texts";
+
+const { confirm } = confirmTexts;
+
+const trains = { purchase: "purchase-mutual-fund-train", switch: "switch-funds-global", redeem: "redeem-funds-global" } as const;
+
+/** The bank hasn't said whether it has taken the order: to place it again could buy twice. */
+const isUnknown = ({ status }: OrderOutcome) => status >= 500;
+const isRefused = ({ status }: OrderOutcome) => status >= 400 && status < 500;
+
+function wordOf(outcome: OrderOutcome): string {
+  if (isUnknown(outcome)) return confirm.status.UNKNOWN;
+  return isRefused(outcome) ? nls.statuses.failed : nls.statuses.success;
+}
+
+interface Params {
+  kind: OrderKind;
+  outcomes: readonly OrderOutcome[];
+}
+
+/** What has become of each order that was placed with others. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<Params>) => ({
+    ...params,
+    opened() {
+      dashboard.headerName = nls[params.kind].header;
+      dashboard.isConfirmScreenVisited = true;
+    },
+  }),
+  ({ kind, outcomes }, dashboard) => {
+    const texts = nls[kind];
+    const refused = outcomes.filter(isRefused).map(({ entry }) => entry);
+    return (
+      <>
+        {outcomes.some(isUnknown) ? (
+          <OutcomeBanner outcome="pending" title={texts.header}>
+            {format(confirm.unknownMessage, { txnName: texts.header })}
+          </OutcomeBanner>
+        ) : (
+          <OutcomeBanner outcome={refused.length ? "failed" : "done"} title={texts.header}>
+            {refused.length ? texts.failed : texts.done}
+          </OutcomeBanner>
+        )}
+        <Table
+          label={texts.header}
+          rows={outcomes}
+          columns={[
+            { key: "out", label: kind === "switch" ? nls.switchOut : nls.schemeName, value: ({ entry }) => entry.names[0] },
+            kind === "switch" && { key: "into", label: nls.switchIn, value: ({ entry }) => entry.names[1] },
+            { key: "referenceNumber", label: nls.referenceNumber, value: ({ referenceNumber }) => referenceNumber },
+            { key: "status", label: nls.status, value: wordOf },
+            { key: "failureReason", label: nls.failureReason, value: ({ failureReason }) => failureReason },
+          ]}
+        />
+        {refused.length > 0 && (
+          <Button mt="lg" size="md" onClick={() => dashboard.loadNamed(trains[kind], { refused })}>
+            {nls.resubmit}
+          </Button>
+        )}
+        <p>{nls.further}</p>
+        <Group>
+          {(Object.keys(trains) as OrderKind[]).map((other) => (
+            <Button key={other} variant="default" onClick={() => dashboard.loadNamed(trains[other])}>
+              {texts.links[other]}
+            </Button>
+          ))}
+          <Button variant="subtle" onClick={() => dashboard.switchModule("mutual-funds")}>
+            {nls.backToOverview}
+          </Button>
+        </Group>
+      </>
+    );
+  },
+);

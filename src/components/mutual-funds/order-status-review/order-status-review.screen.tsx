@@ -1,0 +1,56 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as reports } from "../mutual-funds-reports.texts";
+import type { OrderInstruction, OrderLine } from "../order-status/model";
+import { nls as shared } from "../orders/order.texts";
+import { timedBy, timingRows } from "../orders/timing";
+import { nls } from "./texts";
+
+interface Params {
+  line: OrderLine;
+  instruction: OrderInstruction;
+}
+
+const deleteOrder = ({ investmentAccount, instructionRefId }: OrderLine) =>
+  baseService.remove(
+    { url: "accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}" },
+    { investmentAccountId: investmentAccount, instructionId: instructionRefId },
+  );
+
+function rowsOf({ line, instruction }: Params): (Row | false)[] {
+  const { accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO } = instruction;
+  const asked = purchase ?? redemption ?? switchResponseDTO!.switchInDetails;
+  return [
+    { label: reports.schemeName, value: line.schemeName, main: true },
+    { label: reports.orderAmount, value: line.amount, main: true },
+    { label: nls.switchIn, value: switchResponseDTO?.switchInDetails.scheme.schemeName },
+    { label: reports.orderType, value: line.orderType },
+    { label: nls.units, value: "txnUnits" in asked ? asked.txnUnits : undefined },
+    { label: shared.payFrom, value: purchase?.debitAccountId },
+    { label: reports.referenceNumber, value: line.referenceNumber },
+    { label: reports.date, value: line.date },
+    ...timingRows(timedBy(asked), !!asked.frequency),
+  ];
+}
+
+/** An order that is to be deleted. */
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  (params) => (
+    <Review
+      transactionName={nls.header}
+      banner={nls.banner}
+      rows={rowsOf(params)}
+      onConfirm={() => deleteOrder(params.line)}
+      messages={nls.done}
+      confirmation={{
+        actions: [
+          { label: nls.backToStatus, onClick: ({ dashboard }) => dashboard.loadComponent("order-status") },
+          { label: reports.backToOverview, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+        ],
+      }}
+    />
+  ),
+);

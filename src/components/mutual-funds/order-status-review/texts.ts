@@ -1,0 +1,10 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("order-status-mutual-fund", {
+  header: "Delete Order",
+  banner: "You initiated a request to delete a mutual fund order. Please review details before you confirm!",
+  switchIn: "Switch In Scheme",
+  units: "Units",
+  done: "The order is deleted. Nothing of it that is still due will be carried out.",
+  backToStatus: "Order Status",
+});

@@ -1,0 +1,55 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { SchemeSearch } from "../held-scheme-fields";
+import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
+import type { PlacedRedemption } from "../redeem-funds-global/view-model";
+import type { PlacedSwitch } from "../switch-funds-global/order";
+
+/** An order as the search tells it, with the account that it's of. */
+export interface OrderLine {
+  investmentAccount: string;
+  txnRefId: string;
+  instructionRefId: string;
+  referenceNumber: string;
+  date: string;
+  schemeName: string;
+  fundHouseCode: string;
+  status: string;
+  orderType: string;
+  transactionTypeCode: string;
+  amount: Amount;
+  /** The customer may still change or delete it. */
+  cancellationAllowed: boolean;
+}
+
+export interface OrderSearch extends SchemeSearch {
+  orderType: string;
+  referenceNumber: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch): Promise<readonly OrderLine[]> {
+  const { orderinstructiondtos }: { orderinstructiondtos?: Omit<OrderLine, "investmentAccount">[] } = await baseService.fetch(
+    {
+      url: "accounts/investmentAccounts/{investmentAccount}/instructions?fundHouseCode={fundHouseCode}&schemeCode={schemeCode}&orderType={orderType}&referenceNumber={referenceNumber}&fromDate={fromDate}&toDate={toDate}",
+    },
+    { investmentAccount, ...wanted },
+  );
+  return (orderinstructiondtos ?? []).map((line) => ({ ...line, investmentAccount }));
+}
+
+/** An order in the record of its kind. */
+export interface OrderInstruction {
+  accountHoldingPurchaseDTO?: PlacedPurchase;
+  accountHoldingRedeemDTO?: PlacedRedemption;
+  switchResponseDTO?: PlacedSwitch;
+}
+
+export async function fetchInstruction({ investmentAccount, instructionRefId }: OrderLine): Promise<OrderInstruction> {
+  const { orderInstructionDTO }: { orderInstructionDTO: OrderInstruction } = await baseService.fetch(
+    { url: "accounts/investmentAccounts/{investmentAccount}/instructions/{instructionRefId}" },
+    { investmentAccount, instructionRefId },
+  );
+  return orderInstructionDTO;
+}

@@ -1,0 +1,66 @@
+import { getDate } from "@/framework/base-models/dates";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { fetchFundHouses } from "@/records/mutual-funds";
+import { HeldSchemeFields } from "../held-scheme-fields";
+import { nls } from "../mutual-funds-reports.texts";
+import { fetchInstruction, type OrderLine, searchOrders } from "./model";
+
+/** Opens the way by which the order was placed. */
+async function editOrder(line: OrderLine, dashboard: DashboardContext): Promise<void> {
+  const { accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO } = await fetchInstruction(line);
+  const instructionId = line.instructionRefId;
+  if (purchase) await dashboard.loadComponent("purchase-mutual-fund-train", { change: { instructionId, order: purchase } });
+  else if (redemption) await dashboard.loadComponent("redeem-funds-global", { change: { instructionId, order: redemption } });
+  else if (switchResponseDTO) await dashboard.loadComponent("switch-funds-global", { change: { instructionId, order: switchResponseDTO } });
+}
+
+const confirmDeleteOrder = async (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
+  void (await dashboard.loadComponent("order-status-review", { line, instruction: await fetchInstruction(line) }));
+
+/** The orders of an investment account. What the fund house hasn't yet can be changed and deleted. */
+export default searchScreen({
+  heading: nls.orderStatusHeader,
+  criteria: () => ({
+    investmentAccount: "",
+    fundHouseCode: "",
+    schemeCode: "",
+    orderType: "",
+    referenceNumber: "",
+    fromDate: "",
+    toDate: "",
+  }),
+  search: searchOrders,
+  lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
+  fields: (criteria) => (
+    <>
+      <HeldSchemeFields criteria={criteria} historic />
+      <SelectField label={nls.orderType} placeholder={nls.select} options={optionsOf(nls.orderTypes)} {...field(criteria, "orderType")} />
+      <TextField label={nls.referenceNumber} {...field(criteria, "referenceNumber")} />
+      <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
+    </>
+  ),
+  label: nls.searchResults,
+  order: { key: "date", descending: true },
+  columns: ({ houses }) => [
+    { key: "date", label: nls.date },
+    { key: "schemeName", label: nls.schemeName },
+    { key: "fundHouseCode", label: nls.fundHouse, options: houses.value },
+    { key: "orderType", label: nls.orderType },
+    { key: "amount", label: nls.orderAmount },
+    { key: "status", label: nls.orderStatus, options: optionsOf(nls.orderStatuses) },
+    { key: "referenceNumber", label: nls.referenceNumber },
+  ],
+  actions: (line, dashboard) =>
+    line.cancellationAllowed && line.transactionTypeCode in nls.orderTypes
+      ? [
+          { label: nls.edit, onClick: () => editOrder(line, dashboard) },
+          { label: nls.delete, question: nls.deleteQuestion, onClick: () => confirmDeleteOrder(line, dashboard) },
+        ]
+      : [],
+});

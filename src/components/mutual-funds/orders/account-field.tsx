@@ -1,0 +1,23 @@
+import { observer } from "mobx-react-lite";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { accountLabel, type InvestmentAccount } from "@/records/mutual-funds";
+import { nls } from "./order.texts";
+
+interface Props extends Bound<string> {
+  accounts: Reading<readonly InvestmentAccount[]>;
+  readOnly?: boolean;
+}
+
+/** One of the customer's investment accounts. */
+export const InvestmentAccountField = observer(({ accounts, ...bound }: Props) => (
+  <SelectField
+    label={nls.investmentAccount}
+    required
+    placeholder={nls.select}
+    options={accounts.value?.map((account) => ({ value: account.accountId.value!, label: accountLabel(account) }))}
+    source={accounts}
+    {...bound}
+  />
+));

@@ -1,0 +1,66 @@
+import { makeObservable, observable, observableRef } from "mobx";
+import type { Row } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** An order as it was entered, with what the bank is sent and what the user reads of it. */
+export interface OrderEntry<Order extends object = object> {
+  order: Order;
+  investmentAccount: string;
+  body: object;
+  /** The scheme; of a switch the one that is left and the one that is entered. */
+  names: readonly string[];
+  folio: string;
+  /** By today's price, where units were asked for. */
+  amount: Amount;
+  rows: readonly (Row | false | null | undefined)[];
+}
+
+export type Stop = "fund" | "details" | "cart";
+
+/** Orders that are placed together, and the one that is on the form. */
+export class OrderCart<Order extends object> {
+  entries: readonly OrderEntry<Order>[] = [];
+  order: Order;
+  stop: Stop = "fund";
+  /** The entry that is on the form again. */
+  changed: OrderEntry<Order> | null = null;
+
+  /** `editable` makes records of those members that fields edit. */
+  constructor(
+    private readonly blank: () => Order,
+    private readonly editable = (order: Order): Order => order,
+  ) {
+    this.order = this.recordOf(blank());
+    makeObservable(this, { entries: observableRef, order: observableRef, stop: observable, changed: observableRef });
+  }
+
+  private recordOf = (order: Order): Order => observable(this.editable(order), {}, { deep: false });
+
+  begin = (given: Partial<Order> = {}, stop: Stop = "fund"): void => {
+    this.changed = null;
+    this.order = this.recordOf({ ...this.blank(), ...given });
+    this.stop = stop;
+  };
+
+  another = (): void => this.begin();
+
+  change = (entry: OrderEntry<Order>): void => {
+    this.begin(entry.order, "details");
+    this.changed = entry;
+  };
+
+  keep = (entry: OrderEntry<Order>): void => {
+    this.entries = this.changed ? this.entries.map((other) => (other === this.changed ? entry : other)) : [...this.entries, entry];
+    this.changed = null;
+    this.stop = "cart";
+  };
+
+  drop = (entry: OrderEntry<Order>): void => {
+    this.entries = this.entries.filter((other) => other !== entry);
+    if (!this.entries.length) this.begin();
+  };
+
+  go = (stop: Stop): void => {
+    this.stop = stop;
+  };
+}

@@ -1,0 +1,97 @@
+import type { Answer, BatchPart, ServerMessage } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { FundCategory, Holding, Scheme } from "@/records/mutual-funds";
+import type { OrderEntry } from "./cart";
+
+export async function fetchCategories(): Promise<readonly FundCategory[]> {
+  const { schemeCategories }: { schemeCategories?: FundCategory[] } = await baseService.fetch({ url: "schemeCategories" });
+  return schemeCategories ?? [];
+}
+
+interface Schemes {
+  schemedtos?: Scheme[];
+}
+
+/** Those of a fund house and category that take new money. */
+export async function fetchSchemes(fundHouseCode: string, schemeCategory: string): Promise<readonly Scheme[]> {
+  const { schemedtos }: Schemes = await baseService.fetch(
+    { url: "schemes?fundHouseCode={fundHouseCode}&schemeCategory={schemeCategory}" },
+    { fundHouseCode, schemeCategory },
+  );
+  return (schemedtos ?? []).filter(({ subscriptionOpen }) => subscriptionOpen !== false);
+}
+
+/** What the bank's research suggests, or what most customers buy. */
+export async function fetchFundTable(listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly Scheme[]> {
+  const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes?listType={listType}" }, { listType });
+  return schemedtos ?? [];
+}
+
+export async function fetchFolios(accountId: string, fundHouseCode: string): Promise<readonly string[]> {
+  const { foliodtos }: { foliodtos?: { folioNumber: string }[] } = await baseService.fetch(
+    { url: "accounts/investmentAccounts/{accountId}/folios?fundHouseCode={fundHouseCode}" },
+    { accountId, fundHouseCode },
+  );
+  return (foliodtos ?? []).map(({ folioNumber }) => folioNumber);
+}
+
+export async function fetchHolding(investmentAccountNumber: string, accountHoldingId: string): Promise<Holding> {
+  const { accountHoldingDTO }: { accountHoldingDTO: Holding } = await baseService.fetch(
+    { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings/{accountHoldingId}" },
+    { investmentAccountNumber, accountHoldingId },
+  );
+  return accountHoldingDTO;
+}
+
+export type OrderKind = "purchase" | "redeem" | "switch";
+
+/** What has become of one order. */
+export interface OrderOutcome {
+  entry: OrderEntry;
+  status: number;
+  referenceNumber?: string;
+  failureReason?: string;
+}
+
+/** Where orders of each kind are placed below their investment account. */
+const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" };
+
+/** Places all orders in one call. Each has an outcome of its own, in their order. */
+export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[]): Promise<OrderOutcome[]> {
+  const { batchDetailResponseDTOList } = await baseService.batch<{ referenceNumber?: string; message?: ServerMessage }>(
+    { url: "batch", showMessage: false },
+    {},
+    {
+      batchDetailRequestList: entries.map(
+        ({ investmentAccount, body }, at): BatchPart => ({
+          methodType: "POST",
+          uri: {
+            value: `/accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}`,
+            params: { investmentAccountId: investmentAccount },
+          },
+          headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
+          payload: JSON.stringify(body),
+        }),
+      ),
+    },
+  );
+  return batchDetailResponseDTOList.map(({ status, responseObj: { referenceNumber, message } }, at) => ({
+    entry: entries[at]!,
+    status,
+    referenceNumber,
+    failureReason: message?.validationError?.[0]?.errorMessage ?? message?.detail,
+  }));
+}
+
+/** Saves an order that was placed before. */
+export async function updateOrder(entry: OrderEntry, instructionId: string): Promise<OrderOutcome> {
+  const answer: Answer<{ referenceNumber?: string }> = await baseService.update(
+    {
+      url: "accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}",
+      data: JSON.stringify(entry.body),
+      repeatable: false,
+    },
+    { investmentAccountId: entry.investmentAccount, instructionId },
+  );
+  return { entry, status: answer.getResponseStatus(), referenceNumber: answer.referenceNumber };
+}

@@ -1,0 +1,50 @@
+import { format } from "@/framework/base-models/formatters";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { OrderEntry } from "./cart";
+import { type OrderKind, placeOrders, updateOrder } from "./model";
+
+export interface OrderReviewParams {
+  entries: readonly OrderEntry[];
+  /** An order that was placed before, with its rows as they were. */
+  placed?: { instructionId: string; rows: OrderEntry["rows"] };
+}
+
+interface Texts {
+  header: string;
+  banner: string;
+  order: string;
+}
+
+/** Shows the orders of a cart, or the change of one, and places them. */
+export const orderReview = (kind: OrderKind, texts: Texts): Screen<OrderReviewParams> =>
+  screen(
+    ({ params, dashboard }: ComponentParams<OrderReviewParams>) => ({
+      ...params,
+      async confirm() {
+        const { entries, placed } = params;
+        const outcomes = placed ? [await updateOrder(entries[0]!, placed.instructionId)] : await placeOrders(kind, entries);
+        await dashboard.loadComponent("multiple-purchase-status", { kind, outcomes });
+        return undefined;
+      },
+    }),
+    ({ entries, placed, confirm }) => (
+      <Review
+        transactionName={texts.header}
+        banner={texts.banner}
+        rows={
+          entries.length > 1
+            ? entries.flatMap(
+                ({ rows }, at): SectionedRows => [
+                  { heading: format("{order} {at}", { order: texts.order, at: at + 1 }) },
+                  ...rows.map((row) => row && { ...row, main: false }),
+                ],
+              )
+            : [{ heading: texts.order }, ...entries[0]!.rows]
+        }
+        before={placed && [{ heading: texts.order }, ...placed.rows]}
+        onConfirm={confirm}
+      />
+    ),
+  );

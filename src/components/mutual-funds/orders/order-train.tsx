@@ -1,0 +1,116 @@
+import { Button, Text } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Steps } from "@/framework/elements/api/forms/steps";
+import type { OrderCart } from "./cart";
+import { nls } from "./order.texts";
+
+interface Props<Order extends object> {
+  cart: OrderCart<Order>;
+  texts: { fund: string; details: string; selected: string; another: string };
+  /** How many orders may be placed together. */
+  most?: number;
+  /** The stop of the order itself, and the one before it. */
+  fund: () => ReactNode;
+  details: () => ReactNode;
+  /** An order that was placed already is changed alone, and keeps its fund. */
+  placed?: boolean;
+  onCheckout: () => unknown;
+}
+
+/** The way to an order: the fund, the order, and the orders that are placed together with it. */
+export const OrderTrain = observer(<Order extends object>({ cart, texts, most, fund, details, placed, onCheckout }: Props<Order>) => {
+  if (placed) return details();
+  const { stop, entries } = cart;
+  if (stop === "cart") return <Cart {...{ cart, texts, most, onCheckout }} />;
+  return (
+    <>
+      <Steps
+        steps={[
+          { id: "fund", label: texts.fund },
+          { id: "details", label: texts.details },
+        ]}
+        current={stop}
+        done={stop === "details" ? ["fund"] : []}
+        onChoose={(id) => id === "fund" && cart.go("fund")}
+      />
+      {entries.length > 0 && (
+        <Button variant="subtle" onClick={() => cart.go("cart")}>
+          {format(nls.toCart, { count: entries.length })}
+        </Button>
+      )}
+      {stop === "fund" ? fund() : details()}
+    </>
+  );
+}) as <Order extends object>(props: Props<Order>) => ReactNode;
+
+type CartProps<Order extends object> = Pick<Props<Order>, "cart" | "texts" | "most" | "onCheckout">;
+
+const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: CartProps<Order>) => {
+  const { entries } = cart;
+  return (
+    <FormPage
+      heading={texts.selected}
+      submit={nls.checkout}
+      onSubmit={onCheckout}
+      more={
+        <Button variant="default" size="md" disabled={most !== undefined && entries.length >= most} onClick={cart.another}>
+          {texts.another}
+        </Button>
+      }
+    >
+      <Table
+        label={texts.selected}
+        rows={entries}
+        columns={[
+          { key: "names", label: nls.schemeName, value: ({ names }) => names.join(" → ") },
+          { key: "folio", label: nls.folioNumber, value: ({ folio }) => folio },
+          { key: "amount", label: nls.orderAmount, value: ({ amount }) => amount },
+        ]}
+        actions={(entry) => [
+          { label: nls.edit, onClick: () => cart.change(entry) },
+          { label: nls.deleteOrder, question: nls.deleteQuestion, onClick: () => cart.drop(entry) },
+        ]}
+      />
+      <Rows
+        rows={[
+          { label: nls.count, value: entries.length },
+          { label: nls.total, value: totalsOf(entries.map(({ amount }) => amount)) },
+        ]}
+      />
+      <Text size="sm">{nls.provisional}</Text>
+    </FormPage>
+  );
+}) as <Order extends object>(props: CartProps<Order>) => ReactNode;
+
+interface FormProps<Order extends object> {
+  cart: OrderCart<Order>;
+  order: { accepted: boolean };
+  placed?: boolean;
+  onSubmit: () => unknown;
+  children: ReactNode;
+}
+
+/** The order's own form, with the terms that hold for it. */
+export const OrderForm = observer(<Order extends object>({ cart, order, placed, onSubmit, children }: FormProps<Order>) => (
+  <FormPage
+    submit={placed || cart.changed ? nls.save : nls.submit}
+    onSubmit={onSubmit}
+    onBack={placed || cart.changed ? undefined : () => cart.go("fund")}
+  >
+    {children}
+    <FormSection>
+      <TermsField label={nls.agree} link={nls.viewTerms} {...field(order, "accepted")}>
+        <p>{nls.terms}</p>
+      </TermsField>
+    </FormSection>
+  </FormPage>
+)) as <Order extends object>(props: FormProps<Order>) => ReactNode;

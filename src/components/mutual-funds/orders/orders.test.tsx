@@ -1,0 +1,112 @@
+import { one } from "@sandbox/server/records";
+import { orders } from "@sandbox/wealth/data/orders";
+import { holdingsOf } from "@sandbox/wealth/data/portfolio";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { nls as redemption } from "../redeem-funds-global/texts";
+import { unitsFault } from "./units";
+
+const accountId = "100160004131";
+const agree = () => userEvent.click(screen.getByRole("checkbox", { name: /I agree/ }));
+
+async function act(row: string | RegExp, action: string): Promise<void> {
+  const found = await screen.findByRole("row", { name: row });
+  await userEvent.click(await within(found).findByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+}
+
+const unitsOf = (schemeCode: string, folioNumber: string) =>
+  holdingsOf([accountId]).find((one) => one.scheme.schemeCode === schemeCode && one.folioNumber === folioNumber)?.investmentSummary
+    .currentUnits;
+
+async function dayPasses(): Promise<void> {
+  bank.moveOn(1);
+  await send("retail", "GET v1/accounts/investmentAccounts");
+}
+
+test.each([
+  [0.5, 1, "Please enter units greater than or equal to the minimum redemption units"],
+  [11, 1, "Units entered greater than currently available 10 units, please enter right number of units to redeem"],
+  [0.5, 0.001, "Please enter units to redeem"],
+  [10, 1, false],
+])("%d units are judged by a minimum of %d and 10 that are free", (units, minimumUnits, fault) => {
+  expect(unitsFault(units, { minimumUnits, availableUnits: 10 }, redemption)).toBe(fault);
+});
+
+test("all units of a folio are sold, and then none is left", async () => {
+  await open("redeem-funds-global");
+  await choose("Investment Account", "4131");
+  await choose("Scheme Name", "Mid Cap");
+  await press("Search");
+  await act(/Mid Cap/, "Redeem");
+  await userEvent.click(await screen.findByRole("radio", { name: "All Units" }));
+  expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("320.102");
+  await agree();
+  await press("Submit");
+  await press("Proceed to Checkout");
+  await press("Proceed");
+  expect(await screen.findByText(/redeem order\(s\) have been successfully initiated/)).toBeVisible();
+  await dayPasses();
+  expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
+});
+
+test("a switch never leads into the scheme that it leaves", async () => {
+  await open("switch-funds-global", {
+    params: {
+      schemeCode: "BNYLC",
+      fundHouseCode: "BNY",
+      folioNumber: "5101002",
+      investmentAccount: { value: accountId, displayValue: "xxxxxxxx4131" },
+    },
+  });
+  await screen.findByText("Latest Price");
+  await press("Next");
+  await choose("Fund House", "Sagar");
+  await choose("Fund Category", "Debt");
+  await choose("Destination Folio", "5102002");
+  await enter("Units", "10");
+  await agree();
+  await press("Submit");
+  await press("Proceed to Checkout");
+  await press("Proceed");
+  expect(await screen.findByRole("cell", { name: "Sagar Corporate Bond Fund - Growth" })).toBeVisible();
+  expect(orders.at(-1)).toMatchObject({ schemeCode: "BNYLC", units: 10, switchIn: { schemeCode: "SGRCB", folioNumber: "5102002" } });
+  const address = `accounts/investmentAccounts/${accountId}/switches`;
+  const [sent] = bank.sent(`POST ${address}`) as { switchInDetails: object }[];
+  const back = { ...sent!.switchInDetails, scheme: { schemeCode: "BNYLC" } };
+  const refused = await send("retail", `POST v1/${address}`, { ...sent, switchInDetails: back });
+  expect(refused.body.message.detail).toBe("Choose another scheme to switch into.");
+});
+
+test("a plan that runs keeps its days while its amount changes, and can be deleted; what the fund house has can't", async () => {
+  const plan = one(orders, "WM10000001", "instructionRefId");
+  const { startDate } = plan;
+  await open("order-status");
+  await choose("Investment Account", "4131");
+  await press("Search");
+  const sent = await screen.findByRole("row", { name: /In Process/ });
+  expect(within(sent).queryByRole("button")).toBeNull();
+  await act(/WM10000001/, "Click To Edit");
+  await enter("Order Amount", "1500");
+  expect(screen.getByRole("textbox", { name: "Start Date" })).toHaveAttribute("readonly");
+  await agree();
+  await press("Save");
+  expect(await screen.findByText("₹ 1,000.00")).toBeVisible(); // what it was
+  await press("Proceed");
+  expect(await screen.findByText(/successfully initiated/)).toBeVisible();
+  expect(plan).toMatchObject({ amount: 1500, installments: 52, frequency: "WEEKLY", done: 10, folioNumber: "5102002" });
+  expect(plan.startDate.slice(0, 10)).toBe(startDate.slice(0, 10));
+});
+
+test("an order is deleted once its customer has said so twice", async () => {
+  await open("order-status");
+  await choose("Investment Account", "4131");
+  await press("Search");
+  await act(/WM10000001/, "Delete");
+  await press("Yes");
+  await press("Proceed");
+  await waitFor(() => expect(one(orders, "WM10000001", "instructionRefId").status).toBe("CANCELLED"));
+});

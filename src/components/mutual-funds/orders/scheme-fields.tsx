@@ -1,0 +1,43 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { fetchFundHouses } from "@/records/mutual-funds";
+import { fetchCategories, fetchSchemes } from "./model";
+import { nls } from "./order.texts";
+
+/** A scheme of any fund house. */
+export interface ChosenScheme {
+  fundHouseCode: string;
+  fundCategoryCode: string;
+  schemeCode: string;
+}
+
+interface Props {
+  choice: ChosenScheme;
+  /** A scheme that isn't offered. */
+  except?: string;
+}
+
+/** A fund house, a category of its funds, and one of them. */
+export const SchemeFields = observer(({ choice, except }: Props) => {
+  const [fields] = useState(() =>
+    dependent(choice, {
+      fundHouseCode: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })),
+      fundCategoryCode: async () =>
+        (await fetchCategories()).map((category) => ({ value: category.fundCategoryCode, label: category.fundCategoryDesc })),
+      schemeCode: async ({ fundHouseCode, fundCategoryCode }) =>
+        (await fetchSchemes(fundHouseCode, fundCategoryCode))
+          .filter(({ schemeCode }) => schemeCode !== except)
+          .map(({ schemeCode, schemeName }) => ({ value: schemeCode, label: schemeName })),
+    }),
+  );
+  const shown = { required: true, placeholder: nls.select };
+  return (
+    <>
+      <SelectField label={nls.fundHouse} {...shown} {...fields.field("fundHouseCode")} />
+      <SelectField label={nls.fundCategory} {...shown} {...fields.field("fundCategoryCode")} />
+      <SelectField label={nls.schemeName} {...shown} {...fields.field("schemeCode")} />
+    </>
+  );
+});

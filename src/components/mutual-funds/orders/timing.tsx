@@ -1,0 +1,140 @@
+import { Anchor } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Note } from "@/framework/elements/api/display/question";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Scheme } from "@/records/mutual-funds";
+import { nls } from "./order.texts";
+
+/** When an order is carried out: once, or in instalments. */
+export interface Timed {
+  when: "NOW" | "LATER";
+  scheduledDate: string;
+  startDate: string;
+  frequency: string;
+  installments: number | null;
+}
+
+export const noTime = (): Timed => ({ when: "NOW", scheduledDate: "", startDate: "", frequency: "", installments: null });
+
+const dayAfter = (date: string | Date, days: number): string => isoOf(new Date(Date.parse(isoOf(date)) + days * 86_400_000));
+
+/** Months count thirty days. */
+const lengths: Record<string, number> = { DAILY: 1, WEEKLY: 7, MONTHLY: 30 };
+
+/** The day on which the last instalment ends, as long as nothing comes between. */
+export function estimatedEnd({ startDate, frequency, installments }: Pick<Timed, "startDate" | "frequency" | "installments">) {
+  const length = lengths[frequency];
+  return startDate && length && installments ? dayAfter(startDate, length * installments - 1) : undefined;
+}
+
+/** What the bank is sent of it. */
+export const timingOf = ({ when, scheduledDate, startDate, frequency, installments }: Timed, inParts: boolean): Partial<Timed> => {
+  if (inParts) return { startDate, frequency, installments };
+  return when === "LATER" ? { scheduledDate } : {};
+};
+
+/** What the bank has kept of it. */
+export const timedBy = ({ scheduledDate, startDate, frequency, installments }: Partial<Timed>): Timed => ({
+  when: scheduledDate ? "LATER" : "NOW",
+  scheduledDate: scheduledDate?.slice(0, 10) ?? "",
+  startDate: startDate?.slice(0, 10) ?? "",
+  frequency: frequency ?? "",
+  installments: installments ?? null,
+});
+
+export const timingRows = (order: Timed, inParts: boolean): (Row | false)[] =>
+  inParts
+    ? [
+        { label: nls.startDate, value: order.startDate },
+        { label: nls.frequency, value: order.frequency, options: optionsOf(nls.frequencies) },
+        { label: nls.installments, value: order.installments },
+        { label: nls.endDate, value: estimatedEnd(order) },
+      ]
+    : [{ label: nls.when, value: nls.times[order.when] }, order.when === "LATER" && { label: nls.orderDate, value: order.scheduledDate }];
+
+/** Some of an order's instalments were carried out already. */
+export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && startDate < isoOf(getDate());
+
+interface Props {
+  order: Timed;
+  scheme: Scheme;
+  inParts: boolean;
+  /** How far ahead an order may be placed. */
+  daysAhead?: number;
+  /** What instalments are called here. */
+  count?: string;
+  /** The order as it was placed: once its instalments have begun, their days stay. */
+  placed?: Timed;
+}
+
+export const TimingFields = observer(({ order, scheme, inParts, daysAhead, count = nls.installments, placed }: Props) => {
+  const today = isoOf(getDate());
+  if (!inParts) {
+    return (
+      <>
+        <RadioField label={nls.when} options={optionsOf(nls.times)} {...field(order, "when", () => (order.scheduledDate = ""))} />
+        {order.when === "LATER" && (
+          <DateField
+            label={nls.orderDate}
+            required
+            min={dayAfter(today, 1)}
+            max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
+            {...field(order, "scheduledDate")}
+          />
+        )}
+        <Rows rows={[{ label: nls.cutOff, value: new Date(scheme.cutOff) }]} />
+      </>
+    );
+  }
+  const begun = !!placed && hasBegun(placed);
+  const counts = [...new Set([...scheme.installmentList, ...(placed?.installments ? [placed.installments] : [])])];
+  return (
+    <>
+      <DateField label={nls.startDate} required min={begun ? undefined : today} readOnly={begun} {...field(order, "startDate")} />
+      <SelectField
+        label={nls.frequency}
+        required
+        placeholder={nls.select}
+        readOnly={begun}
+        options={scheme.frequencyList}
+        {...field(order, "frequency")}
+      />
+      <SelectField
+        label={count}
+        required
+        placeholder={nls.select}
+        options={counts.toSorted((one, other) => one - other).map((value) => ({ value, label: String(value) }))}
+        {...field(order, "installments")}
+      />
+      <EndDate {...order} />
+    </>
+  );
+});
+
+const EndDate = observer((order: Timed) => {
+  const [told, tell] = useState(false);
+  const end = estimatedEnd(order);
+  if (!end) return null;
+  return (
+    <div>
+      <Rows rows={[{ label: nls.endDate, value: formatDate(end) }]} />
+      <Anchor component="button" type="button" size="sm" onClick={() => tell(true)}>
+        {nls.endDateLink}
+      </Anchor>
+      {told && (
+        <Note title={nls.endDate} onClose={() => tell(false)}>
+          {nls.endDateNote}
+        </Note>
+      )}
+    </div>
+  );
+});

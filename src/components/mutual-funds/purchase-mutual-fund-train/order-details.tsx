@@ -1,0 +1,75 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InvestmentAccountField } from "../orders/account-field";
+import { FolioField } from "../orders/folio-field";
+import { nls as shared } from "../orders/order.texts";
+import { OrderForm } from "../orders/order-train";
+import { TimingFields } from "../orders/timing";
+import { SchemeDetailsBar } from "../scheme-details-bar";
+import { nls } from "./texts";
+import { isInParts, type PurchaseViewModel } from "./view-model";
+
+export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
+  const { cart, placed, accounts, houses, settings } = vm;
+  const { order } = cart;
+  const { schemeCode } = order;
+  useEffect(() => {
+    vm.scheme.clear();
+    vm.scheme.read(schemeCode);
+  }, [vm, schemeCode]);
+  const inParts = isInParts(order);
+  const account = accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+  return (
+    <Loaded reading={vm.scheme}>
+      {(scheme) => (
+        <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(scheme)}>
+          <SchemeDetailsBar
+            scheme={scheme}
+            fundHouse={houses.value?.find(({ fundHouseCode }) => fundHouseCode === scheme.fundHouseCode)?.fundHouseName}
+            more={!placed}
+          />
+          <FormSection>
+            <InvestmentAccountField
+              accounts={accounts}
+              readOnly={!!placed}
+              {...field(order, "investmentAccount", () => (order.folioNumber = ""))}
+            />
+            <Rows rows={[{ label: shared.riskProfile, value: account?.riskProfile }]} />
+            <AccountInput
+              label={shared.payFrom}
+              taskCode="WM_F_PUR"
+              required
+              preselected={order.paidFrom ?? "first"}
+              {...field(order, "payFrom")}
+            />
+            <FolioField
+              investmentAccount={order.investmentAccount}
+              fundHouseCode={scheme.fundHouseCode}
+              readOnly={!!placed}
+              {...field(order, "folioNumber")}
+            />
+            <RadioField label={shared.dividend} options={optionsOf(shared.dividends)} {...field(order, "dividendOption")} />
+          </FormSection>
+          <FormSection heading={inParts ? nls.transactionInParts : nls.transaction}>
+            <AmountInput
+              label={shared.orderAmount}
+              required
+              currency={scheme.minimumAmount.currency}
+              min={scheme.minimumAmount.amount}
+              {...field(order, "amount")}
+            />
+            <TimingFields order={order} scheme={scheme} inParts={inParts} daysAhead={settings.value?.daysAhead} placed={placed?.order} />
+          </FormSection>
+        </OrderForm>
+      )}
+    </Loaded>
+  );
+});

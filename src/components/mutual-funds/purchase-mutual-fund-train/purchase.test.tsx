@@ -1,0 +1,72 @@
+import { orders } from "@sandbox/wealth/data/orders";
+import { holdingsOf } from "@sandbox/wealth/data/portfolio";
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { estimatedEnd } from "../orders/timing";
+
+const cellsOf = async (table: string) => {
+  const [, ...rows] = await within(await screen.findByRole("table", { name: table })).findAllByRole("row");
+  return rows.map((row) =>
+    within(row)
+      .getAllByRole("cell")
+      .map(({ textContent }) => textContent?.replace(/\s/g, " ")),
+  );
+};
+
+/** On the form of the order itself. */
+async function order(amount: string, folio = "New Folio"): Promise<void> {
+  await choose("Investment Account", "4132");
+  await choose("Folio", folio);
+  await enter("Order Amount", amount);
+  await userEvent.click(screen.getByRole("checkbox", { name: /I agree/ }));
+  await press("Submit");
+}
+
+async function buy(name: string, type: string): Promise<void> {
+  const row = await screen.findByRole("row", { name: new RegExp(name) });
+  await userEvent.click(await within(row).findByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: `Buy (${type})` }));
+}
+
+test("orders are placed together, and of those that the bank refuses nothing is bought twice", async () => {
+  await open("purchase-mutual-fund-train");
+  await buy("Large Cap", "One Time");
+  await order("2000");
+  expect((await cellsOf("Fund(s) currently selected for purchase"))[0]!.slice(0, 3)).toEqual([
+    "Banyan Tree Large Cap Fund - Growth",
+    "New Folio",
+    "₹ 2,000.00",
+  ]);
+  await press("Buy Another Fund");
+  await buy("Corporate Bond", "One Time");
+  await order("90000000");
+  await press("Proceed to Checkout");
+  await press("Proceed");
+
+  const [bought, refused] = await cellsOf("Purchase Order Details");
+  expect(bought!.slice(1, 3)).toEqual([orders.at(-1)!.instructionRefId, "Success"]);
+  expect(refused!.slice(2)).toEqual(["Failed", "The account's balance doesn't suffice."]);
+  await press("Check Failed Orders");
+  expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(1);
+  expect(screen.getByText("Sagar Corporate Bond Fund - Growth")).toBeVisible();
+
+  bank.moveOn(1);
+  await send("retail", "GET v1/accounts/investmentAccounts");
+  const held = holdingsOf(["100160004132"]).find(({ scheme }) => scheme.schemeCode === "BNYLC")!;
+  expect(held.investmentSummary.amountInvested.amount).toBe(2000);
+});
+
+test("the end of a plan is estimated with months of thirty days", () => {
+  const end = (frequency: string, installments: number | null) => estimatedEnd({ startDate: "2024-01-10", frequency, installments });
+  expect([end("MONTHLY", 3), end("WEEKLY", 4), end("DAILY", 5), end("DAILY", 1), end("YEARLY", 2), end("DAILY", null)]).toEqual([
+    "2024-04-08",
+    "2024-02-06",
+    "2024-01-14",
+    "2024-01-10",
+    undefined,
+    undefined,
+  ]);
+});

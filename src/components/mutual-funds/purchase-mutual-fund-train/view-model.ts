@@ -1,0 +1,180 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Row } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import {
+  accountLabel,
+  fetchFundHouses,
+  fetchFundSettings,
+  fetchInvestmentAccounts,
+  fetchScheme,
+  type Scheme,
+} from "@/records/mutual-funds";
+import type { HeldScheme } from "../held-scheme";
+import { OrderCart, type OrderEntry } from "../orders/cart";
+import { newFolio } from "../orders/folio-field";
+import { nls as shared } from "../orders/order.texts";
+import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
+import { fetchPurchaseTypes } from "./model";
+import { nls } from "./texts";
+
+export interface PurchaseOrder extends Timed {
+  source: "NEW" | "EXISTING";
+  investmentAccount: string;
+  fundHouseCode: string;
+  fundCategoryCode: string;
+  schemeCode: string;
+  folioNumber: string;
+  instructionTypeCode: string;
+  payFrom: Account | null;
+  /** Of an order that was placed before. */
+  paidFrom: Identifier | null;
+  dividendOption: "PAYOUT" | "REINVEST";
+  amount: number | null;
+  accepted: boolean;
+}
+
+const blank = (): PurchaseOrder => ({
+  source: "NEW",
+  investmentAccount: "",
+  fundHouseCode: "",
+  fundCategoryCode: "",
+  schemeCode: "",
+  folioNumber: "",
+  instructionTypeCode: "",
+  payFrom: null,
+  paidFrom: null,
+  dividendOption: "REINVEST",
+  amount: null,
+  accepted: false,
+  ...noTime(),
+});
+
+/** A purchase as the bank keeps it. */
+export interface PlacedPurchase extends Partial<Timed> {
+  investmentAccountNumber: Identifier;
+  fundHouseCode: string;
+  scheme: { schemeCode: string };
+  folioNumber: string;
+  instructionTypeCode: string;
+  dividendOption: PurchaseOrder["dividendOption"];
+  debitAccountId: Identifier;
+  txnAmount: Amount;
+}
+
+const orderOf = (placed: PlacedPurchase): PurchaseOrder => ({
+  ...blank(),
+  ...timedBy(placed),
+  investmentAccount: placed.investmentAccountNumber.value!,
+  fundHouseCode: placed.fundHouseCode,
+  schemeCode: placed.scheme.schemeCode,
+  folioNumber: placed.folioNumber,
+  instructionTypeCode: placed.instructionTypeCode,
+  paidFrom: placed.debitAccountId,
+  dividendOption: placed.dividendOption,
+  amount: placed.txnAmount.amount,
+});
+
+export const isInParts = ({ instructionTypeCode }: Pick<PurchaseOrder, "instructionTypeCode">): boolean =>
+  ["SIP", "SI"].includes(instructionTypeCode);
+
+interface Params extends Partial<HeldScheme> {
+  /** An order that was placed before, to be changed. */
+  change?: { instructionId: string; order: PlacedPurchase };
+  /** Orders that the bank has refused. */
+  refused?: readonly OrderEntry<PurchaseOrder>[];
+}
+
+export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    cart: new OrderCart(blank),
+    accounts: reading(fetchInvestmentAccounts),
+    houses: reading(fetchFundHouses),
+    settings: reading(fetchFundSettings),
+    types: reading(fetchPurchaseTypes),
+    scheme: reading(fetchScheme),
+    placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
+    begun: false,
+
+    opened() {
+      if (this.begun) return;
+      this.begun = true;
+      const { schemeCode, fundHouseCode, folioNumber, instructionTypeCode, investmentAccount, refused } = params;
+      if (this.placed) this.cart.begin(this.placed.order, "details");
+      else if (refused) {
+        this.cart.entries = refused;
+        this.cart.go("cart");
+      } else if (schemeCode)
+        this.cart.begin(
+          {
+            source: "EXISTING",
+            investmentAccount: investmentAccount?.value ?? "",
+            fundHouseCode,
+            schemeCode,
+            folioNumber,
+            instructionTypeCode,
+          },
+          "details",
+        );
+    },
+    /** A fund of one of the tables needs no form. */
+    buy({ schemeCode, fundHouseCode, fundCategory }: Scheme, instructionTypeCode: string) {
+      const { fundCategoryCode } = fundCategory;
+      this.cart.begin({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode }, "details");
+    },
+    rowsOf(order: PurchaseOrder, { schemeName, minimumAmount: { currency } }: Scheme): (Row | false)[] {
+      const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+      return [
+        { label: shared.schemeName, value: schemeName, main: true },
+        { label: shared.orderAmount, value: { amount: order.amount!, currency }, main: true },
+        { label: shared.fundHouse, value: this.houses.value?.find((house) => house.fundHouseCode === order.fundHouseCode)?.fundHouseName },
+        { label: nls.purchaseType, value: order.instructionTypeCode, options: this.types.value },
+        { label: shared.investmentAccount, value: account && accountLabel(account) },
+        { label: shared.riskProfile, value: account?.riskProfile },
+        { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
+        { label: shared.folio, value: order.folioNumber === newFolio ? shared.newFolio : order.folioNumber },
+        { label: shared.dividend, value: order.dividendOption, options: optionsOf(shared.dividends) },
+        ...timingRows(order, isInParts(order)),
+      ];
+    },
+    submit(scheme: Scheme) {
+      const order = { ...this.cart.order };
+      const { currency } = scheme.minimumAmount;
+      const { fundHouseCode, schemeCode, folioNumber, instructionTypeCode, dividendOption } = order;
+      const amount = { amount: order.amount!, currency };
+      const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
+      const entry: OrderEntry<PurchaseOrder> = {
+        order,
+        investmentAccount: order.investmentAccount,
+        names: [scheme.schemeName],
+        folio: folioNumber === newFolio ? shared.newFolio : folioNumber,
+        amount,
+        rows: this.rowsOf(order, scheme),
+        body: {
+          investmentAccountNumber: account.accountId,
+          fundHouseCode,
+          scheme: { schemeCode, schemeName: scheme.schemeName },
+          folioNumber: folioNumber === newFolio ? undefined : folioNumber,
+          instructionTypeCode,
+          dividendOption,
+          debitAccountId: order.payFrom!.id,
+          txnAmount: amount,
+          ...timingOf(order, isInParts(order)),
+        },
+      };
+      if (!this.placed) return this.cart.keep(entry);
+      const { instructionId, order: before } = this.placed;
+      dashboard.loadComponent("purchase-order-review", {
+        entries: [entry],
+        placed: { instructionId, rows: this.rowsOf(before, scheme) },
+      });
+    },
+    checkout() {
+      dashboard.loadComponent("purchase-order-review", { entries: this.cart.entries });
+    },
+  });
+
+export type PurchaseViewModel = ReturnType<typeof purchaseTrain>;

@@ -1,0 +1,93 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { rounded } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { OrderForm } from "../orders/order-train";
+import { noTime, TimingFields } from "../orders/timing";
+import { unitsFault } from "../orders/units";
+import { SchemeDetailsBar } from "../scheme-details-bar";
+import { nls } from "./texts";
+import type { RedeemViewModel } from "./view-model";
+
+export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
+  const { cart, placed, held, houses } = vm;
+  const { order } = cart;
+  const { investmentAccount, holdingId, redeemType } = order;
+  useEffect(() => {
+    held.clear();
+    held.read(investmentAccount, holdingId);
+  }, [held, investmentAccount, holdingId]);
+  const inParts = redeemType === "SWP";
+  return (
+    <Loaded reading={held}>
+      {(found) => {
+        const { holding, scheme } = found;
+        const { minimumUnits, minimumAmount, nav } = scheme;
+        const availableUnits = vm.availableUnits(found);
+        const kindChanged = () =>
+          Object.assign(order, { ...noTime(), amount: null, units: order.redeemType === "AUN" ? availableUnits : null });
+        return (
+          <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found)}>
+            <SchemeDetailsBar
+              scheme={scheme}
+              fundHouse={houses.value?.find(({ fundHouseCode }) => fundHouseCode === holding.fundHouseCode)?.fundHouseName}
+              more={!placed}
+            />
+            <FormSection heading={nls.order}>
+              <Rows
+                rows={[
+                  { label: nls.unitsHeld, value: holding.investmentSummary.currentUnits },
+                  { label: nls.value, value: holding.investmentSummary.marketValue },
+                  { label: nls.balanceUnits, value: availableUnits },
+                  { label: nls.minimumUnits, value: minimumUnits },
+                ]}
+              />
+              <RadioField
+                label={nls.redeemBy}
+                options={optionsOf(nls.kinds).filter(({ value }) => !placed || (value === "SWP") === inParts)}
+                {...field(order, "redeemType", kindChanged)}
+              />
+              {(redeemType === "UN" || redeemType === "AUN") && (
+                <NumberField
+                  label={nls.units}
+                  required
+                  precision={3}
+                  readOnly={redeemType === "AUN"}
+                  rule={(units) => redeemType === "UN" && unitsFault(units!, { minimumUnits, availableUnits }, nls)}
+                  {...field(order, "units")}
+                />
+              )}
+              {(redeemType === "AMT" || inParts) && (
+                <AmountInput
+                  label={inParts ? nls.planAmount : nls.amount}
+                  required
+                  currency={nav.currency}
+                  min={minimumAmount.amount}
+                  max={rounded(availableUnits * nav.amount, nav.currency)}
+                  {...field(order, "amount")}
+                />
+              )}
+            </FormSection>
+            <FormSection>
+              <TimingFields
+                order={order}
+                scheme={scheme}
+                inParts={inParts}
+                daysAhead={vm.settings.value?.daysAhead}
+                count={nls.redemptions}
+                placed={placed?.order}
+              />
+            </FormSection>
+          </OrderForm>
+        );
+      }}
+    </Loaded>
+  );
+});

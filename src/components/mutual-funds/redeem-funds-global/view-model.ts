@@ -1,0 +1,160 @@
+import { rounded } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Row } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import {
+  accountLabel,
+  fetchFundHouses,
+  fetchFundSettings,
+  fetchInvestmentAccounts,
+  fetchScheme,
+  type Holding,
+  type Scheme,
+} from "@/records/mutual-funds";
+import type { HeldScheme } from "../held-scheme";
+import { OrderCart, type OrderEntry } from "../orders/cart";
+import { fetchHolding } from "../orders/model";
+import { nls as shared } from "../orders/order.texts";
+import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
+import { nls } from "./texts";
+
+export type RedeemType = keyof typeof nls.kinds;
+
+export interface RedeemOrder extends Timed {
+  investmentAccount: string;
+  holdingId: string;
+  redeemType: RedeemType;
+  units: number | null;
+  amount: number | null;
+  accepted: boolean;
+}
+
+const blank = (): RedeemOrder => ({
+  investmentAccount: "",
+  holdingId: "",
+  redeemType: "UN",
+  units: null,
+  amount: null,
+  accepted: false,
+  ...noTime(),
+});
+
+/** A redemption as the bank keeps it. */
+export interface PlacedRedemption extends Partial<Timed> {
+  investmentAccountNumber: Identifier;
+  accountHoldingId: string;
+  instructionTypeCode: string;
+  txnUnits?: number;
+  txnAmount?: Amount;
+}
+
+const orderOf = ({ txnUnits, txnAmount, ...placed }: PlacedRedemption): RedeemOrder => ({
+  ...blank(),
+  ...timedBy(placed),
+  investmentAccount: placed.investmentAccountNumber.value!,
+  holdingId: placed.accountHoldingId,
+  redeemType: placed.instructionTypeCode === "SWP" ? "SWP" : txnUnits ? "UN" : "AMT",
+  units: txnUnits ?? null,
+  amount: txnAmount?.amount ?? null,
+});
+
+interface Params extends Partial<HeldScheme> {
+  /** An order that was placed before, to be changed. */
+  change?: { instructionId: string; order: PlacedRedemption };
+  /** Orders that the bank has refused. */
+  refused?: readonly OrderEntry<RedeemOrder>[];
+}
+
+/** What is held, with the scheme that it's held of. */
+export interface Held {
+  holding: Holding;
+  scheme: Scheme;
+}
+
+async function fetchHeld(investmentAccount: string, holdingId: string): Promise<Held> {
+  const holding = await fetchHolding(investmentAccount, holdingId);
+  return { holding, scheme: await fetchScheme(holding.scheme.schemeCode) };
+}
+
+export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    cart: new OrderCart(blank),
+    accounts: reading(fetchInvestmentAccounts),
+    houses: reading(fetchFundHouses),
+    settings: reading(fetchFundSettings),
+    held: reading(fetchHeld),
+    placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
+    begun: false,
+
+    opened() {
+      if (this.begun) return;
+      this.begun = true;
+      const { holdingId, investmentAccount, instructionTypeCode, refused } = params;
+      if (this.placed) this.cart.begin(this.placed.order, "details");
+      else if (refused) {
+        this.cart.entries = refused;
+        this.cart.go("cart");
+      } else if (holdingId && investmentAccount)
+        this.pick(investmentAccount.value!, holdingId, instructionTypeCode === "SWP" ? "SWP" : "UN");
+    },
+    pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
+      this.cart.begin({ investmentAccount, holdingId, redeemType }, "details");
+    },
+    /** Without what other orders are about to redeem. The one that is being changed doesn't count. */
+    availableUnits({ holding, scheme }: Held): number {
+      const { units, amount, redeemType } = this.placed?.order ?? blank();
+      const own = redeemType === "SWP" ? 0 : (units ?? (amount ?? 0) / scheme.nav.amount);
+      return Math.floor((holding.investmentSummary.availableUnits + own) * 1000 + 0.0001) / 1000;
+    },
+    rowsOf(order: RedeemOrder, { holding, scheme }: Held): (Row | false)[] {
+      const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+      const { currency } = scheme.nav;
+      return [
+        { label: shared.schemeName, value: scheme.schemeName, main: true },
+        { label: nls.redeemBy, value: nls.kinds[order.redeemType] },
+        { label: nls.units, value: order.units, main: true },
+        { label: shared.orderAmount, value: order.amount === null ? null : { amount: order.amount, currency }, main: true },
+        { label: shared.investmentAccount, value: account && accountLabel(account) },
+        {
+          label: shared.fundHouse,
+          value: this.houses.value?.find((house) => house.fundHouseCode === holding.fundHouseCode)?.fundHouseName,
+        },
+        { label: shared.folio, value: holding.folioNumber },
+        ...timingRows(order, order.redeemType === "SWP"),
+      ];
+    },
+    submit(held: Held) {
+      const order = { ...this.cart.order };
+      const { holding, scheme } = held;
+      const { currency, amount: price } = scheme.nav;
+      const inParts = order.redeemType === "SWP";
+      const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
+      const entry: OrderEntry<RedeemOrder> = {
+        order,
+        investmentAccount: order.investmentAccount,
+        names: [scheme.schemeName],
+        folio: holding.folioNumber,
+        amount: { amount: order.amount ?? rounded(order.units! * price, currency), currency },
+        rows: this.rowsOf(order, held),
+        body: {
+          investmentAccountNumber: account.accountId,
+          accountHoldingId: order.holdingId,
+          fundHouseCode: holding.fundHouseCode,
+          instructionTypeCode: inParts ? "SWP" : "ONE_TIME",
+          txnUnits: order.units ?? undefined,
+          txnAmount: order.amount === null ? undefined : { amount: order.amount, currency },
+          ...timingOf(order, inParts),
+        },
+      };
+      if (!this.placed) return this.cart.keep(entry);
+      const { instructionId, order: before } = this.placed;
+      dashboard.loadComponent("redeem-funds-review", { entries: [entry], placed: { instructionId, rows: this.rowsOf(before, held) } });
+    },
+    checkout() {
+      dashboard.loadComponent("redeem-funds-review", { entries: this.cart.entries });
+    },
+  });
+
+export type RedeemViewModel = ReturnType<typeof redeemTrain>;

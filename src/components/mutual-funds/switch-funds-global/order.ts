@@ -1,0 +1,87 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { ChosenScheme } from "../orders/scheme-fields";
+import { noTime, type Timed, timedBy } from "../orders/timing";
+import type { nls } from "./texts";
+
+export type SwitchType = keyof typeof nls.types;
+export type SwitchBy = keyof typeof nls.kinds;
+
+export interface SwitchOrder extends Timed {
+  switchType: SwitchType;
+  investmentAccount: string;
+  /** Whether the scheme that is bought first, to be switched from, is held already. */
+  source: "NEW" | "EXISTING";
+  out: ChosenScheme & { folioNumber: string };
+  purchaseAmount: number | null;
+  payFrom: Account | null;
+  /** Of an order that was placed before. */
+  paidFrom: Identifier | null;
+  into: ChosenScheme & { folioNumber: string };
+  dividendOption: "PAYOUT" | "REINVEST";
+  switchBy: SwitchBy;
+  units: number | null;
+  amount: number | null;
+  accepted: boolean;
+}
+
+export const noScheme = () => ({ fundHouseCode: "", fundCategoryCode: "", schemeCode: "", folioNumber: "" });
+
+export const blank = (): SwitchOrder => ({
+  switchType: "ONE_TIME",
+  investmentAccount: "",
+  source: "EXISTING",
+  out: noScheme(),
+  purchaseAmount: null,
+  payFrom: null,
+  paidFrom: null,
+  into: noScheme(),
+  dividendOption: "REINVEST",
+  switchBy: "UN",
+  units: null,
+  amount: null,
+  accepted: false,
+  ...noTime(),
+});
+
+interface Side {
+  investmentAccountNumber: Identifier;
+  fundHouseCode: string;
+  folioNumber: string;
+  scheme: { schemeCode: string; schemeName: string; fundCategory: { fundCategoryCode: string } };
+}
+
+/** A switch as the bank keeps it. */
+export interface PlacedSwitch {
+  switchOutDetails: Side & { purchaseAmount?: Amount; debitAccountId?: Identifier };
+  switchInDetails: Side &
+    Partial<Timed> & {
+      dividendOption: SwitchOrder["dividendOption"];
+      instructionTypeCode: string;
+      txnUnits?: number;
+      txnAmount?: Amount;
+    };
+}
+
+const schemeOf = ({ fundHouseCode, folioNumber, scheme }: Side) => ({
+  fundHouseCode,
+  folioNumber,
+  schemeCode: scheme.schemeCode,
+  fundCategoryCode: scheme.fundCategory.fundCategoryCode,
+});
+
+export const orderOf = ({ switchOutDetails: out, switchInDetails: into }: PlacedSwitch): SwitchOrder => ({
+  ...blank(),
+  ...timedBy(into),
+  switchType: into.instructionTypeCode === "LATER" ? "ONE_TIME" : (into.instructionTypeCode as SwitchType),
+  investmentAccount: out.investmentAccountNumber.value!,
+  out: schemeOf(out),
+  purchaseAmount: out.purchaseAmount?.amount ?? null,
+  paidFrom: out.debitAccountId ?? null,
+  into: schemeOf(into),
+  dividendOption: into.dividendOption,
+  switchBy: into.txnUnits ? "UN" : "AMT",
+  units: into.txnUnits ?? null,
+  amount: into.txnAmount?.amount ?? null,
+});

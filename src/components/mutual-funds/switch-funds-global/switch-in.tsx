@@ -1,0 +1,127 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { rounded } from "@/framework/base-models/money";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Scheme } from "@/records/mutual-funds";
+import { FolioField } from "../orders/folio-field";
+import { nls as shared } from "../orders/order.texts";
+import { OrderForm } from "../orders/order-train";
+import { SchemeFields } from "../orders/scheme-fields";
+import { hasBegun, TimingFields } from "../orders/timing";
+import { unitsFault } from "../orders/units";
+import { SchemeDetailsBar } from "../scheme-details-bar";
+import { nls } from "./texts";
+import type { Sides, SwitchViewModel } from "./view-model";
+
+/** The scheme that is to be entered, and how much goes there. */
+export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
+  const { cart, placed, sides, into } = vm;
+  const { order } = cart;
+  const { investmentAccount, out, switchType } = order;
+  const bought = switchType === "PSTP";
+  useEffect(() => {
+    sides.clear();
+    sides.read(investmentAccount, out.schemeCode, out.folioNumber, bought);
+  }, [sides, investmentAccount, out, bought]);
+  const { schemeCode } = order.into;
+  useEffect(() => {
+    into.clear();
+    if (schemeCode) into.read(schemeCode);
+  }, [into, schemeCode]);
+  return (
+    <Loaded reading={sides}>
+      {(found) => (
+        <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found.out, into.value!)}>
+          <FormSection heading={nls.out}>
+            <Rows
+              rows={[
+                { label: nls.schemeOut, value: found.out.schemeName },
+                { label: nls.unitPrice, value: found.out.nav },
+              ]}
+            />
+          </FormSection>
+          <FormSection heading={nls.into}>
+            {!placed && <SchemeFields choice={order.into} except={out.schemeCode} />}
+            <FolioField
+              label={nls.destinationFolio}
+              investmentAccount={investmentAccount}
+              fundHouseCode={order.into.fundHouseCode}
+              readOnly={!!placed}
+              {...field(order.into, "folioNumber")}
+            />
+            <RadioField label={shared.dividend} options={optionsOf(shared.dividends)} {...field(order, "dividendOption")} />
+          </FormSection>
+          {schemeCode ? <Loaded reading={into}>{(scheme) => <Quantity vm={vm} sides={found} into={scheme} />}</Loaded> : null}
+          {!into.value && <Missing />}
+        </OrderForm>
+      )}
+    </Loaded>
+  );
+});
+
+const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Sides; into: Scheme }) => {
+  const { cart, placed, settings } = vm;
+  const { order } = cart;
+  const { nav, minimumUnits, minimumAmount } = sides.out;
+  const inParts = order.switchType !== "ONE_TIME";
+  const bought = order.switchType === "PSTP";
+  const availableUnits = vm.availableUnits(sides);
+  const kindChanged = () => Object.assign(order, { amount: null, units: order.switchBy === "AUN" ? availableUnits : null });
+  const kinds = optionsOf(nls.kinds).filter(({ value }) => value !== "AUN" || !inParts);
+  return (
+    <>
+      <SchemeDetailsBar scheme={into} fundHouse={vm.houseName(into.fundHouseCode)} more={!placed} />
+      <FormSection heading={inParts ? nls.instructions : nls.transaction}>
+        <RadioField label={nls.switchBy} options={kinds} {...field(order, "switchBy", kindChanged)} />
+        {!bought && (
+          <Rows
+            rows={[
+              { label: nls.balanceUnits, value: availableUnits },
+              { label: nls.minimumUnits, value: minimumUnits },
+            ]}
+          />
+        )}
+        {order.switchBy === "AMT" ? (
+          <AmountInput
+            label={nls.amount}
+            required
+            currency={nav.currency}
+            min={bought ? undefined : minimumAmount.amount}
+            max={bought ? undefined : rounded(availableUnits * nav.amount, nav.currency)}
+            {...field(order, "amount")}
+          />
+        ) : (
+          <NumberField
+            label={nls.units}
+            required
+            precision={3}
+            readOnly={order.switchBy === "AUN"}
+            rule={(units) => order.switchBy === "UN" && unitsFault(units!, bought ? null : { minimumUnits, availableUnits }, nls)}
+            {...field(order, "units")}
+          />
+        )}
+        {placed && bought && !hasBegun(placed.order) && (
+          <>
+            <AmountInput
+              label={nls.purchaseAmount}
+              required
+              currency={minimumAmount.currency}
+              min={minimumAmount.amount}
+              {...field(order, "purchaseAmount")}
+            />
+            <AccountInput label={shared.payFrom} required preselected={order.paidFrom ?? "first"} {...field(order, "payFrom")} />
+          </>
+        )}
+        <TimingFields order={order} scheme={into} inParts={inParts} daysAhead={settings.value?.daysAhead} placed={placed?.order} />
+      </FormSection>
+    </>
+  );
+});

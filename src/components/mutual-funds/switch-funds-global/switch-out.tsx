@@ -1,0 +1,145 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchHoldings, fetchScheme } from "@/records/mutual-funds";
+import { InvestmentAccountField } from "../orders/account-field";
+import { FolioField } from "../orders/folio-field";
+import { nls as shared } from "../orders/order.texts";
+import { SchemeFields } from "../orders/scheme-fields";
+import { SchemeDetailsBar } from "../scheme-details-bar";
+import { noScheme } from "./order";
+import { nls } from "./texts";
+import type { SwitchViewModel } from "./view-model";
+
+/** The scheme that is to be left. One that is bought first needn't be held. */
+export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
+  const { order, go } = vm.cart;
+  const bought = order.switchType === "PSTP";
+  const account = vm.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+  const clear = () => {
+    Object.assign(order.out, noScheme());
+    order.purchaseAmount = null;
+  };
+  const typeChanged = () => {
+    clear();
+    Object.assign(order, {
+      source: "EXISTING",
+      payFrom: null,
+      paidFrom: null,
+      units: null,
+      amount: null,
+      frequency: "",
+      installments: null,
+      startDate: "",
+    });
+  };
+  return (
+    <FormPage heading={nls.switchOut} submit={nls.next} onSubmit={() => go("details")}>
+      <FormSection>
+        <RadioField label={nls.switchType} options={optionsOf(nls.types)} {...field(order, "switchType", typeChanged)} />
+        <InvestmentAccountField accounts={vm.accounts} {...field(order, "investmentAccount", clear)} />
+        <Rows rows={[{ label: shared.riskProfile, value: account?.riskProfile }]} />
+      </FormSection>
+      <FormSection heading={bought ? nls.initialPurchase : nls.out}>
+        {bought && <RadioField label={shared.schemeName} options={optionsOf(nls.sources)} {...field(order, "source", clear)} />}
+        {order.source === "NEW" ? (
+          <>
+            <SchemeFields choice={order.out} />
+            <FolioField
+              investmentAccount={order.investmentAccount}
+              fundHouseCode={order.out.fundHouseCode}
+              {...field(order.out, "folioNumber")}
+            />
+          </>
+        ) : (
+          <HeldFields vm={vm} />
+        )}
+      </FormSection>
+      {order.out.schemeCode && <OutScheme key={order.out.schemeCode} vm={vm} bought={bought} />}
+    </FormPage>
+  );
+});
+
+/** One of the schemes that the account holds, by fund house and folio. */
+const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
+  const { investmentAccount, out, switchType } = vm.cart.order;
+  const [holdings] = useState(() => reading(fetchHoldings));
+  useEffect(() => {
+    holdings.clear();
+    if (investmentAccount) holdings.read(investmentAccount);
+  }, [holdings, investmentAccount]);
+  const held = holdings.value?.filter(({ investmentSummary }) => switchType === "PSTP" || investmentSummary.availableUnits > 0);
+  const ofHouse = held?.filter(({ fundHouseCode }) => fundHouseCode === out.fundHouseCode);
+  const shown = { required: true, placeholder: shared.select, source: holdings };
+  return (
+    <>
+      <SelectField
+        label={shared.fundHouse}
+        {...shown}
+        disabled={!investmentAccount}
+        options={held?.map(({ fundHouseCode }) => ({ value: fundHouseCode, label: vm.houseName(fundHouseCode) ?? fundHouseCode }))}
+        {...field(out, "fundHouseCode", () => Object.assign(out, { schemeCode: "", folioNumber: "" }))}
+      />
+      <SelectField
+        label={shared.schemeName}
+        {...shown}
+        disabled={!out.fundHouseCode}
+        options={ofHouse?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
+        {...field(out, "schemeCode", () => Object.assign(out, { folioNumber: "" }))}
+      />
+      <SelectField
+        label={shared.folio}
+        {...shown}
+        disabled={!out.schemeCode}
+        options={ofHouse
+          ?.filter(({ scheme }) => scheme.schemeCode === out.schemeCode)
+          .map(({ folioNumber }) => ({ value: folioNumber, label: folioNumber }))}
+        {...field(out, "folioNumber")}
+      />
+    </>
+  );
+});
+
+const OutScheme = observer(({ vm, bought }: { vm: SwitchViewModel; bought: boolean }) => {
+  const { order } = vm.cart;
+  const { schemeCode } = order.out;
+  const [scheme] = useState(() => reading(fetchScheme));
+  useEffect(() => void scheme.read(schemeCode), [scheme, schemeCode]);
+  return (
+    <Loaded reading={scheme} needed>
+      {(found) => (
+        <>
+          <SchemeDetailsBar scheme={found} fundHouse={vm.houseName(found.fundHouseCode)} />
+          {bought && (
+            <FormSection>
+              <AmountInput
+                label={nls.purchaseAmount}
+                required
+                currency={found.minimumAmount.currency}
+                min={found.minimumAmount.amount}
+                {...field(order, "purchaseAmount")}
+              />
+              <AccountInput
+                label={shared.payFrom}
+                taskCode="WM_F_SWT"
+                required
+                preselected={order.paidFrom ?? "first"}
+                {...field(order, "payFrom")}
+              />
+            </FormSection>
+          )}
+        </>
+      )}
+    </Loaded>
+  );
+});

@@ -1,0 +1,156 @@
+import { observable, toJS } from "mobx";
+import { rounded } from "@/framework/base-models/money";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import {
+  accountLabel,
+  fetchFundHouses,
+  fetchFundSettings,
+  fetchInvestmentAccounts,
+  fetchScheme,
+  type Holding,
+  type Scheme,
+} from "@/records/mutual-funds";
+import type { HeldScheme } from "../held-scheme";
+import { OrderCart, type OrderEntry } from "../orders/cart";
+import { newFolio } from "../orders/folio-field";
+import { fetchHolding } from "../orders/model";
+import { nls as shared } from "../orders/order.texts";
+import { timingOf, timingRows } from "../orders/timing";
+import { blank, noScheme, orderOf, type PlacedSwitch, type SwitchOrder } from "./order";
+import { nls } from "./texts";
+
+interface Params extends Partial<HeldScheme> {
+  /** An order that was placed before, to be changed. */
+  change?: { instructionId: string; order: PlacedSwitch };
+  /** Orders that the bank has refused. */
+  refused?: readonly OrderEntry<SwitchOrder>[];
+}
+
+/** The schemes of both sides and, where units are there already, how many of them. */
+export interface Sides {
+  out: Scheme;
+  into?: Scheme;
+  holding?: Holding;
+}
+
+async function fetchOut(investmentAccount: string, schemeCode: string, folioNumber: string, bought: boolean): Promise<Sides> {
+  const [out, holding] = await Promise.all([
+    fetchScheme(schemeCode),
+    bought ? undefined : fetchHolding(investmentAccount, `${folioNumber}${schemeCode}`),
+  ]);
+  return { out, holding };
+}
+
+const folioText = (folio: string) => (folio === newFolio ? shared.newFolio : folio);
+const folioSent = (folio: string) => (folio === newFolio ? undefined : folio);
+
+/** The members that fields edit are records themselves. */
+const editable = (order: SwitchOrder): SwitchOrder => ({
+  ...order,
+  out: observable({ ...order.out }),
+  into: observable({ ...order.into }),
+});
+
+export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    cart: new OrderCart(blank, editable),
+    accounts: reading(fetchInvestmentAccounts),
+    houses: reading(fetchFundHouses),
+    settings: reading(fetchFundSettings),
+    sides: reading(fetchOut),
+    into: reading(fetchScheme),
+    placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
+    begun: false,
+
+    opened() {
+      if (this.begun) return;
+      this.begun = true;
+      const { schemeCode, fundHouseCode, folioNumber, investmentAccount, refused } = params;
+      if (this.placed) this.cart.begin(this.placed.order, "details");
+      else if (refused) {
+        this.cart.entries = refused;
+        this.cart.go("cart");
+      } else if (schemeCode && fundHouseCode && folioNumber)
+        this.cart.begin({
+          investmentAccount: investmentAccount?.value ?? "",
+          out: { ...noScheme(), schemeCode, fundHouseCode, folioNumber },
+        });
+    },
+    houseName(code: string): string | undefined {
+      return this.houses.value?.find(({ fundHouseCode }) => fundHouseCode === code)?.fundHouseName;
+    },
+    /** Without what other orders are about to take. The one that is being changed doesn't count. */
+    availableUnits({ holding, out }: Sides): number {
+      const { units, amount, switchType } = this.placed?.order ?? blank();
+      const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / out.nav.amount) : 0;
+      return Math.floor(((holding?.investmentSummary.availableUnits ?? 0) + own) * 1000 + 0.0001) / 1000;
+    },
+    rowsOf(order: SwitchOrder, out: Scheme, into: Scheme): (Row | false)[] {
+      const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+      const money = (amount: number | null) => (amount === null ? null : { amount, currency: out.nav.currency });
+      return [
+        { label: nls.schemeOut, value: out.schemeName, main: true },
+        { label: nls.schemeIn, value: into.schemeName, main: true },
+        { label: nls.switchType, value: nls.types[order.switchType] },
+        { label: shared.investmentAccount, value: account && accountLabel(account) },
+        { label: shared.folio, value: folioText(order.out.folioNumber) },
+        { label: nls.initialPurchase, value: money(order.purchaseAmount) },
+        { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
+        { label: shared.fundHouse, value: this.houseName(into.fundHouseCode) },
+        { label: nls.destinationFolio, value: folioText(order.into.folioNumber) },
+        { label: shared.dividend, value: order.dividendOption, options: optionsOf(shared.dividends) },
+        { label: nls.units, value: order.units },
+        { label: nls.amount, value: money(order.amount) },
+        ...timingRows(order, order.switchType !== "ONE_TIME"),
+      ];
+    },
+    submit(out: Scheme, into: Scheme) {
+      const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
+      const { currency, amount: price } = out.nav;
+      const inParts = order.switchType !== "ONE_TIME";
+      const bought = order.switchType === "PSTP";
+      const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
+      const side = ({ fundHouseCode, schemeCode, schemeName, fundCategory }: Scheme, folioNumber: string) => ({
+        investmentAccountNumber: account.accountId,
+        fundHouseCode,
+        folioNumber: folioSent(folioNumber),
+        scheme: { schemeCode, schemeName, fundCategory },
+      });
+      const entry: OrderEntry<SwitchOrder> = {
+        order,
+        investmentAccount: order.investmentAccount,
+        names: [out.schemeName, into.schemeName],
+        folio: folioText(order.out.folioNumber),
+        amount: { amount: order.amount ?? rounded(order.units! * price, currency), currency },
+        rows: this.rowsOf(order, out, into),
+        body: {
+          switchOutDetails: {
+            ...side(out, order.out.folioNumber),
+            ...(bought && {
+              purchaseAmount: { amount: order.purchaseAmount, currency },
+              debitAccountId: order.payFrom?.id ?? order.paidFrom,
+            }),
+          },
+          switchInDetails: {
+            ...side(into, order.into.folioNumber),
+            dividendOption: order.dividendOption,
+            instructionTypeCode: inParts ? order.switchType : order.when === "LATER" ? "LATER" : "ONE_TIME",
+            txnUnits: order.units ?? undefined,
+            txnAmount: order.amount === null ? undefined : { amount: order.amount, currency },
+            ...timingOf(order, inParts),
+          },
+        },
+      };
+      if (!this.placed) return this.cart.keep(entry);
+      const { instructionId, order: before } = this.placed;
+      dashboard.loadComponent("switch-funds-review", { entries: [entry], placed: { instructionId, rows: this.rowsOf(before, out, into) } });
+    },
+    checkout() {
+      dashboard.loadComponent("switch-funds-review", { entries: this.cart.entries });
+    },
+  });
+
+export type SwitchViewModel = ReturnType<typeof switchTrain>;
