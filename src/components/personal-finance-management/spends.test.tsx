@@ -24,6 +24,14 @@ async function act(row: HTMLElement, action: string) {
   await userEvent.click(await screen.findByRole("menuitem", { name: action }));
 }
 
+test("all spends are listed, and those of a category as soon as it is chosen", async () => {
+  await open("transaction-list");
+  await screen.findByText("School fees");
+  await choose("Category", "Food");
+  await waitFor(() => expect(screen.queryByText("School fees")).toBeNull());
+  expect(screen.getAllByRole("row").length).toBeGreaterThan(1);
+});
+
 test("a spend is split, and one of its parts goes into a new category", async () => {
   await open("transaction-list");
   await choose("Period", "Last 90 Days");

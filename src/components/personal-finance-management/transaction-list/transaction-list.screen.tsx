@@ -21,6 +21,7 @@ import { nls } from "./texts";
 
 const everyAccount = "accountId=all";
 const anyTime = "any";
+const anyCategory = "any";
 
 interface Wanted {
   account: string;
@@ -44,7 +45,7 @@ async function fetchFilter() {
 
 const transactionList = () =>
   viewModel({
-    wanted: observable({ account: everyAccount, period: "last30", category: "", subs: [] } as Wanted, {}, { deep: false }),
+    wanted: observable({ account: everyAccount, period: "last30", category: anyCategory, subs: [] } as Wanted, {}, { deep: false }),
     accounts: reading(fetchAccountOptions),
     filter: reading(fetchFilter),
     rows: reading(async ({ account, period, category, subs }: Wanted) => {
@@ -55,13 +56,24 @@ const transactionList = () =>
     open: null as { what: "recategorize" | "split"; row: SpendRow } | null,
     async opened() {
       this.accounts.read();
-      this.readFilter();
+      this.filter.read();
       await takeInSpends();
       await this.list();
     },
-    async readFilter() {
-      await this.filter.read();
-      this.wanted.category ||= this.filter.value?.choices[0]?.categoryId ?? "";
+    /** All of a category is wanted until some of its boxes are taken back. */
+    chooseCategory() {
+      this.wanted.subs = this.wanted.category === anyCategory ? [] : [all, ...this.subs.map(({ categoryId }) => categoryId)];
+      this.list();
+    },
+    chooseSubs(after: string[]) {
+      const { wanted, subs } = this;
+      wanted.subs = ticked(
+        wanted.subs,
+        after,
+        subs.map(({ categoryId }) => categoryId),
+      );
+      if (!wanted.subs.length) wanted.category = anyCategory;
+      this.list();
     },
     list() {
       return this.rows.read({ ...this.wanted });
@@ -101,29 +113,23 @@ export default screen(
                 <SelectField
                   label={nls.filter.category}
                   required
-                  options={choices.map(({ categoryId, name }) => ({ value: categoryId, label: name }))}
-                  {...field(wanted, "category", () => {
-                    if (!wanted.subs.length) return;
-                    wanted.subs = [];
-                    vm.list();
-                  })}
+                  options={[
+                    { value: anyCategory, label: nls.filter.all },
+                    ...choices.map(({ categoryId, name }) => ({ value: categoryId, label: name })),
+                  ]}
+                  {...field(wanted, "category", vm.chooseCategory)}
                 />
-                <ChecksField
-                  label={nls.filter.subCategory}
-                  options={[{ categoryId: all, name: nls.filter.all }, ...subs].map(({ categoryId, name }) => ({
-                    value: categoryId,
-                    label: name,
-                  }))}
-                  {...field(wanted, "subs")}
-                  onChange={(after) => {
-                    wanted.subs = ticked(
-                      wanted.subs,
-                      after,
-                      subs.map(({ categoryId }) => categoryId),
-                    );
-                    vm.list();
-                  }}
-                />
+                {wanted.category !== anyCategory && (
+                  <ChecksField
+                    label={nls.filter.subCategory}
+                    options={[{ categoryId: all, name: nls.filter.all }, ...subs].map(({ categoryId, name }) => ({
+                      value: categoryId,
+                      label: name,
+                    }))}
+                    {...field(wanted, "subs")}
+                    onChange={vm.chooseSubs}
+                  />
+                )}
               </>
             )}
           </Loaded>
@@ -155,7 +161,7 @@ export default screen(
             }
           />
         </PageSection>
-        {open?.what === "recategorize" && <Recategorise row={open.row} onNewCategory={vm.readFilter} {...windows} />}
+        {open?.what === "recategorize" && <Recategorise row={open.row} onNewCategory={() => vm.filter.read()} {...windows} />}
         {open?.what === "split" && <Split spend={open.row.spend} {...windows} />}
       </>
     );
