@@ -1,4 +1,5 @@
 import { bank } from "@/resources/bank";
+import { isThirdMarket } from "../../data/market";
 import { identifier } from "../../data/parties";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
@@ -83,9 +84,12 @@ const rejected: Stage = { ...completed, status: "REJECTED" };
 const homeLoan = [joint, papers, details(40, (submission) => !!loanAccountOf(submission)?.confirmed), offer(70), completed];
 const otherLoan = [joint, papers, offer(40), details(70, has("repayment", "fees", "configuration")), completed];
 
+const ways: Record<string, Stage[]> = { CREDIT_CARD: [papers, preferences, completed], TERM_DEPOSITS: [overnight, completed] };
+
 function wayOf({ productClass, productSubClass }: Submission): Stage[] {
-  if (productClass === "LOANS") return productSubClass === "LOANS" ? homeLoan : otherLoan;
-  return { CREDIT_CARD: [papers, preferences, completed], TERM_DEPOSITS: [overnight, completed] }[productClass] ?? [completed];
+  const way = productClass === "LOANS" ? (productSubClass === "LOANS" ? homeLoan : otherLoan) : (ways[productClass] ?? [completed]);
+  // The third market asks its applicants for papers and for their answer to the offer alone.
+  return isThirdMarket() ? way.filter(({ action }) => action !== "AdditionalInfo" && action !== "CardPreferences") : way;
 }
 
 export const stageOf = (submission: Submission): Stage =>

@@ -1,0 +1,18 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { market: "gamma" });
+vi.stubEnv("MARKET", "gamma");
+
+test("a loan is paid out once its offer was accepted: nothing else is asked for", async () => {
+  await open("application-tracking-base");
+  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
+  await userEvent.click(list.getByRole("button", { name: "New Car Loan" }));
+  await press("Offer");
+  for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
+  await press("Accept");
+  expect(await screen.findByText("You have accepted the offer")).toBeVisible();
+  await waitFor(() => expect(screen.getByText("Status", { selector: "dt" }).nextElementSibling).toHaveTextContent("Submission Completed"));
+});
