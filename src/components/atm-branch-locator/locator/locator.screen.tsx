@@ -1,4 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
+import { mapService } from "@/framework/constants/map-service";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -7,6 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MapInput } from "@/framework/elements/api/places/map-input";
+import { PlaceSearch } from "@/framework/elements/api/places/place-search";
 import { fromAddress, screen } from "@/framework/screen";
 import { LocationEntry } from "./location-entry";
 import styles from "./locator.module.css";
@@ -36,6 +38,7 @@ export default fromAddress(
               {...field(vm, "selectedServiceId", vm.searchLocation)}
             />
           )}
+          {!centre && mapService.search && <PlaceSearch onChoose={vm.searchAround} />}
           <CallButton onClick={vm.searchNearestLocation}>{nls.nearestLocation}</CallButton>
         </FormSection>
         <Loaded reading={vm.response}>

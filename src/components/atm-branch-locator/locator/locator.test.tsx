@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { mapService } from "@/framework/constants/map-service";
 import { bank } from "@/test/bank";
 import { enter, press } from "@/test/open";
 import { visit } from "@/test/visit";
@@ -42,6 +43,21 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
   await enter("Search ATM / Branch Locator", "mumbai");
   await waitFor(() => expect(names()).toEqual(["Mumbai Main Branch"]));
+});
+
+test("branches are found around any place that the map service knows", async () => {
+  await visit("atm-branch-locator", "locator");
+  const known = globalThis.fetch;
+  const features = [{ geometry: { coordinates: [73.89, 18.54] }, properties: { label: "Koregaon Park" } }];
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
+    String(call[0] instanceof Request ? call[0].url : call[0]).startsWith("https://places.") ? Response.json({ features }) : known(...call),
+  );
+  mapService.search = "https://places.example.com/?q={text}";
+  await userEvent.click(await screen.findByRole("radio", { name: "ATM" }));
+  await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
+  await userEvent.type(await screen.findByRole("combobox", { name: "Search for a place" }), "koreg");
+  await userEvent.click(await screen.findByRole("option", { name: "Koregaon Park" }));
+  await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
 });
 
 test("without a position the visitor is told, and still sees all", async () => {

@@ -47,7 +47,9 @@ export const locator = ({ dashboard }: ComponentParams) =>
     },
     async searchNearestLocation() {
       const position = await locate();
-      if (!position) return;
+      if (position) await this.searchAround(position);
+    },
+    async searchAround(position: Position) {
       this.userCurrentLocation = position;
       this.words = "";
       await this.searchLocation();

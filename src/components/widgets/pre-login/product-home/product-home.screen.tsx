@@ -1,26 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
-import { Component } from "@/framework/component";
-import { findComponent } from "@/framework/registry";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { bank } from "@/resources/bank";
-import { nls } from "./texts";
+import { home } from "./home";
+import { Notices } from "./notices";
 
-const productHome = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = format(nls.homePageTitle, { bank: bank.name });
-  },
-});
-
-/** The bank's home page for everybody. It asks the bank for nothing itself. */
-export default screen(productHome, () => (
-  <>
-    <Component name="page-banner" family="widgets/pre-login" />
-    <Component name="mobile-landing" family="home" />
-    <Component name="bank-products" family="home" />
-    <Component name="tools-and-calculators" family="home" />
-    <Component name="branch-details" family="location" />
-    <Component name="loan-showcase" family="home" />
-    {findComponent("goal-category-select") && <Component name="goals" family="home" />}
-    <Component name="company-links" family="home" />
-  </>
-));
+export default home(<Notices />);

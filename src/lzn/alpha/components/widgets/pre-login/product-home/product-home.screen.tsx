@@ -1,0 +1,3 @@
+import { home } from "@/components/widgets/pre-login/product-home/home";
+
+export default home();
