@@ -15,6 +15,7 @@ import { nls as offers } from "../offers/texts";
 import { type OpenStep, StepRows } from "../step";
 import { LaterButton } from "../step-form";
 import { fetchRegistrationRequired, submit } from "../submission";
+import { CardTerms } from "./card-terms";
 import { Disclosures } from "./disclosures";
 import styles from "./review.module.css";
 import { nls } from "./texts";
@@ -63,6 +64,9 @@ export default screen(
             {all.map((step) => (
               <Reviewed key={`${step.stage.id} ${journey.headingOf(step)}`} journey={journey} step={step} />
             ))}
+            {application.consents && application.productClassName === "CREDIT_CARD" && application.offer && (
+              <CardTerms offerId={application.offer.offerId} accepted={application.accepted} />
+            )}
             {(application.consents || !application.plain) && <Disclosures application={application} />}
           </FormPage>
         )}

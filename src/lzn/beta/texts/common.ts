@@ -2,6 +2,8 @@ import alpha from "@/lzn/alpha/texts/common";
 
 export default {
   ...alpha,
+  // Applications show an offer's terms, too.
+  "offers-panel": { creditCard: { maxAddOnCardAllowed: "Maximum Authorized Users", addOnCardAllowed: "Authorized User Allowed" } },
   address: { zipCode: "Zip Code (First 5 digits are required)" },
   "application-documents": { documentIns4: "Supported file types are - .JPEG, .PNG, .doc." },
 };

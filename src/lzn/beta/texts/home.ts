@@ -11,5 +11,4 @@ export default {
       TERM_DEPOSITS: "Explore our Certificate of Deposits products",
     },
   },
-  "offers-panel": { creditCard: { maxAddOnCardAllowed: "Maximum Authorized Users", addOnCardAllowed: "Authorized User Allowed" } },
 };

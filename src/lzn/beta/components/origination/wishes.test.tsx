@@ -29,8 +29,8 @@ test("who opens an account with somebody says what they are to each other, and w
 
 test("nothing is submitted before all have accepted what they must, and a consent can be taken back", async () => {
   const consents = ["ACCOUNTAGREEMENT", "ESIGNACTDISCLOSURE", "CONSUMERPRIVACYNOTICE"];
-  const given = { state: "TX", consents, plain: true };
-  const { address } = await openReview({ as: "texan", product: "PGSAV1", applicants: ["Grace", "Vikas"], given });
+  const given = { state: "TX", consents, plain: true, ofApplicants: true };
+  const { address, application } = await openReview({ as: "texan", product: "PGSAV1", applicants: ["Grace", "Vikas"], given });
   const box = (name: string, title: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name} .*the ${title} and accepts`) });
   await screen.findByRole("button", { name: "Read the Account Agreement" });
   for (const title of ["Account Agreement", "E-Sign Act Disclosure", "Consumer Privacy Notice"])
@@ -43,4 +43,9 @@ test("nothing is submitted before all have accepted what they must, and a consen
   await userEvent.click(last());
   await press("Submit Application");
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
+
+  await press("Send Link");
+  const { applicantId } = application.applicants[1]!;
+  await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ applicantId }]));
+  expect(bank.sent(`POST ${address}/applicants`)[1]).toMatchObject({ applicantRelationshipType: "CO_APPLICANT", applicantType: "IND" });
 });

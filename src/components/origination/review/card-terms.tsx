@@ -1,0 +1,33 @@
+import { observer } from "mobx-react-lite";
+import { fetchOffersAdditionalDetails } from "@/components/home/offers-panel/offers";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import type { Application } from "../application";
+import { nls } from "./card-terms.texts";
+
+interface Props {
+  offerId: string;
+  accepted: Application["accepted"];
+}
+
+/** The terms of a credit card's offer, which who applies for it accepts. */
+export const CardTerms = observer(({ offerId, accepted }: Props) => {
+  const terms = useReading(() => fetchOffersAdditionalDetails(offerId, "CREDIT_CARD"));
+  return (
+    <PageSection heading={nls.termsAndConds}>
+      <p>{nls.info}</p>
+      <Loaded reading={terms}>{(rows) => <Rows rows={rows} />}</Loaded>
+      <CheckField
+        label={nls.certCheckbox}
+        required
+        value={() => !!accepted[offerId]}
+        onChange={(isAccepted) => {
+          accepted[offerId] = isAccepted;
+        }}
+      />
+    </PageSection>
+  );
+});
