@@ -129,6 +129,8 @@ export interface HandOff {
   currency?: string;
   /** The identifier's record as JSON text. */
   submissionId?: string;
+  /** The steps that this browser has seen finished. */
+  finished?: readonly string[];
 }
 
 interface SubmissionRecord {

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import { keepHandedOff } from "@/framework/base-models/page";
+import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { viewModel } from "@/framework/screen";
-import { type Applicant, type Application, begin, coApplicant, type Employment, matchApplicants } from "./application";
+import { type Applicant, type Application, begin, coApplicant, type Employment, type HandOff, matchApplicants } from "./application";
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
@@ -39,6 +39,8 @@ export function createJourney(
   onSaved?: (step: OpenStep, journey: Journey) => void,
 ) {
   const opened = new Map<string, OpenStep>();
+  /** The steps that were finished before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
+  const { finished = [] }: HandOff = application.submissionId ? (handedOff() ?? {}) : {};
   const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
   /** Those for which a section is to be filled in; none in particular for what isn't about finances. */
   const employmentsFor = ({ type }: Stage, applicant?: Applicant): { employment?: Employment; place: number }[] =>
@@ -123,6 +125,7 @@ export function createJourney(
             if (!step) return [];
             opened.set(key, step);
             await step.load();
+            if (!before && finished.includes(key) && step.passed) step.done = true;
             return [step];
           }),
       );
@@ -158,13 +161,19 @@ export function createJourney(
     async proceed(): Promise<void> {
       await prepare();
       const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
-      const open = steps.findIndex((own, at) => this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ passed }) => passed)));
+      // Who takes up a draft has seen what may be left out only where something was done on a later page.
+      const seen = this.editing ? steps.length : steps.findLastIndex((own) => own.some(({ done }) => done));
+      const open = steps.findIndex(
+        (own, at) =>
+          this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => passed && (done || at < seen))),
+      );
       this.editing = false;
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
     /** Keeps a section and opens the next one that is to be filled in. */
     async finish(step: OpenStep): Promise<void> {
       await step.save();
+      keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done }]) => done).map(([key]) => key) });
       onSaved?.(step, journey);
       if (this.editing || !this.page.stages) return this.next();
       const place = this.steps.indexOf(step) + 1;

@@ -20,7 +20,8 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
     setOpen(false);
   });
   const isDone = (milestone: Milestone) => journey.stepAt(milestone)?.done ?? milestone.at < at;
-  const here = milestones.findIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));
+  // Where all sections of a page are closed, it is at its end.
+  const here = milestones.findLastIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));
   const place = format(steps.place, { at: here + 1, count: milestones.length });
   const first = milestones.find((milestone) => !isDone(milestone));
   const next = milestones.slice(here + 1).find((milestone) => !isDone(milestone));

@@ -29,6 +29,31 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(bank.sent("POST submissions")).toHaveLength(1);
 });
 
+test("a draft asks again for what the bank has no record of, but not in the browser that has seen it finished", async () => {
+  await open("product-base", { params: { sessionStorageData: { productCode: "PGCC1", productClassName: "CREDIT_CARD" } } });
+  await press("Start your Application");
+  await choose("Salutation", "Ms");
+  await choose("Gender", "Female");
+  await choose("Marital Status", "Married");
+  await enter("Number of Dependents", "1");
+  await choose("Country of Citizenship", "India");
+  await press("Continue");
+  await screen.findByRole("button", { name: /Primary Information/, expanded: false });
+  await press("Continue");
+  await openSection(/Expenses/);
+  await press("Continue");
+  await openSection(/Assets/);
+
+  const { finished, ...draft } = JSON.parse(sessionStorage.getItem("sessionStorageData")!);
+  cleanup();
+  await open("product-base", { params: { sessionStorageData: { ...draft, finished } } });
+  await openSection(/Assets/);
+  cleanup();
+  sessionStorage.setItem("sessionStorageData", JSON.stringify(draft));
+  await open("product-base", { params: { sessionStorageData: draft } });
+  await openSection(/Expenses/);
+});
+
 test("what was changed in a section and not kept is asked for before the application goes on", async () => {
   await open("product-base", { params: { sessionStorageData: { productCode: "PGTD1", productClassName: "TERM_DEPOSITS" } } });
   await press("Start your Application");

@@ -177,7 +177,8 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
       {journey.application.applicants[0]?.newApplicant === false && <p>{form.infoPrefilled}</p>}
       <StepAccordion
         current={idOf(current)}
-        done={idsOf(steps.filter(({ passed }) => passed))}
+        done={idsOf(steps.filter(({ done, passed }) => done && passed))}
+        optional={idsOf(steps.filter(({ done, passed }) => !done && passed))}
         lacking={idsOf(steps.filter(({ lacking }) => lacking))}
         onChoose={(id) => {
           journey.current = steps[Number(id || -1)] ?? null;

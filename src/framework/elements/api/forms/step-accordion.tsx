@@ -10,6 +10,8 @@ interface Props {
   /** The open one; none is where all are closed. */
   current: string;
   done: readonly string[];
+  /** Those that may be left out: nothing is done there yet, but they hold up no other. */
+  optional?: readonly string[];
   /** Those in which something is missing that the user may not expect. */
   lacking?: readonly string[];
   /** The steps can be opened in any order; else only those that are done, and the one after them. */
@@ -18,7 +20,7 @@ interface Props {
 }
 
 /** The parts of a form below each other, of which each opens once the one before it is done. */
-export function StepAccordion({ steps, current, done, lacking, free, onChoose }: Props) {
+export function StepAccordion({ steps, current, done, optional = [], lacking, free, onChoose }: Props) {
   const list = useRef<HTMLDivElement>(null);
   const last = useRef(current);
   useEffect(() => {
@@ -26,7 +28,8 @@ export function StepAccordion({ steps, current, done, lacking, free, onChoose }:
     last.current = current;
     list.current?.querySelector<HTMLElement>("[aria-expanded=true]")?.focus(); // the button that led here may be gone
   }, [current]);
-  const first = steps.find(({ id }) => !done.includes(id))?.id;
+  const passable = [...done, ...optional];
+  const first = steps.find(({ id }) => !passable.includes(id))?.id;
   const markOf = (id: string, at: number) => {
     if (lacking?.includes(id)) return <IconAlertTriangle size={16} aria-label={texts.lacking} />;
     return done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + 1;
@@ -36,7 +39,7 @@ export function StepAccordion({ steps, current, done, lacking, free, onChoose }:
       {steps.map(({ id, label, content }, at) => (
         <Accordion.Item key={id} value={id}>
           <Accordion.Control
-            disabled={!free && id !== current && id !== first && !done.includes(id)}
+            disabled={!free && id !== current && id !== first && !passable.includes(id)}
             icon={<span className={styles.mark}>{markOf(id, at)}</span>}
           >
             {label}
