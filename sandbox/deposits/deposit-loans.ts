@@ -138,6 +138,7 @@ export default [
       openAccount(account, [-amount, "Disbursement"]);
       book(credited, amount, `${product.name} ${account.id.displayValue}`);
       hold(deposit, amount);
+      deposit.rollOverType = "A"; // it isn't renewed while it is pledged
       return { ldAccount: account.id, status: lent() };
     }),
     {

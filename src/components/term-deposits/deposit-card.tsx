@@ -1,8 +1,10 @@
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { detailsPage } from "./follow-ups";
 import { balanceOf, type DepositDetails } from "./model";
+import { nls as details } from "./td-details/texts";
 import { nls } from "./td-list.texts";
 
 const texts = nls.cardDetails;
@@ -10,15 +12,19 @@ const texts = nls.cardDetails;
 /** Leads to the deposit's page. */
 export function DepositCard({ deposit }: { deposit: DepositDetails }) {
   const dashboard = useDashboard();
-  const { id, module, holdingPattern, interestRate, maturityDate } = deposit;
+  const { id, module, holdingPattern, interestRate, maturityDate, status } = deposit;
+  const isClosed = status === "CLOSED";
   return (
     <AccountCard
-      account={{ ...deposit, availableBalance: balanceOf(deposit) }}
+      account={{ ...deposit, availableBalance: isClosed ? undefined : balanceOf(deposit) }}
       balance={texts.currentBalance}
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
       onClick={() => dashboard.loadComponent(detailsPage(), { id })}
     >
-      {maturityDate && <span>{format(texts.maturing, { rate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>}
+      {isClosed && <StatusBadge>{details.termDepositDetails.cardStatus.CLOSED}</StatusBadge>}
+      {maturityDate && !isClosed && (
+        <span>{format(texts.maturing, { rate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>
+      )}
     </AccountCard>
   );
 }

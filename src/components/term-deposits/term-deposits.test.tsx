@@ -24,7 +24,6 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   await press("Review");
   expect(await screen.findByText("Please enter more than minimum amount")).toBeVisible();
   await enter("Deposit Amount", "100000");
-  await press("Calculate Maturity");
   expect(await screen.findByText("7.1%")).toBeVisible();
   const maturity = row("Maturity Amount");
   await press("Review");
@@ -36,6 +35,8 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   ]);
   await press("Proceed");
   expect(await screen.findByText("Your new Term Deposit has been created!")).toBeVisible();
+  for (const sent of bank.sent("POST accounts/deposit"))
+    expect(sent, "the trial names the branch, too").toMatchObject({ dictionaryArray: [{ nameValuePairDTOArray: [{ value: "1004" }] }] });
   expect(bank.sent("POST accounts/deposit").at(-1)).toMatchObject({
     productDTO: { productId: "TD01", name: "Term Deposit" },
     principalAmount: { amount: 100_000, currency: "INR" },

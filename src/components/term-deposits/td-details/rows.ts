@@ -33,23 +33,8 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
 /** All that is known of a term deposit. An Islamic one earns profit, not interest. */
 export function termRows({ termDepositDetails: deposit, payouts, closure, branch }: KnownDeposit): SectionedRows {
   const kind = deposit.module === "ISL" ? "ISL" : "CON";
+  const isClosed = deposit.status === "CLOSED";
   return [
-    { heading: texts.accountDetails },
-    ...holdingRows(deposit),
-    { heading: texts.depositDetails },
-    { label: texts.product, value: deposit.productDTO.name },
-    { label: texts.branch, value: branch?.branchName },
-    { label: texts.certificate, value: deposit.certificateNumber },
-    { label: texts.originalPrincipal, value: deposit.principalAmount },
-    { label: texts.currentBalance, value: deposit.currentBalance },
-    { label: texts.lien, value: deposit.holdAmount?.amount ? deposit.holdAmount : null },
-    { label: texts.depositDate, value: deposit.openingDate },
-    { label: texts.valueDate, value: deposit.valueDate },
-    { label: texts.term, value: termText(deposit.tenure) },
-    { heading: texts.interestDetails },
-    { label: texts.rate[kind], value: `${deposit.interestRate}%` },
-    { label: texts.accrued[kind], value: deposit.status === "CLOSED" ? null : deposit.accruedInterest },
-    { label: texts.lastAccrual, value: deposit.lastInterestAccrualDate },
     ...(closure
       ? [
           { heading: texts.closingDetails },
@@ -58,6 +43,25 @@ export function termRows({ termDepositDetails: deposit, payouts, closure, branch
           { label: texts.charges, value: closure.charges },
           { label: texts.netCredit, value: closure.netCreditAmt },
         ]
+      : []),
+    { heading: texts.accountDetails },
+    ...holdingRows(deposit),
+    { heading: texts.depositDetails },
+    { label: texts.product, value: deposit.productDTO.name },
+    { label: texts.branch, value: branch?.branchName },
+    { label: texts.certificate, value: deposit.certificateNumber },
+    { label: texts.originalPrincipal, value: deposit.principalAmount },
+    { label: texts.currentBalance, value: isClosed ? null : deposit.currentBalance },
+    { label: texts.lien, value: deposit.holdAmount?.amount ? deposit.holdAmount : null },
+    { label: texts.depositDate, value: deposit.openingDate },
+    { label: texts.valueDate, value: deposit.valueDate },
+    { label: texts.term, value: termText(deposit.tenure) },
+    { heading: texts.interestDetails },
+    { label: texts.rate[kind], value: `${deposit.interestRate}%` },
+    { label: texts.accrued[kind], value: isClosed ? null : deposit.accruedInterest },
+    { label: texts.lastAccrual, value: deposit.lastInterestAccrualDate },
+    ...(isClosed
+      ? []
       : [
           { heading: texts.maturityDetails },
           { label: texts.maturityDate, value: deposit.maturityDate },

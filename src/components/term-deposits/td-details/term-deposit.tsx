@@ -1,3 +1,4 @@
+import { Alert } from "@mantine/core";
 import { IconArrowsExchange, IconCash, IconPercentage, IconPigMoney } from "@tabler/icons-react";
 import type { ReactNode } from "react";
 import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
@@ -35,6 +36,11 @@ export const termDeposit = (heading: string, more?: (deposit: Deposit) => ReactN
                     ]}
                   />
                 </PageSection>
+              )}
+              {known.termDepositDetails.status === "CLOSED" && (
+                <Alert color="gray" mb="md">
+                  {texts.isClosed}
+                </Alert>
               )}
               <RowSections rows={termRows(known)} />
               {more?.(known.termDepositDetails)}

@@ -42,6 +42,7 @@ export const nls = bundle("td-details", {
       S: "Specified amount will be renewed into a fresh term deposit, whereas the balance amount will be paid out",
     },
     rollOverAmount: "Rollover Amount",
+    isClosed: "This deposit is closed. It earns nothing any more.",
     closedDate: "Closed Date",
     closureAmount: "Closure Amount",
     charges: "Charges",

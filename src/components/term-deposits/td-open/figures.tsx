@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -7,7 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { DepositDetails } from "../model";
 import { fetchExchangeRate, type NewDeposit } from "./model";
-import { type Opening, termsOf } from "./opening";
+import { isComplete, type Opening, termsOf } from "./opening";
 import { rateLabel } from "./rows";
 import { nls } from "./texts";
 
@@ -15,19 +16,27 @@ const texts = nls.openTermDeposit;
 
 interface Props {
   opening: Opening;
-  figures: Reading<DepositDetails & { of: string }, [NewDeposit]>;
+  figures: Reading<DepositDetails & { of: string }, [deposit: NewDeposit, showMessage?: boolean]>;
 }
 
-/** What the bank would pay for it. What was asked for something else isn't shown any more. */
+/** What the bank would pay for it, asked as soon as amount and term are there. The button says why it can't tell. */
 export const Figures = observer(({ opening, figures }: Props) => {
   const { product, source, amount, currency } = opening;
-  const complete = product && source && amount;
-  const known = complete && figures.value?.of === JSON.stringify(termsOf(opening)) ? figures.value : undefined;
+  const terms = isComplete(opening) ? JSON.stringify(termsOf(opening)) : undefined;
+  const known = terms && figures.value?.of === terms ? figures.value : undefined;
+  useEffect(() => {
+    if (!terms) return;
+    const pause = setTimeout(() => figures.read(JSON.parse(terms)), 400);
+    return () => clearTimeout(pause);
+  }, [terms, figures]);
   return (
     <PageSection heading={texts.maturityDetails}>
-      <CallButton variant="default" disabled={!complete} onClick={() => figures.read(termsOf(opening))}>
-        {texts.calculateMaturity}
-      </CallButton>
+      {!terms && <p>{texts.figuresNote}</p>}
+      {terms && figures.failed && (
+        <CallButton variant="default" onClick={() => figures.read(termsOf(opening), true)}>
+          {texts.calculateMaturity}
+        </CallButton>
+      )}
       <div aria-live="polite">
         {known && (
           <>
@@ -43,7 +52,7 @@ export const Figures = observer(({ opening, figures }: Props) => {
           </>
         )}
       </div>
-      {complete && source.currencyCode !== currency && (
+      {terms && source && amount && source.currencyCode !== currency && (
         <Exchange key={`${source.currencyCode} ${currency}`} {...{ amount, currency }} from={source.currencyCode} />
       )}
     </PageSection>

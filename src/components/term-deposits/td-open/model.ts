@@ -32,11 +32,15 @@ export interface OpenAnswer extends Answer {
 }
 
 /** The rate and the amount at maturity that the bank would give; nothing is opened. */
-export async function calculateMaturityAmount({ payoutInstructions: _, ...deposit }: NewDeposit): Promise<DepositDetails> {
+export async function calculateMaturityAmount(
+  { payoutInstructions: _, ...deposit }: NewDeposit,
+  showMessage = true,
+): Promise<DepositDetails> {
   const answer: { termDepositDetails: DepositDetails } = await baseService.add({
     url: "accounts/deposit",
     headers: { "X-Validate-Only": "Y" },
     repeatable: true,
+    showMessage,
     data: JSON.stringify(deposit),
   });
   return answer.termDepositDetails;

@@ -15,6 +15,8 @@ export interface Opening {
   source: Account | null;
   /** Says why an account can't pay. */
   sourceRule?: (account: Account | null, productType: ProductType) => string | false;
+  /** What else the bank is told of it, such as the branch that keeps it. */
+  more?: (source: Account) => Partial<NewDeposit>;
   amount: number | null;
   currency: string;
   /** The term is given by its length or by its end. */
@@ -70,7 +72,7 @@ export function endOf({ years, months, days }: Tenure): Date {
 }
 
 /** What the figures of a deposit depend on. */
-export function termsOf({ product, amount, currency, termBy, tenure, maturityDate, source }: Opening): NewDeposit {
+export function termsOf({ product, amount, currency, termBy, tenure, maturityDate, source, more }: Opening): NewDeposit {
   const { productId, name, module } = product!;
   return {
     productDTO: { productId, name },
@@ -78,7 +80,16 @@ export function termsOf({ product, amount, currency, termBy, tenure, maturityDat
     principalAmount: { amount: amount!, currency },
     ...(termBy === "DATE" ? { maturityDate } : { tenure: { ...tenure } }),
     payInInstruction: [{ accountId: source!.id }],
+    ...more?.(source!),
   };
+}
+
+/** Whether all is entered that the figures depend on, within the product's limits. */
+export function isComplete(opening: Opening): boolean {
+  const { product, source, amount, termBy, tenure, maturityDate } = opening;
+  const { minAmount, maxAmount } = limitsOf(opening) ?? {};
+  const hasTerm = termBy === "DATE" ? !!maturityDate : !!(tenure.years || tenure.months || tenure.days);
+  return !!product && !!source && hasTerm && !!amount && amount >= (minAmount?.amount ?? 0) && amount <= (maxAmount?.amount ?? Infinity);
 }
 
 /** What the bank is told of it. */
@@ -91,8 +102,8 @@ export const depositOf = (opening: Opening): NewDeposit => ({
 /** What the bank makes of an entry, and of which. */
 export const newFigures = () =>
   reading(
-    async (deposit: NewDeposit): Promise<DepositDetails & { of: string }> => ({
-      ...(await calculateMaturityAmount(deposit)),
+    async (deposit: NewDeposit, showMessage?: boolean): Promise<DepositDetails & { of: string }> => ({
+      ...(await calculateMaturityAmount(deposit, !!showMessage)),
       of: JSON.stringify(deposit),
     }),
   );

@@ -18,6 +18,7 @@ export const nls = bundle("td-open", {
     jointHolder: "Joint Account Holder {count}",
     calculateMaturity: "Calculate Maturity",
     maturityDetails: "Maturity Details",
+    figuresNote: "Rate and maturity amount stand here as soon as you have entered amount and term.",
     accountNumber: "Account Number",
     branch: "Branch",
     interestRate: "Interest Rate",

@@ -25,6 +25,17 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008151" }]);
 });
 
+test("a part is taken out of a deposit in dollars", async () => {
+  await open("td-partial-redeem", { as: "saver" });
+  await chooseDeposit(/8212/);
+  await enter("Redemption Amount", "500");
+  await choose("Credit Account Number", /./);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(row("Redemption Amount")).toBe("$ 500.00");
+});
+
 test("a loan is given on a free deposit, up to its margin", async () => {
   await open("open-deposit-loan", { as: "saver" });
   await chooseDeposit(/8214/);
@@ -38,6 +49,7 @@ test("a loan is given on a free deposit, up to its margin", async () => {
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Loan Account")).toBeVisible();
+  expect(row("Deposit Closed on Maturity")).toBe("Yes");
 });
 
 test("a company's loan is read by its approver", async () => {
@@ -71,7 +83,11 @@ test.each([
   ["print-download-td-receipt", async () => chooseDeposit(/8210/), "Mode of Operation"],
   ["maturity-history", async () => chooseDeposit(/8217/), "Premature Closure Interest Amount"],
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
-  ["td-closed-list", async () => userEvent.click(await screen.findByRole("button", { name: /8217/ })), "Closing Details"],
+  [
+    "td-closed-list",
+    async () => userEvent.click(await screen.findByRole("button", { name: /8217/ })),
+    "This deposit is closed. It earns nothing any more.",
+  ],
 ])("%s tells %#", async (name, act, told) => {
   await open(name, { as: "saver" });
   await act();

@@ -6,7 +6,6 @@ import type { AccountChoice } from "@/framework/elements/api/accounts/account-in
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { notOnline } from "./redeemable";
 
 interface Entered extends AccountChoice {
   deposit: Deposit | null;
@@ -14,15 +13,21 @@ interface Entered extends AccountChoice {
   figures: Reading<unknown, [string]>;
 }
 
+interface Props {
+  entered: Entered;
+  /** Says why nothing can be taken out of a deposit here. */
+  rule: (deposit: Deposit | null) => string | false;
+}
+
 /** The deposit to take money out of. Its figures are read as soon as it is chosen. */
-export const RedeemableChoice = observer(({ entered }: { entered: Entered }) => (
+export const RedeemableChoice = observer(({ entered, rule }: Props) => (
   <FormSection>
     <DepositChoice
       preselected={entered.id}
-      rule={notOnline}
+      rule={rule}
       note={table.recieptNote}
       {...field(entered, "deposit", (deposit) =>
-        deposit && !notOnline(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
+        deposit && !rule(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
       )}
     />
   </FormSection>

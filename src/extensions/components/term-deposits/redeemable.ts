@@ -6,9 +6,11 @@ import { notInRupees } from "./rupees";
 
 const texts = nls.redeem;
 
-/** A deposit whose receipt was printed is closed at the branch only. */
-export const notOnline = (deposit: Deposit | null) =>
-  notInRupees(deposit) || (!!deposit && extension(deposit, "redemptionFlag") === "N" && table.recieptNote);
+/** A deposit whose receipt was printed is paid out at the branch only. */
+export const hasReceipt = (deposit: Deposit | null) => !!deposit && extension(deposit, "redemptionFlag") === "N" && table.recieptNote;
+
+/** Besides, the bank closes deposits in rupees only. A part is taken out of any. */
+export const notClosedOnline = (deposit: Deposit | null) => notInRupees(deposit) || hasReceipt(deposit);
 
 export const periodText = (months: string, days: string): string =>
   [

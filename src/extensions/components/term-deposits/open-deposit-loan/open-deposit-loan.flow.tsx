@@ -29,7 +29,8 @@ interface Reviewed extends LoanRequest {
   terms?: LoanTerms;
 }
 
-const termRows = (terms: LoanTerms) => [
+/** The deposit has to end with the loan that it secures: whoever takes one agrees to that. */
+const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.tdnumber, value: terms.tdDepositNo },
   { label: texts.principleBal, value: terms.depositAmt },
   { label: texts.accrualAmt, value: terms.accrualAmt },
@@ -40,7 +41,7 @@ const termRows = (terms: LoanTerms) => [
   { label: texts.lnMaxTenure, value: withMonthName(terms.lnMaxTenure) },
   { label: texts.tenureinMonths, value: `${terms.tenureinMonths}` },
   { label: texts.repaymentType, value: terms.repaymentType },
-  { label: texts.closeOnMaturity, value: terms.maturityInsFlg === "Y" ? texts.yes : texts.no },
+  { label: texts.closeOnMaturity, value: isAgreed || terms.maturityInsFlg === "Y" ? texts.yes : texts.willClose },
 ];
 
 /** Lends money on a term deposit, which is pledged for it. */
@@ -75,7 +76,7 @@ export default flow({
             {(terms) => (
               <>
                 <PageSection heading={texts.loanTerms}>
-                  <Rows rows={termRows(terms)} />
+                  <Rows rows={termRows(terms, false)} />
                 </PageSection>
                 <FormSection>
                   <AmountInput

@@ -62,12 +62,15 @@ const Category = observer(({ entered }: { entered: BankOpening }) => {
 export default flow({
   ...opening.rules,
   banner: nls.opensLater,
-  start: () => ({
+  start: (_: object, branch = newBranch()) => ({
     ...opening.rules.start({}),
+    more: (source: Account) => ({
+      dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value: codeOf(branch, source) }] }],
+    }),
     sourceRule: accountRule,
     category: "",
     noted: false,
-    branch: newBranch(),
+    branch,
     rules: reading(async () => {
       const [allows, daysOf] = await Promise.all([fetchInstructionRules(), fetchFixedDays()]);
       return { allows, daysOf };
@@ -118,13 +121,8 @@ export default flow({
     </Loaded>
   ),
   async request(entered) {
-    const value = codeOf(entered.branch, entered.source!);
-    const [deposit, branch] = await Promise.all([opening.rules.request(entered), fetchBranchText(value)]);
-    return {
-      ...deposit,
-      branch,
-      dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value }] }],
-    };
+    const [deposit, branch] = await Promise.all([opening.rules.request(entered), fetchBranchText(codeOf(entered.branch, entered.source!))]);
+    return { ...deposit, branch };
   },
   kept: async (deposit) => ({
     ...deposit,

@@ -17,7 +17,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { notOnline, periodText } from "../redeemable";
+import { hasReceipt, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
 import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
 import { nls } from "./texts";
@@ -77,8 +77,8 @@ export default flow({
   }),
   fields: (entered) => (
     <>
-      <RedeemableChoice entered={entered} />
-      {entered.deposit && !notOnline(entered.deposit) && (
+      <RedeemableChoice entered={entered} rule={hasReceipt} />
+      {entered.deposit && !hasReceipt(entered.deposit) && (
         <Loaded needed reading={entered.figures}>
           {(figures) => (
             <>

@@ -11,7 +11,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { notOnline, periodText } from "../redeemable";
+import { notClosedOnline, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
 import { notInRupees } from "../rupees";
 import { fetchtdClosureDetails, fetchtdDetails, redeemPolicyCheck } from "./model";
@@ -33,8 +33,8 @@ export default flow({
     const islamic = entered.deposit?.module === "ISL";
     return (
       <>
-        <RedeemableChoice entered={entered} />
-        {entered.deposit && !notOnline(entered.deposit) && (
+        <RedeemableChoice entered={entered} rule={notClosedOnline} />
+        {entered.deposit && !notClosedOnline(entered.deposit) && (
           <>
             <Loaded needed reading={entered.figures}>
               {({ closure, ...figures }) => (
