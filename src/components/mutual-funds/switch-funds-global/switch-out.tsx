@@ -51,7 +51,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
         <Rows rows={[{ label: shared.riskProfile, value: account?.riskProfile }]} />
       </FormSection>
       <FormSection heading={bought ? nls.initialPurchase : nls.out}>
-        {bought && <RadioField label={shared.schemeName} options={optionsOf(nls.sources)} {...field(order, "source", clear)} />}
+        {bought && <RadioField label={nls.purchase} options={optionsOf(nls.sources)} {...field(order, "source", clear)} />}
         {order.source === "NEW" ? (
           <>
             <SchemeFields choice={order.out} />

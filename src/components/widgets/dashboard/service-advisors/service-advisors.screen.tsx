@@ -38,7 +38,7 @@ export default screen(
       <Loaded reading={advisors}>
         {(all) =>
           all.length ? (
-            <Stack component="ul" aria-label={nls.advisorList}>
+            <Stack component="ul" p={0} m={0} style={{ listStyle: "none" }} aria-label={nls.advisorList}>
               {all.map((advisor) => (
                 <li key={advisor.emailId}>
                   <Text size="sm">{nls.serviceAdvisorType[advisor.advisorType]}</Text>

@@ -15,7 +15,7 @@ export default screen(
     <PageSection heading={nls.heading}>
       <Loaded reading={news}>
         {(items) => (
-          <Stack component="ul" aria-label={nls.list}>
+          <Stack component="ul" p={0} m={0} style={{ listStyle: "none" }} aria-label={nls.list}>
             {items.map(({ itemId, heading, url }) => (
               <li key={itemId}>
                 {isOnTheWeb(url) ? (

@@ -1,0 +1,73 @@
+import { Button, Group, Text } from "@mantine/core";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchDematAccounts } from "../model";
+import { nls } from "./texts";
+
+const others = {
+  "demat-account-status": nls.dematAccountStatus,
+  "trade-account-opening": nls.applyForTrade,
+  "trade-account-status": nls.tradeAccountStatus,
+} as const;
+
+/** Leads to the pages on which a demat account is opened. Nobody has two. */
+export default screen(
+  () => viewModel({ accounts: reading(fetchDematAccounts), account: null as Account | null }),
+  (vm, dashboard) => (
+    <>
+      <Loaded reading={vm.accounts}>
+        {(held) =>
+          held.length ? (
+            <>
+              <Table
+                label={nls.cardHeading}
+                rows={held}
+                columns={[
+                  { key: "accountNumber", label: nls.accountNo },
+                  { key: "dpId", label: nls.dpid },
+                  { key: "firstHolder", label: nls.firstHold },
+                  { key: "secondHolder", label: nls.secondHold },
+                  { key: "thirdHolder", label: nls.thirdHold },
+                ]}
+              />
+              <Text mt="md">{nls.note}</Text>
+            </>
+          ) : (
+            <>
+              <FormSection>
+                <AccountInput label={nls.selectAccount} required {...field(vm, "account")} />
+              </FormSection>
+              <HandOver
+                label={nls.applyForDemat}
+                property="DEMAT_OPEN_URL"
+                disabled={!vm.account}
+                texts={{
+                  heading: nls.cardHeading,
+                  question: `${nls.popupMsg1}. ${nls.popupMsg2}. ${nls.popupMsg3}.`,
+                  confirm: nls.okay,
+                  cancel: generic.common.cancel,
+                }}
+              />
+            </>
+          )
+        }
+      </Loaded>
+      <Group mt="lg">
+        {(Object.keys(others) as (keyof typeof others)[]).map((name) => (
+          <Button key={name} variant="default" onClick={() => dashboard.loadComponent(name)}>
+            {others[name]}
+          </Button>
+        ))}
+      </Group>
+    </>
+  ),
+  { heading: nls.cardHeading, reads: "accounts" },
+);

@@ -1,0 +1,57 @@
+import { Button, Group } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen } from "@/framework/screen";
+import { fetchDematAccounts } from "../model";
+import { nls } from "./texts";
+
+const ofAccount = {
+  "demat-account-details": nls.accountDetails,
+  "demat-balance-inquiry": nls.balanceHoldingQuery,
+  "demat-billing-details": nls.billingAccountDetail,
+} as const;
+
+const services = {
+  "demat-transaction-query": nls.transactionQuery,
+  "demat-instructions-status-details": nls.instructionStatusDetail,
+  "demat-status-details": nls.dematStatusDetail,
+  "demat-isin-search": nls.isinSearch,
+  "demat-account-opening": nls.openDematAccount,
+} as const;
+
+const namesOf = <Names extends object>(texts: Names) => Object.keys(texts) as (keyof Names)[];
+
+/** The customer's demat accounts, and all that can be asked about them. */
+export default screen(
+  () => ({ accounts: reading(fetchDematAccounts) }),
+  ({ accounts }, dashboard) => (
+    <>
+      <Table
+        label={nls.heading}
+        rows={accounts}
+        columns={[
+          { key: "accountNumber", label: nls.accountNo },
+          { key: "dpId", label: nls.dpid },
+          { key: "firstHolder", label: nls.firstHold },
+          { key: "secondHolder", label: nls.secondHold },
+          { key: "thirdHolder", label: nls.thirdHold },
+        ]}
+        onOpen={({ accountNumber }) => dashboard.loadComponent("demat-account-details", { id: accountNumber })}
+        actions={({ accountNumber }) =>
+          namesOf(ofAccount).map((name) => ({
+            label: ofAccount[name],
+            onClick: () => dashboard.loadComponent(name, { id: accountNumber }),
+          }))
+        }
+      />
+      <Group mt="lg">
+        {namesOf(services).map((name) => (
+          <Button key={name} variant="default" onClick={() => dashboard.loadComponent(name)}>
+            {services[name]}
+          </Button>
+        ))}
+      </Group>
+    </>
+  ),
+  { heading: nls.heading, reads: "accounts" },
+);

@@ -1,0 +1,41 @@
+import { dematSearch } from "../demat-search";
+import { nls } from "./texts";
+
+interface Line {
+  isin: string;
+  instructionDate: string;
+  referenceNumber: string;
+  marketDescription: string;
+  direction: string;
+  quantity: number;
+  slipNumber: string;
+  executionDate: string;
+  status: string;
+}
+
+export default dematSearch<Line>(
+  "instructions",
+  {
+    heading: nls.heading,
+    account: nls.dpAccno,
+    isin: nls.ISIN,
+    customer: nls.sub_heading1,
+    dpId: nls.DPID,
+    accountNumber: nls.accno,
+    holders: [nls.firstHolder, nls.scndHolder, nls.thirdHolder],
+    period: nls.Period,
+    lines: nls.sub_heading2,
+    noData: nls.noData,
+  },
+  [
+    { key: "isin", label: nls.ISIN },
+    { key: "instructionDate", label: nls.instDate },
+    { key: "referenceNumber", label: nls.txn_ref_num },
+    { key: "marketDescription", label: nls.market_desc },
+    { key: "direction", label: nls.dc_cc },
+    { key: "quantity", label: nls.txnQuatilty },
+    { key: "slipNumber", label: nls.slip_no },
+    { key: "executionDate", label: nls.exe_date },
+    { key: "status", label: nls.ins_status },
+  ],
+);

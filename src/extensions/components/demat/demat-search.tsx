@@ -1,0 +1,85 @@
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import type { Screen } from "@/framework/screen";
+import { type DematSearch, fetchDematAccounts, fetchDematLines } from "./model";
+
+interface Texts {
+  heading: string;
+  account: string;
+  isin: string;
+  /** Of the customer. */
+  customer: string;
+  dpId: string;
+  accountNumber: string;
+  holders: readonly string[];
+  period: string;
+  lines: string;
+  noData: string;
+}
+
+/** What has happened in a demat account within a period, to one of its securities or to all. Each line leads to its security. */
+export const dematSearch = <Line extends { isin: string }>(list: string, texts: Texts, columns: readonly Column<Line>[]): Screen =>
+  searchScreen({
+    heading: texts.heading,
+    criteria: () => ({ accountNumber: "", isin: "", fromDate: "", toDate: "" }),
+    search: (criteria: DematSearch) => fetchDematLines<Line>(list, criteria),
+    lists: { accounts: fetchDematAccounts },
+    fields: (criteria, { accounts }) => (
+      <>
+        <SelectField
+          label={texts.account}
+          required
+          options={accounts.value?.map(({ accountNumber }) => ({ value: accountNumber.value!, label: accountNumber.displayValue! }))}
+          source={accounts}
+          {...field(criteria, "accountNumber")}
+        />
+        <TextField label={texts.isin} {...field(criteria, "isin")} />
+        <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
+      </>
+    ),
+    label: texts.lines,
+    empty: texts.noData,
+    columns,
+    onOpen: ({ isin }, dashboard) => {
+      dashboard.loadComponent("demat-isin-search", { isin });
+    },
+    below: (criteria) => <Customer key={criteria.accountNumber} texts={texts} criteria={criteria} />,
+  });
+
+function Customer({ texts, criteria }: { texts: Texts; criteria: DematSearch }) {
+  const accounts = useReading(fetchDematAccounts);
+  const { fromDate, toDate } = criteria;
+  return (
+    <Loaded reading={accounts}>
+      {(all) => {
+        const account = all.find(({ accountNumber }) => accountNumber.value === criteria.accountNumber);
+        const holders = [account?.firstHolder, account?.secondHolder, account?.thirdHolder];
+        return (
+          <PageSection heading={texts.customer}>
+            <Rows
+              rows={[
+                { label: texts.dpId, value: account?.dpId },
+                { label: texts.accountNumber, value: account?.accountNumber },
+                ...texts.holders.map((label, at) => ({ label, value: holders[at] })),
+                !!(fromDate || toDate) && {
+                  label: texts.period,
+                  value: format("{from} – {to}", { from: formatDate(fromDate), to: formatDate(toDate || getDate()) }),
+                },
+              ]}
+            />
+          </PageSection>
+        );
+      }}
+    </Loaded>
+  );
+}

@@ -1,0 +1,38 @@
+import { dematSearch } from "../demat-search";
+import { nls } from "./texts";
+
+interface Line {
+  isin: string;
+  drnNumber: string;
+  drnDate: string;
+  credited: number;
+  rejected: number;
+  debosReferenceNumber: string;
+  dematDate?: string;
+}
+
+/** What has become of paper certificates that were sent in. */
+export default dematSearch<Line>(
+  "requests",
+  {
+    heading: nls.heading,
+    account: nls.dpAccno,
+    isin: nls.ISIN,
+    customer: nls.customer,
+    dpId: nls.DPID,
+    accountNumber: nls.accno,
+    holders: [nls.firstHolder],
+    period: nls.period,
+    lines: nls.sub_heading1,
+    noData: nls.noData,
+  },
+  [
+    { key: "isin", label: nls.ISIN },
+    { key: "drnNumber", label: nls.drnNo },
+    { key: "drnDate", label: nls.drnDate },
+    { key: "credited", label: nls.qualCre },
+    { key: "rejected", label: nls.qualRej },
+    { key: "debosReferenceNumber", label: nls.debos_refno },
+    { key: "dematDate", label: nls.dematDate },
+  ],
+);

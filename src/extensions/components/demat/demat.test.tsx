@@ -1,0 +1,43 @@
+import { cleanup, screen, within } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { enter, open, press } from "@/test/open";
+
+const rowsOf = async (table: string) => {
+  const [, ...rows] = await within(await screen.findByRole("table", { name: table })).findAllByRole("row");
+  return rows.map((row) =>
+    within(row)
+      .getAllByRole("cell")
+      .map(({ textContent }) => textContent?.replace(/\s/g, " ")),
+  );
+};
+
+test("holdings are told apart from what is still on paper, and lead to the security", async () => {
+  await open("demat-balance-inquiry");
+  const free = await rowsOf("Account Description: Free Balance");
+  expect(free[0]!.slice(0, 6)).toEqual(["Tungabhadra Power Limited", "INE900A01011", "Equity", "100", "₹ 212.40", "₹ 21,240.00"]);
+  expect((await rowsOf("Account Description: Pending DEMAT Balance"))[0]![3]).toBe("75");
+  await press("Tungabhadra Power Limited");
+  expect((await rowsOf("ISIN Details"))[0]!.slice(0, 3)).toEqual(["INE900A01011", "Tungabhadra Power Limited", "TBPOWER"]);
+});
+
+test("an account's transactions are found with and without a security", async () => {
+  await open("demat-transaction-query");
+  await press("Search");
+  expect(await rowsOf("Transaction Details")).toHaveLength(4);
+  await enter("ISIN", "ine900a01011");
+  await press("Search");
+  const [, sold] = await rowsOf("Transaction Details");
+  expect(sold!.slice(5)).toEqual(["0", "50", "", "100"]);
+  expect(await screen.findByText("Rohan Verma")).toBeVisible();
+});
+
+test("nobody opens a second demat account", async () => {
+  await open("demat-account-opening");
+  expect(await screen.findByText(/already having Demat Account/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "apply For Demat" })).toBeNull();
+  cleanup();
+  await open("demat-account-opening", { as: "saver" });
+  await press("apply For Demat");
+  expect(await screen.findByRole("button", { name: "Continue" })).toBeVisible();
+  expect(screen.getByText(/There is no active Demat Account associated/)).toBeVisible();
+});

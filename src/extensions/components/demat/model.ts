@@ -1,0 +1,149 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+const version = "cz/v1";
+
+export interface DematAccount {
+  dpId: string;
+  accountNumber: Identifier;
+  firstHolder: string;
+  secondHolder?: string;
+  thirdHolder?: string;
+  accountStatus: string;
+}
+
+interface DematAccounts {
+  dematAccounts?: DematAccount[];
+}
+
+export async function fetchDematAccounts(): Promise<readonly DematAccount[]> {
+  const { dematAccounts }: DematAccounts = await baseService.fetch({ url: "accounts/demat", version });
+  return dematAccounts ?? [];
+}
+
+/** Has the choice of accounts offer the customer's demat accounts. */
+export const dematChoice = {
+  customURL: "demat",
+  parser: ({ dematAccounts }: DematAccounts): (DematAccount & Account)[] =>
+    (dematAccounts ?? []).map((account) => ({
+      ...account,
+      id: account.accountNumber,
+      partyName: account.firstHolder,
+      currencyCode: "",
+    })),
+};
+
+interface BankAccount {
+  number: Identifier;
+  description: string;
+  information: string;
+  bankName: string;
+  bankBranch?: string;
+  bankAddress?: string;
+  micrCode: string;
+}
+
+export interface DematDetails extends DematAccount {
+  firstHolderFather?: string;
+  firstHolderAddress?: string;
+  secondHolderFather?: string;
+  thirdHolderFather?: string;
+  billingAccount?: BankAccount;
+  dividendAccount?: BankAccount;
+  nominee?: { kind: string; name: string; address: string };
+  /** Of holders who live abroad. */
+  nri?: { referenceNumber: string; approvalDate: string };
+}
+
+export async function fetchDematDetails({ id }: Account): Promise<DematDetails> {
+  const { dematAccountDetails }: { dematAccountDetails: DematDetails } = await baseService.fetch(
+    { url: "accounts/demat/{accountNumber}", version },
+    { accountNumber: id.value },
+  );
+  return dematAccountDetails;
+}
+
+export interface SecurityHolding {
+  isin: string;
+  companyName: string;
+  scripType: string;
+  quantity: number;
+  marketRate: Amount;
+  marketValue: Amount;
+  status: string;
+  remarks?: string;
+}
+
+export interface SecurityHoldings {
+  freeBalance: readonly SecurityHolding[];
+  /** Still on paper, and on its way into the account. */
+  pendingBalance: readonly SecurityHolding[];
+}
+
+export const fetchSecurityHoldings = ({ id }: Account): Promise<SecurityHoldings> =>
+  baseService.fetch({ url: "accounts/demat/{accountNumber}/holdings", version }, { accountNumber: id.value });
+
+export interface DematBill {
+  billDate: string;
+  billingMonth: string;
+  openingBalance: Amount;
+  transactionCharges: Amount;
+  dematCharges: Amount;
+  otherCharges: Amount;
+  interest: Amount;
+  serviceTax: Amount;
+  cess: Amount;
+  amountDebited: Amount;
+  credits: Amount;
+  netBalance: Amount;
+  transactions: readonly { amount: Amount; direction: string; dueDate: string; remarks?: string }[];
+}
+
+export async function fetchBill({ id }: Account): Promise<DematBill> {
+  const { bill }: { bill: DematBill } = await baseService.fetch(
+    { url: "accounts/demat/{accountNumber}/bill", version },
+    { accountNumber: id.value },
+  );
+  return bill;
+}
+
+export interface DematSearch {
+  accountNumber: string;
+  isin: string;
+  fromDate: string;
+  toDate: string;
+}
+
+/** What has happened in an account: its transactions, instructions or requests to credit paper certificates. */
+export async function fetchDematLines<Line>(
+  list: string,
+  { accountNumber, isin, fromDate, toDate }: DematSearch,
+): Promise<readonly Line[]> {
+  const { lines }: { lines?: Line[] } = await baseService.fetch(
+    { url: "accounts/demat/{accountNumber}/{list}?isin={isin}&fromDate={fromDate}&toDate={toDate}", version },
+    { accountNumber, list, isin: isin.trim().toUpperCase(), fromDate, toDate },
+  );
+  return lines ?? [];
+}
+
+export interface Security {
+  isin: string;
+  companyName: string;
+  shortName: string;
+  marketRate: Amount;
+  marketRateDate: string;
+  registrarCode: string;
+  registrarName: string;
+  registrarPhone?: string;
+  registrarFax?: string;
+}
+
+export async function fetchSecurities({ isin }: { isin: string }): Promise<readonly Security[]> {
+  const { securities }: { securities?: Security[] } = await baseService.fetch(
+    { url: "demat/securities?isin={isin}", version },
+    { isin: isin.trim().toUpperCase() },
+  );
+  return securities ?? [];
+}
