@@ -161,7 +161,7 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
                 {[
                   textOf(finance.type, { options: lists.types.value }),
                   textOf(finance[amounts[0].member]),
-                  frequency && textOf(finance[frequency.member], { options: lists.frequencies.value }),
+                  frequency && !about.settings.frequency && textOf(finance[frequency.member], { options: lists.frequencies.value }),
                 ]
                   .filter(Boolean)
                   .join(", ")}
@@ -186,7 +186,7 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
         ...amounts.flatMap((amount, place) =>
           amount && (!place || settings.second) ? [{ label: amount.label, value: finance[amount.member] }] : [],
         ),
-        frequency && { label: frequency.label, value: finance[frequency.member], options: frequencies },
+        frequency && !settings.frequency && { label: frequency.label, value: finance[frequency.member], options: frequencies },
         settings.shared && { label: share.label, value: finance[share.member] },
       ]),
   });

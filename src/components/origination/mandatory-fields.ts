@@ -13,6 +13,21 @@ interface ExtraFields {
   fields: readonly string[];
 }
 
+/** What the bank is being told at present: several applicants open a section at once, which is the same for all. */
+const underWay = new Map<string, Promise<unknown>>();
+
+function tell(submissionId: string, section: Section): Promise<unknown> {
+  const key = `${submissionId} ${section.sectionId}`;
+  const settings = { data: JSON.stringify(section), repeatable: true, showMessage: false };
+  const call =
+    underWay.get(key) ??
+    baseService
+      .add({ url: "submissions/{submissionId}/forms/sections", ...settings }, { submissionId })
+      .finally(() => underWay.delete(key));
+  underWay.set(key, call);
+  return call;
+}
+
 /** What this journey makes mandatory by itself, for who is new to the bank. The bank is told. */
 async function extraFields(section: string, { submissionId, productType, extraFields }: Application, { newApplicant }: Applicant) {
   const isPayday = productType === "PAYDAY";
@@ -21,8 +36,7 @@ async function extraFields(section: string, { submissionId, productType, extraFi
   const extra = all.find(({ component }) => component === section);
   if (!extra) return undefined;
   const wanted: Section = { sectionId: extra.component, elementIds: extra.fields };
-  const settings = { data: JSON.stringify(wanted), repeatable: true, showMessage: false };
-  await baseService.add({ url: "submissions/{submissionId}/forms/sections", ...settings }, { submissionId });
+  await tell(submissionId, wanted);
   return wanted.elementIds;
 }
 

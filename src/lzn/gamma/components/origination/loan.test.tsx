@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 import { openReview, openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
@@ -69,4 +69,27 @@ test("who borrows accepts the bank's disclosures and both statements, for all wh
   await userEvent.click(boxes[3]!);
   await press("Submit Application");
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
+});
+
+test("the bank looks at a customer who begins to borrow until the next payday, without an amount", async () => {
+  const product = { productCode: "PGPAY1", productDescription: "Payday Loan", productClassName: "LOANS", productType: "PAYDAY" } as const;
+  await open("product-base", { as: "texan", params: { sessionStorageData: { ...product, selectedState: "TX" } } });
+  expect(await screen.findByText("Have an active savings or checking account")).toBeVisible();
+  await press("Start Application");
+  await enter("Loan Amount", "400");
+  expect(screen.queryByRole("combobox", { name: "Loan Purpose" })).toBeNull();
+  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await press("Continue");
+  const looks = () => bank.calls.filter(({ address }) => address.endsWith("loanApplications/validation"));
+  await choose("Salutation", "^Ms$");
+  await choose("Citizenship", "^United States$");
+  expect(looks()).toHaveLength(0);
+  await press("Continue");
+  await enter("Work phone number", "5125550100");
+  await press("Continue");
+  expect(await screen.findByLabelText("Next payday")).toBeVisible();
+  expect(looks()).toHaveLength(1);
+  const place = looks()[0]!.address.replace("POST ", "").replace("/validation", "");
+  expect(bank.sent(`POST ${place}/validation`)).toMatchObject([{ requestedAmount: { amount: 0 }, noOfCoApplicants: "0", state: "TX" }]);
+  expect(bank.sent(`POST ${place}`)).toMatchObject([{ requestedAmount: { amount: 400 } }]);
 });
