@@ -66,6 +66,13 @@ interface Outcome {
 /** What became of each place of an uploaded file. */
 const uploads = stored(() => new Map<string, Outcome[]>());
 
+/** Under which number the bank keeps what becomes of a file. Whoever reads the request has it from the start. */
+const recordIds = new WeakMap<object, string>();
+function recordIdOf(file: object): string {
+  if (!recordIds.has(file)) recordIds.set(file, digits(10));
+  return recordIds.get(file)!;
+}
+
 const memberOf = (entry: string, name: string) => new RegExp(`<${name}>([^<]*)</${name}>`).exec(entry)?.[1]?.trim() ?? "";
 
 /** Adds the place that an entry of a file describes, or tells why it can't. */
@@ -128,7 +135,7 @@ export default by(
         const type = query.get("type") as Kind;
         const entries = [...entriesOf(await body.file.text())];
         if (!entries.length) refuse("PERN_LOC_0007", "The file holds no location.");
-        const recordId = digits(10);
+        const recordId = recordIdOf(body.file);
         uploads.set(
           recordId,
           entries.map(({ line, entry }) => {
@@ -138,7 +145,7 @@ export default by(
         );
         return { recordId };
       }),
-      { shows: ({ query }) => ({ type: query.get("type") }) },
+      { shows: ({ query, body }) => ({ type: query.get("type"), recordId: recordIdOf(body.file) }) },
     ),
     get("locator/download/{recordId}", ({ recordId }) => ({
       records: uploads.get(recordId) ?? refuse("PERN_LOC_0008", `There is no upload ${recordId}.`, 404),

@@ -62,7 +62,7 @@ const layouts: Record<string, Place[]> = {
     company("account-financial-summary"),
     company("recent-payments"),
     column(6, linksTo(), company("trade-finance-links"), company("bulk-file-upload")),
-    column(6, company("limits-widget", 12, { type: "USER" }), snapshot, unread),
+    column(6, company("limits-widget", 12, { type: "USER" }), snapshot, unread, notifications),
   ],
   checker: [...approvals, ...finances, reports],
   viewer: [

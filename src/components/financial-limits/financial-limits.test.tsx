@@ -33,17 +33,14 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
   await enter("Limit Name", "First day");
   await enter("Limit Description", "Little at first");
   await choose("Currency", "Indian Rupee");
-  await press("Review");
-  expect(await screen.findByText("Please insert at least one valid value")).toBeVisible();
-
-  const slot = async (days: string, hours: string, amount: string) => {
-    await press("Add Time Period");
+  const slot = async (days: string, hours: string, amount: string, isFirst = false) => {
+    if (!isFirst) await press("Add Time Period"); // the first is open from the start
     await enter("Days", days);
     await enter("Hours", hours);
     await enter("Amount", amount);
     await press("Done");
   };
-  await slot("0", "4", "0");
+  await slot("0", "4", "0", true);
   await slot("0", "3", "50000");
   expect(await screen.findByText("End Time cannot be lesser than Start Time")).toBeVisible();
   await enter("Days", "1");

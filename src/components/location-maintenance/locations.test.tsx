@@ -94,3 +94,24 @@ test("many come in a file, whose outcome names those that are wrong", async () =
     "2001,M1,Rejected,There is a place with this id already",
   ]);
 });
+
+test("who has uploaded a file finds what became of it after its approval", async () => {
+  await open("location-add", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("radio", { name: "ATM List via file upload" }));
+  const page = "<location><id>M7</id><name>Mall</name><line1>Mall</line1><city>Pune</city><latitude>north</latitude></location>";
+  await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  await screen.findByText("atms.xml");
+  expect(screen.queryByRole("button", { name: "View Record Status" })).toBeNull();
+  await press("Approve");
+  await screen.findByText("Completed");
+
+  await openNewestRequest("adminmaker");
+  const written = vi.spyOn(URL, "createObjectURL");
+  await press("View Record Status");
+  await waitFor(() => expect(written).toHaveBeenCalled());
+  expect(await (written.mock.calls[0]![0] as Blob).text()).toContain("The position is not on the map");
+});

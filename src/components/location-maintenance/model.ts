@@ -75,5 +75,9 @@ export function uploadDocument(file: File, type: Kind): Promise<Answer<{ recordI
   return baseService.uploadFile({ url: "locator/upload?type={type}", formData }, { type });
 }
 
+/** It is made when the upload is carried out: where that is looked at as it was on its day, the file is today's nevertheless. */
 export const downloadStatus = (recordId: string): Promise<unknown> =>
-  baseService.downloadFile({ url: "locator/download/{recordId}?media=text/csv&mediaFormat=csv" }, { recordId });
+  baseService.downloadFile(
+    { url: "locator/download/{recordId}?media=text/csv&mediaFormat=csv", headers: { "X-Reviewed-Transaction": "" } },
+    { recordId },
+  );

@@ -48,6 +48,7 @@ const figures = {
       required={common.invalidEntryMsg}
       add={texts.timePeriod}
       create={() => nextSlot(limit)}
+      begin={limit.slots.length ? -1 : 0}
       summary={(slot) =>
         `${durationText(slot.start)} – ${durationText(endOf(slot))}: ${textOf({ amount: slot.amount ?? 0, currency: limit.currency })}`
       }

@@ -1,3 +1,4 @@
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls } from "../locations.texts";
@@ -7,10 +8,11 @@ import { downloadStatus, type Kind, uploadDocument } from "../model";
 interface Upload {
   type: Kind;
   file: File | string;
+  recordId?: string;
 }
 
-/** Many ATMs or branches from a file. What became of each is told by the file that the confirm screen offers. */
-export default reviewScreen<Upload, object>(({ type, file }, flow) => (
+/** Many ATMs or branches from a file. What became of each is told by a file, also to who looks for it later. */
+export default reviewScreen<Upload, object>(({ type, file, recordId }, flow, isProcessed) => (
   <Review
     transactionName={nls.header}
     banner={nls.reviewBanner}
@@ -20,5 +22,7 @@ export default reviewScreen<Upload, object>(({ type, file }, flow) => (
     ]}
     onConfirm={flow && (() => uploadDocument(file as File, type))}
     confirmation={({ recordId }) => ({ actions: [{ label: nls.recordStatus, onClick: () => downloadStatus(recordId) }] })}
-  />
+  >
+    {isProcessed && recordId && <CallButton onClick={() => downloadStatus(recordId)}>{nls.recordStatus}</CallButton>}
+  </Review>
 ));

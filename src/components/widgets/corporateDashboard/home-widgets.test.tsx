@@ -10,6 +10,8 @@ test("reports are named by their codes, and a finished one is saved", async () =
   expect(await screen.findByText("Daily Balance Position Report")).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Download" })[0]!);
   await vi.waitFor(() => expect(saved).toHaveBeenCalled());
+  await press("View All");
+  expect(await screen.findByRole("heading", { name: "My Reports" })).toBeVisible();
 });
 
 test("limits are shown for one transaction at a time", async () => {

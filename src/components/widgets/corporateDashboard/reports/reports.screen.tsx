@@ -1,3 +1,4 @@
+import { Anchor } from "@mantine/core";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -47,8 +48,15 @@ export default screen(
       return params.staticData || !segment ? [] : listReportHistory(types[segment]);
     }),
   }),
-  ({ reports }) => (
-    <PageSection heading={labels.title}>
+  ({ reports }, dashboard) => (
+    <PageSection
+      heading={labels.title}
+      aside={
+        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("report-list")}>
+          {labels.viewAll}
+        </Anchor>
+      }
+    >
       <Table
         label={labels.reportList}
         rows={reports}

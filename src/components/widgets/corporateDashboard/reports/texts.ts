@@ -13,6 +13,7 @@ export const nls = bundle("reports", {
       date: "Date",
       state: "Status",
       download: "Download",
+      viewAll: "View All",
       status: { PROCESSED: "Processed", PENDING: "Pending", ERROR: "Error" },
     },
     reportDescription: reportNames,
