@@ -301,7 +301,7 @@ export interface LetterOfCreditAmendment extends Partial<Pick<LetterOfCredit, (t
 }
 
 /** What hangs on a choice. It goes with the old one, also where nothing takes its place. */
-const following = {
+export const following = {
   confirmationInstruction: [
     "requestedConfirmationParty",
     "requestedConfirmationPartyDetails",

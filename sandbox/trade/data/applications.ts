@@ -51,7 +51,7 @@ function formOf(number: string, changes: Partial<LetterOfCredit>): LetterOfCredi
     applicationDate,
     ...form
   } = one(letters, number);
-  return structuredClone({ ...form, ...changes });
+  return structuredClone({ ...form, advisingThroughBankCode: null, ...changes });
 }
 
 const guarantee = (party: Party, beneName: string, amount: number): Guarantee => ({

@@ -143,6 +143,7 @@ export const letters = stored((): IssuedLetterOfCredit[] => {
       counterPartyName: "Scheldt Machines",
       counterPartyAddress: { line1: "11 Dam Road", country: "BE" },
       productId: "ILUN",
+      advisingThroughBankCode: "PARBFRPPXXX",
       versionNo: 2,
       expiryDate: on(8),
       goods: [

@@ -2,11 +2,12 @@ import type { Money } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { amendable, amended, type LetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
+import { amendable, amended, following, type LetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
+import { letterApplication, recordOf } from "./application";
 import { fetchVersion, type ViewedLetter } from "./issued";
 import { type LetterNames, readLetterNames } from "./model";
 import { letterRows } from "./rows";
@@ -14,18 +15,29 @@ import { letterRows } from "./rows";
 /** What is sent: the bank numbers and dates it. */
 export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
 
+/** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
+function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof LetterOfCredit)[] {
+  const begun = recordOf(letterApplication(lc.amount.currency, lc));
+  const groups = Object.entries(following).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
+  return groups.filter((group) => group.every((name) => JSON.stringify(record[name]) === JSON.stringify(begun[name]))).flat();
+}
+
 /** What changes a letter of credit into the record that the form has made of it. */
-export const amendmentOf = (lc: ViewedLetter, record: LetterOfCredit, narrative: string): AskedAmendment => ({
-  ...(Object.fromEntries(amendable.map((name) => [name, record[name]])) as Partial<AskedAmendment>),
-  toleranceAbove: record.toleranceAbove ?? 0,
-  toleranceUnder: record.toleranceUnder ?? 0,
-  lcId: lc.id,
-  versionNo: lc.versionNo,
-  counterPartyName: lc.counterPartyName,
-  newAmount: record.amount as Money,
-  newExpiryDate: record.expiryDate,
-  narrative,
-});
+export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative: string): AskedAmendment {
+  const kept = untouched(lc, record);
+  const changes = amendable.filter((name) => !kept.includes(name)).map((name) => [name, record[name]]);
+  return {
+    ...(Object.fromEntries(changes) as Partial<AskedAmendment>),
+    toleranceAbove: record.toleranceAbove ?? 0,
+    toleranceUnder: record.toleranceUnder ?? 0,
+    lcId: lc.id,
+    versionNo: lc.versionNo,
+    counterPartyName: lc.counterPartyName,
+    newAmount: record.amount as Money,
+    newExpiryDate: record.expiryDate,
+    narrative,
+  };
+}
 
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
   baseService.add({ url: "letterofcredits/{lcId}/amendments", data: JSON.stringify({ lcId, ...amendment }) }, { lcId });

@@ -38,6 +38,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 24,00,000.00");
   await press("Approve");
   await waitFor(() => expect(letter("1003ILC00042")).toMatchObject({ versionNo: 3, amount: { amount: 2_500_000 } }));
+  expect(letter("1003ILC00042").advisingThroughBankCode).toBe("PARBFRPPXXX"); // the bank's own choice, which the form doesn't show
   expect(letter("1003ILC00042").document).toMatchObject([{ name: "Commercial Invoice", originals: "2/3" }, { clause: [{ id: "BOL2" }] }]);
 });
 
