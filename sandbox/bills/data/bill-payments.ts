@@ -112,8 +112,10 @@ export function carryOut(payment: BillPayment): void {
 
 /** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */
 export function pay(payment: BillPayment): BillPayment {
+  const { referenceNumber } = payment;
   try {
     carryOut(payment);
+    payment.referenceNumber = referenceNumber; // by which the customer knows it already
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     Object.assign(payment, { paymentStatus: "ERR", failureReason: error.message });

@@ -1,12 +1,13 @@
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
-import type { Biller } from "./billers";
+import { type Biller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
 import type { BillerPaymentDetails } from "./payment";
@@ -29,15 +30,25 @@ export interface PaymentRequest {
   bill?: Bill;
   /** What leaves the account, where that is kept in another currency. */
   cost?: Amount;
+  /** The top-up that was chosen. */
+  plan?: string;
+}
+
+/** What a plan is called. The payment holds without it, too. */
+export async function planOf({ billerId, planId }: Pick<BillerPaymentDetails, "billerId" | "planId">): Promise<string | undefined> {
+  if (!planId) return undefined;
+  const plans = await unlessFailed(() => fetchPlans(billerId!));
+  return plans?.find(({ id }) => id === planId)?.description;
 }
 
 /** A payment as its maker and its approver see it. */
-export const paymentRows = ({ payment, biller, nickname, bill, cost }: PaymentRequest): SectionedRows => [
+export const paymentRows = ({ payment, biller, nickname, bill, cost, plan }: PaymentRequest): SectionedRows => [
   { label: labels.billerName, value: biller.name },
   { label: labels.billerNickname, value: nickname },
   ...relationshipRows(payment.billPaymentRelDetails, biller),
   { label: bills.billNumber, value: bill?.billNumber },
   { label: bills.billDate, value: bill?.billDate?.slice(0, 10) },
+  { label: labels.plan, value: plan },
   { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
   { label: labels.billerAccount, value: payment.debitAccount.displayValue },
   {

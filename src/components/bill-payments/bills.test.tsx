@@ -1,4 +1,5 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { billers } from "@sandbox/bills/data/billers";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -66,6 +67,14 @@ test("who pays is warned first, and a bill that is too late isn't paid", async (
   await enter("Bill Amount", "980.01");
   await press("Review");
   expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
+});
+
+test("a biller that takes no payments is refused before anything is entered", async () => {
+  billers.find(({ id }) => id === "302")!.status = "INACTIVE";
+  await open("manage-bill-payments");
+  await press("Pay Parents electricity");
+  expect(await screen.findByText("This biller takes no payments at the moment.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 
 test("what the limits or the account don't allow is refused beside the amount, also for a later day", async () => {
@@ -174,6 +183,23 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
   const [sent] = bank.sent("POST registeredBillers") as [{ autopayInstructions: object }];
   expect(sent.autopayInstructions).toMatchObject({ paymentType: "CREDITCARD", limitAmount: { currency: "INR", amount: 1500 } });
+
+  await open("modify-biller");
+  await choose("Select Biller", "Studio");
+  expect(await screen.findByDisplayValue(/4139/), "another change keeps the card").toBeVisible();
+});
+
+test("a recharge by a plan names it in its review", async () => {
+  await open("quick-recharge");
+  await press("Mobile");
+  await choose("Biller Location", /Maharashtra/);
+  await choose("Select Biller", "Kite Mobile");
+  await choose("Select Plan", /299/);
+  await enter("Mobile Number", "9800000412");
+  await choose("Pay From", "4121");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(screen.getByText("Plan").nextSibling).toHaveTextContent(/days/);
 });
 
 test("a payment for later is said to wait", async () => {
@@ -182,10 +208,16 @@ test("a payment for later is said to wait", async () => {
   await choose("Pay From", "4121");
   await enter("Bill Amount", "75");
   await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
-  await enter("Payment Date", "2031-02-03");
+  await enter("Payment Date", new Date(Date.now() + 40 * 86_400_000).toISOString().slice(0, 10));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(screen.getByText("Pending")).toBeVisible();
   expect(screen.queryByText("Payment done successfully !")).toBeNull();
+  const reference = screen.getByText(/^\d{14}$/).textContent!;
+
+  cleanup();
+  await open("payment-history");
+  await choose("Select Period", "Upcoming Payments");
+  expect(await screen.findByText(reference)).toBeVisible();
 });

@@ -11,6 +11,7 @@ const { heading, labels, messages } = nls;
 
 /** What the customer must know before paying a biller, and whether the payment can go on. */
 export function objection(registration: Registration, biller: Biller): { text: string; final: boolean } | undefined {
+  if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
   if (registration.autopay) return { text: messages.autoPayBiller, final: false };

@@ -2,7 +2,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { billOutcome, type PaymentRequest, paidLater, paymentRows } from "./bill-review";
+import { billOutcome, type PaymentRequest, paidLater, paymentRows, planOf } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { type Biller, fetchBiller, fetchPlans } from "./billers";
 import { IdentifierFields } from "./identifiers";
@@ -54,11 +54,13 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         locationId: areaId,
         categoryId,
       };
-      return { payment, biller: biller!, cost: await costOf(paying, biller!.currency) };
+      const [cost, plan] = await Promise.all([costOf(paying, biller!.currency), planOf(payment)]);
+      return { payment, biller: biller!, cost, plan };
     },
     async kept(stored) {
       const { debitAmount: cost, ...payment } = stored as unknown as BillerPaymentDetails & { debitAmount?: Amount };
-      return { payment, biller: await fetchBiller(payment.billerId!), cost };
+      const [biller, plan] = await Promise.all([fetchBiller(payment.billerId!), planOf(payment)]);
+      return { payment, biller, cost, plan };
     },
     rows: paymentRows,
     send: ({ payment }) => billPayment(payment),

@@ -56,6 +56,7 @@ export const nls = bundle("register-biller", {
     expiryDate: "Expiry Date",
     rechargeAmount: "Recharge Amount",
     selectPlan: "Select Plan",
+    plan: "Plan",
     payWhen: "Pay When",
     location: "{location}",
   },

@@ -8,7 +8,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { areaText } from "./area-text";
-import { billOutcome, type PaymentRequest, paidFromAccount, paidLater, paymentRows } from "./bill-review";
+import { billOutcome, type PaymentRequest, paidFromAccount, paidLater, paymentRows, planOf } from "./bill-review";
 import { type Biller, fetchArea, fetchBiller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
@@ -103,7 +103,8 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
     categoryId: registration.category?.id ?? null,
     category: registration.category?.name ?? null,
   };
-  return { payment, biller, nickname: registration.billerNickName, bill: registration.ebill, cost: await costOf(paying, currency) };
+  const [cost, plan] = await Promise.all([costOf(paying, currency), planOf(payment)]);
+  return { payment, biller, nickname: registration.billerNickName, bill: registration.ebill, cost, plan };
 }
 
 /** The review of such a payment, and its call. */
@@ -118,9 +119,13 @@ export const registeredPayment = {
   banner: messages.reviewPaymentMsg,
   async kept(stored: object): Promise<PaymentRequest> {
     const { debitAmount: cost, ...payment } = stored as BillerPaymentDetails & { debitAmount?: Amount };
-    const [biller, registration] = await Promise.all([fetchBiller(payment.billerId!), fetchRegistration(payment.billerRegistrationId!)]);
+    const [biller, registration, plan] = await Promise.all([
+      fetchBiller(payment.billerId!),
+      fetchRegistration(payment.billerRegistrationId!),
+      planOf(payment),
+    ]);
     const { billerNickName: nickname, ebill } = registration;
-    return { payment, biller, nickname, bill: ebill?.billId === payment.billId ? ebill : undefined, cost };
+    return { payment, biller, nickname, bill: ebill?.billId === payment.billId ? ebill : undefined, cost, plan };
   },
   rows: paymentRows,
   send: ({ payment }: PaymentRequest) => billPayment(payment),

@@ -116,7 +116,7 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
           kinds={kinds}
           kind={field(setUp as SetUp & { kind: SourceKind }, "kind")}
           preselected={present}
-          addOnCards={!present}
+          addOnCards
           {...field(setUp, "source")}
         />
       )}

@@ -1,4 +1,5 @@
 import { Button, Group, Stack, Title } from "@mantine/core";
+import { getDate } from "@/framework/base-models/dates";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -16,9 +18,15 @@ import { downloadStatement, fetchPayments, type ListedPayment, type Period } fro
 
 const { heading, labels, dropDownValues, paymentStatus } = nls;
 
+function dayAhead(days: number): string {
+  const day = getDate();
+  day.setDate(day.getDate() + days);
+  return isoOf(day);
+}
+
 const paymentHistory = ({ dashboard }: ComponentParams) =>
   viewModel({
-    searchBy: "CPR" as Period["searchBy"],
+    searchBy: "CPR" as Period["searchBy"] | "NXT",
     fromDate: "",
     toDate: "",
     payments: reading(fetchPayments),
@@ -26,6 +34,7 @@ const paymentHistory = ({ dashboard }: ComponentParams) =>
     /** None while the days of a period aren't chosen. */
     get period(): Period | null {
       const { searchBy, fromDate, toDate } = this;
+      if (searchBy === "NXT") return { searchBy: "SPD", fromDate: dayAhead(1), toDate: dayAhead(365) };
       if (searchBy !== "SPD") return { searchBy, fromDate: "", toDate: "" };
       return fromDate && fromDate <= toDate ? { searchBy, fromDate, toDate } : null;
     },
@@ -69,7 +78,11 @@ export default screen(paymentHistory, (vm, dashboard) => (
         <Title order={2} size="h4" mb="sm">
           {labels.paymentsList}
         </Title>
-        <SearchBox<ListedPayment> rows={vm.payments} searchFields={["billerName", "category"]} searchBy={labels.searchFields}>
+        <SearchBox<ListedPayment>
+          rows={vm.payments}
+          searchFields={["billerName", "category", "referenceNumber"]}
+          searchBy={labels.searchFields}
+        >
           {(payments) => (
             <Table<ListedPayment>
               label={labels.paymentsTable}
