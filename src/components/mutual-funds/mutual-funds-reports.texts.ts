@@ -4,7 +4,6 @@ export const nls = bundle("mutual-funds-reports", {
   capitalGainReports: "Capital Gain Reports",
   dividendReports: "Dividend History Reports",
   transactionReports: "Transaction Reports",
-  detailedTransactionReports: "Detailed Transaction Reports",
   searchResults: "Search Results",
   investmentAccount: "Investment Account",
   fundHouse: "Fund House",
