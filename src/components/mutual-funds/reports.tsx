@@ -5,8 +5,9 @@ import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
 import { useCall } from "@/framework/elements/api/calls/use-call";
-import type { Column } from "@/framework/elements/api/display/columns";
+import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import { Note } from "@/framework/elements/api/display/question";
+import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
@@ -57,6 +58,8 @@ interface Rules<More extends Record<string, string>, Line extends ReportLine> {
   more: () => More;
   fields: (criteria: More) => ReactNode;
   columns: readonly Column<Line>[];
+  /** Shown below a line on demand. */
+  details?: readonly Column<Line>[];
 }
 
 type Sought = SchemeSearch & Record<string, string>;
@@ -76,6 +79,7 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
   more,
   fields,
   columns,
+  details,
 }: Rules<More, Line>): Screen<{ investmentAccount?: Identifier }> =>
   searchScreen({
     heading,
@@ -103,6 +107,7 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
       { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: houses.value },
       ...columns,
     ],
+    details: details && ((line) => <Rows rows={details.map((column) => ({ label: column.label, value: cellValue(line, column) }))} />),
     below: (criteria) => <ReportActions address={address} criteria={criteria} />,
   });
 

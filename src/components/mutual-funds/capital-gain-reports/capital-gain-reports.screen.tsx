@@ -33,12 +33,14 @@ export default reportScreen({
     { key: "redeemDate", label: nls.redeemDate },
     { key: "totalUnitsST", label: nls.unitsShort },
     { key: "totalUnitsLT", label: nls.unitsLong },
+    { key: "shortTermGainLoss", label: nls.gainShort },
+    { key: "longTermGainLoss", label: nls.gainLong },
+  ],
+  details: [
+    { key: "purchaseDate", label: nls.purchaseDate },
     { key: "redemtionValueST", label: nls.redemptionValueShort },
     { key: "redemtionValueLT", label: nls.redemptionValueLong },
     { key: "purchaseValueST", label: nls.purchaseValueShort },
     { key: "purchaseValueLT", label: nls.purchaseValueLong },
-    { key: "purchaseDate", label: nls.purchaseDate },
-    { key: "shortTermGainLoss", label: nls.gainShort },
-    { key: "longTermGainLoss", label: nls.gainLong },
   ],
 });

@@ -2,7 +2,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import type { Column } from "@/framework/elements/api/display/columns";
+import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -28,7 +28,12 @@ interface Texts {
 }
 
 /** What has happened in a demat account within a period, to one of its securities or to all. Each line leads to its security. */
-export const dematSearch = <Line extends { isin: string }>(list: string, texts: Texts, columns: readonly Column<Line>[]): Screen =>
+export const dematSearch = <Line extends { isin: string }>(
+  list: string,
+  texts: Texts,
+  columns: readonly Column<Line>[],
+  details?: readonly Column<Line>[],
+): Screen =>
   searchScreen({
     heading: texts.heading,
     criteria: () => ({ accountNumber: "", isin: "", fromDate: "", toDate: "" }),
@@ -50,6 +55,7 @@ export const dematSearch = <Line extends { isin: string }>(list: string, texts: 
     label: texts.lines,
     empty: texts.noData,
     columns,
+    details: details && ((line) => <Rows rows={details.map((column) => ({ label: column.label, value: cellValue(line, column) }))} />),
     onOpen: ({ isin }, dashboard) => {
       dashboard.loadComponent("demat-isin-search", { isin });
     },

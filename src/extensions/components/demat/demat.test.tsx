@@ -27,7 +27,7 @@ test("an account's transactions are found with and without a security", async ()
   await enter("ISIN", "ine900a01011");
   await press("Search");
   const [, sold] = await rowsOf("Transaction Details");
-  expect(sold!.slice(5)).toEqual(["0", "50", "", "100"]);
+  expect(sold!.slice(3, 7)).toEqual(["0", "50", "", "100"]);
   expect(await screen.findByText("Rohan Verma")).toBeVisible();
 });
 

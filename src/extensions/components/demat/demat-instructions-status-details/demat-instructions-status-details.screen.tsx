@@ -31,11 +31,13 @@ export default dematSearch<Line>(
     { key: "isin", label: nls.ISIN },
     { key: "instructionDate", label: nls.instDate },
     { key: "referenceNumber", label: nls.txn_ref_num },
-    { key: "marketDescription", label: nls.market_desc },
     { key: "direction", label: nls.dc_cc },
     { key: "quantity", label: nls.txnQuatilty },
-    { key: "slipNumber", label: nls.slip_no },
     { key: "executionDate", label: nls.exe_date },
     { key: "status", label: nls.ins_status },
+  ],
+  [
+    { key: "marketDescription", label: nls.market_desc },
+    { key: "slipNumber", label: nls.slip_no },
   ],
 );

@@ -29,13 +29,15 @@ export default dematSearch<Line>(
   },
   [
     { key: "isin", label: nls.isin },
-    { key: "accountDescription", label: nls.acc_Decs },
     { key: "date", label: nls.txt_date },
-    { key: "referenceNumber", label: nls.txt_ref_no },
     { key: "description", label: nls.txt_desc },
     { key: "openingBalance", label: nls.opBal },
     { key: "debitQuantity", label: nls.dc_quality },
     { key: "creditQuantity", label: nls.cc_quality },
     { key: "closingBalance", label: nls.colBal },
+  ],
+  [
+    { key: "accountDescription", label: nls.acc_Decs },
+    { key: "referenceNumber", label: nls.txt_ref_no },
   ],
 );
