@@ -57,6 +57,7 @@ export const properties = stored(
     },
     RESTSERVICES: {
       "": [
+        { serviceId: "BranchLocatorTest", authentication: "N", serviceUrl: "https://test.example/locator" },
         {
           serviceId: "BranchLocator",
           authType: "BASIC",

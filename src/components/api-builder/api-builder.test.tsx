@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
@@ -16,6 +16,15 @@ test("a group's secret is never shown, and stays where nobody types another", as
   await screen.findByText("Completed");
   expect(bank.sent("PUT apiGroups/1")).toEqual([expect.objectContaining({ hostPort: "8443", token: "********" })]);
   expect(document.body.innerHTML).not.toContain("rates-secret");
+
+  cleanup();
+  await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("radio", { name: "No" }));
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(bank.sent("PUT apiGroups/1")[1]).toMatchObject({ authorizationRequired: "N", authorizationType: "", token: "" });
 });
 
 test("a new service waits for an approver, who sees what it is", async () => {

@@ -54,6 +54,19 @@ test("a stored password reaches nobody, and stays unless another is typed", asyn
   expect(document.body.innerHTML).not.toContain("Host-Secret");
 });
 
+test("a REST service is changed as it is, also where another's id holds its own", async () => {
+  await open("rest-services", { as: "adminapprover", params: { categoryId: "" } });
+  await details(/^BranchLocator https/);
+  await press("Edit");
+  expect(screen.getByRole("textbox", { name: "Service URL" })).toHaveValue("https://services.example/locator");
+  await enter("Context URL", "/branches");
+  await press("Save Changes");
+  await press("Ok");
+  expect(bank.sent("PUT configurations/restservices/BranchLocator/properties")).toMatchObject([
+    { contextUrl: "/branches", authType: "BASIC" },
+  ]);
+});
+
 test("an error is said in the words that staff have given it", async () => {
   await open("error-messages", { as: "adminapprover", params: { categoryId: "ErrorMessagesConfig_en" } });
   await details(/PERN_PAY_0001/);

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button, Group, Stack } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
@@ -126,12 +126,13 @@ export const Outcome = observer(
 interface ListProps {
   rules: EditorRules;
   vm: PropertyEditor;
-  onReset?: () => void;
+  /** Lets go of what else the list was narrowed by. */
+  onOther?: () => void;
   /** The fields of the filter. */
   children: ReactNode;
 }
 
-export const PropertyList = observer(({ rules, vm, onReset, children }: ListProps) => {
+export const PropertyList = observer(({ rules, vm, onOther, children }: ListProps) => {
   const { value, busy, failed, retry } = vm.found;
   const dashboard = useDashboard();
   return (
@@ -140,10 +141,11 @@ export const PropertyList = observer(({ rules, vm, onReset, children }: ListProp
         <form
           onSubmit={(event) => {
             event.preventDefault();
+            onOther?.();
             vm.filter();
           }}
         >
-          {children}
+          <Stack gap="md">{children}</Stack>
           <Group mt="md">
             <Button type="submit" loading={vm.found.busy}>
               {nls.filterButton}
@@ -151,7 +153,7 @@ export const PropertyList = observer(({ rules, vm, onReset, children }: ListProp
             <Button
               variant="default"
               onClick={() => {
-                onReset?.();
+                onOther?.();
                 vm.reset();
               }}
             >

@@ -40,6 +40,7 @@ export default maintenance({
   names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
+  before: ({ id }) => fetchService(id!),
   create: newService,
   isNew: ({ id }) => !id,
   rows: (service) => [
@@ -108,7 +109,12 @@ export default maintenance({
       </FormSection>
       <JsonEvaluator service={service} />
       <FormSection heading={labels.alerts}>
-        <RadioField label={labels.alertsRequired} required options={yesNo} {...field(service, "alertsRequired")} />
+        <RadioField
+          label={labels.alertsRequired}
+          required
+          options={yesNo}
+          {...field(service, "alertsRequired", () => Object.assign(service, { errorCode: "" }))}
+        />
         {service.alertsRequired === "Y" && <TextField label={labels.errorCode} required {...field(service, "errorCode")} />}
       </FormSection>
     </>

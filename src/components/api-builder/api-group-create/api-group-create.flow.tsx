@@ -17,6 +17,9 @@ const types = optionsOf(labels.types);
 const isIp = (text: string) => !/^[\w.:-]+$/.test(text) && labels.validIp;
 const isPort = (text: string) => !(Number(text) > 0 && Number(text) < 65_536) && labels.validPort;
 
+/** Another way in begins anew: what belonged to the one before isn't kept. */
+const noAccess = { userName: "", password: "", token: "" };
+
 /** What the services of one module have in common: where they lead, and how they are let in there. */
 export default maintenance({
   names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
@@ -60,10 +63,20 @@ export default maintenance({
       <FormSection heading={labels.parameters}>
         <TextField label={labels.hostIp} required={labels.validIp} rule={isIp} {...field(group, "hostIp")} />
         <TextField label={labels.hostPort} required={labels.validPort} rule={isPort} inputMode="numeric" {...field(group, "hostPort")} />
-        <RadioField label={labels.authorization} required options={yesNo} {...field(group, "authorizationRequired")} />
+        <RadioField
+          label={labels.authorization}
+          required
+          options={yesNo}
+          {...field(group, "authorizationRequired", () => Object.assign(group, { authorizationType: "", ...noAccess }))}
+        />
         {group.authorizationRequired === "Y" && (
           <>
-            <RadioField label={labels.type} required options={types} {...field(group, "authorizationType")} />
+            <RadioField
+              label={labels.type}
+              required
+              options={types}
+              {...field(group, "authorizationType", () => Object.assign(group, noAccess))}
+            />
             {group.authorizationType === "BASIC" && (
               <>
                 <TextField label={labels.userName} required={labels.validUser} {...field(group, "userName")} />

@@ -74,9 +74,11 @@ const descriptionSearch = (component: ComponentParams) => {
       if (!this.categories.value) this.categories.read();
     },
     choose(category: string) {
-      if (category) editor.show(() => baseProperties.list(category));
+      if (!category) return;
+      editor.text = "";
+      editor.show(() => baseProperties.list(category));
     },
-    reset() {
+    leaveCategory() {
       this.category = "";
     },
   });
@@ -84,7 +86,7 @@ const descriptionSearch = (component: ComponentParams) => {
 
 export default screen(descriptionSearch, (vm) => (
   <>
-    <PropertyList rules={rules} vm={vm.editor} onReset={vm.reset}>
+    <PropertyList rules={rules} vm={vm.editor} onOther={vm.leaveCategory}>
       <TextField label={nls.searchByDescription} {...field(vm.editor, "text")} />
       <SelectField label={nls.category} options={vm.categories} {...field(vm, "category", vm.choose)} />
     </PropertyList>

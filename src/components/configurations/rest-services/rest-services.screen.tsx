@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { nls as configurations } from "../configurations.texts";
-import { type PropertyService, pick } from "../model";
+import { type Found, type PropertyService, pick } from "../model";
 import { propertyScreen } from "../property-editor";
 import type { PropertyField } from "../property-field";
 import { nls } from "./texts";
@@ -21,11 +21,17 @@ const names = connection.map(({ name }) => name);
 const found = "configurations/restservices/listWithFilter/{serviceId}/properties";
 const one = "configurations/restservices/{serviceId}/properties";
 
+/** The bank lists every service whose id holds the text. */
+async function fetchService(serviceId: string | undefined): Promise<Found> {
+  const answer: Found = await baseService.fetch({ url: found }, { serviceId });
+  return { ...answer, configResponseList: answer.configResponseList?.filter((one) => one.serviceId === serviceId) };
+}
+
 /** These belong to no category: the service's id stands in the address. */
 const service: PropertyService = {
   list: () => baseService.fetch({ url: "configurations/restservices/properties" }),
   filter: (_, serviceId) => baseService.fetch({ url: found }, { serviceId }),
-  one: (_, { serviceId }) => baseService.fetch({ url: found }, { serviceId }),
+  one: (_, { serviceId }) => fetchService(serviceId),
   save: (_, property, isNew) =>
     baseService[isNew ? "add" : "update"]({ url: one, data: JSON.stringify(pick(property, names)) }, { serviceId: property.serviceId }),
   remove: (_, { serviceId }) => baseService.remove({ url: one }, { serviceId }),

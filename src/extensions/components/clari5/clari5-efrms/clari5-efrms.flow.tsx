@@ -1,5 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import { observable, toJS } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -72,18 +73,22 @@ export default flow({
       .flatMap(({ value = [] }) => toJS(value))
       .filter((check) => isChanged(check, before.get(check.taskCode)!)),
   }),
+  /** Without a change there is nothing to review. */
+  review({ fraudChecks }) {
+    if (fraudChecks.length) return undefined;
+    showMessages(null, [nls.unchanged], "INFO");
+    return "";
+  },
   kept: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks) }),
   before: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks.map(({ taskCode }) => ({ taskCode }) as FraudCheck)) }),
   rows: ({ fraudChecks }) =>
-    fraudChecks.length
-      ? fraudChecks.map(({ transactionName, ...check }) => ({
-          label: transactionName,
-          value:
-            modes
-              .filter((mode) => check[mode] === "Y")
-              .map((mode) => nls[mode])
-              .join(", ") || "-",
-        }))
-      : [{ label: nls.transactionName, value: nls.unchanged }],
+    fraudChecks.map(({ transactionName, ...check }) => ({
+      label: transactionName,
+      value:
+        modes
+          .filter((mode) => check[mode] === "Y")
+          .map((mode) => nls[mode])
+          .join(", ") || "-",
+    })),
   send: ({ fraudChecks }) => saveChecks(fraudChecks),
 });

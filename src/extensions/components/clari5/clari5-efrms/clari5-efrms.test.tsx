@@ -9,6 +9,8 @@ test("only what was changed is sent, and its approver reads the transactions' na
   await userEvent.click(await screen.findByRole("radio", { name: "External" }));
   const before = await screen.findByRole("checkbox", { name: "ENQUE, Domestic Transfer" });
   expect(before).toBeChecked();
+  await press("Submit");
+  expect(await screen.findByText("Nothing was changed.")).toBeVisible();
   await userEvent.click(before);
   await press("Submit");
   await press("Proceed");
