@@ -99,5 +99,5 @@ test("a debt keeps its share, and is never above what it was, by whole amounts",
     ]),
   );
   await press("Delete");
-  expect(await screen.findByText("No Liabilities Added")).toBeVisible();
+  expect((await screen.findAllByText("No Liabilities Added"))[0]).toBeVisible();
 });

@@ -179,8 +179,9 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
         </FormSection>
       );
     },
-    rows: ({ records }, { types, frequencies }, { settings }) =>
-      records.flatMap((finance, at) => [
+    rows: ({ records }, { types, frequencies }, { settings }) => [
+      !records.length && { label: texts.all, value: texts.none },
+      ...records.flatMap((finance, at) => [
         { heading: titleOf(at) },
         { label: texts.type, value: finance.type, options: types },
         ...amounts.flatMap((amount, place) =>
@@ -189,5 +190,6 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
         frequency && !settings.frequency && { label: frequency.label, value: finance[frequency.member], options: frequencies },
         settings.shared && { label: share.label, value: finance[share.member] },
       ]),
+    ],
   });
 };

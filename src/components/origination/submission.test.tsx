@@ -1,10 +1,12 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { openReview } from "@/test/open-step";
 import { visit } from "@/test/visit";
+import { readApplication } from "./application";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
@@ -51,7 +53,9 @@ test("a customer changes something in the review, and submits again after a refu
 });
 
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {
-  const { address } = await openReview();
+  const { address, application } = await openReview();
+  await readApplication({ submissionId: JSON.stringify(application.submissionKey) }); // a draft, which the choice of an offer then changes
+  await baseService.add({ url: `${address}/products/1/selectedOffer`, data: JSON.stringify({ offerId: "OF501" }) });
   await press("Submit Application");
   expect(await screen.findByText("Please tick this box to continue.")).toBeVisible();
   await userEvent.click(screen.getByRole("checkbox", { name: /loan agreement/ }));

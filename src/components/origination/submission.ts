@@ -32,7 +32,7 @@ interface Submitted {
 export async function submit(application: Application): Promise<void> {
   const { submissionId } = application;
   const { submissionOutputDTO, applicationDetailsDTO }: Submitted = await baseService.update(
-    { url: "submissions/{submissionId}", repeatable: false },
+    { url: "submissions/{submissionId}", repeatable: false, headers: { "If-Match": "" } }, // its parts have changed since a draft was read
     { submissionId },
   );
   const [outcome] = submissionOutputDTO?.applications ?? applicationDetailsDTO ?? [];

@@ -7,7 +7,7 @@ import { OfferCards, rateOf } from "./offer-cards";
 import { nls } from "./texts";
 
 /** The application is called by its offer from then on. */
-const name = ({ application }: About, offer: Offer) =>
+const name = ({ application }: About, offer: Offer | null) =>
   runInAction(() => {
     application.offer = offer;
   });
@@ -24,7 +24,7 @@ export default step({
   start: () => ({ offer: null as Offer | null }),
   async read(about) {
     const offer = await fetchSelectedOffer(about);
-    if (offer) name(about, offer);
+    name(about, offer ?? null); // one that was chosen may not be made any more
     return offer && { offer };
   },
   fields: (chosen, about, { offers }) => (

@@ -37,6 +37,7 @@ test("offers are made for what was asked for, and the one chosen names the appli
   await press("Continue");
   expect(await offer(/Fixed Rate Loan/, false)).toBeVisible();
   expect(screen.queryByRole("button", { name: /Quick Loan/ })).toBeNull();
+  expect(application.offer).toBeNull();
 
   await journey.show(0);
   await enter("Loan Amount", "1500000");
