@@ -22,15 +22,17 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
     folios.clear();
     if (investmentAccount && fundHouseCode) folios.read(investmentAccount, fundHouseCode);
   }, [folios, investmentAccount, fundHouseCode]);
+  const known = !!investmentAccount && !!fundHouseCode;
+  const options = folios.value?.map((folio) => ({ value: folio, label: folio }));
   return (
     <SelectField
       {...bound}
       label={label}
       required
       placeholder={nls.select}
-      disabled={!investmentAccount || !fundHouseCode}
+      disabled={!known}
       source={folios}
-      options={folios.value && [...folios.value.map((folio) => ({ value: folio, label: folio })), { value: newFolio, label: nls.newFolio }]}
+      options={known ? options && [...options, { value: newFolio, label: nls.newFolio }] : []}
     />
   );
 });

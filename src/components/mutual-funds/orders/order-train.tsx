@@ -3,6 +3,8 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
+import { Component } from "@/framework/component";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -10,11 +12,14 @@ import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Steps } from "@/framework/elements/api/forms/steps";
+import type { InvestmentAccount } from "@/records/mutual-funds";
 import type { OrderCart } from "./cart";
 import { nls } from "./order.texts";
 
 interface Props<Order extends object> {
   cart: OrderCart<Order>;
+  /** Of the customer: who has none opens one first. */
+  accounts: Reading<readonly InvestmentAccount[]>;
   texts: { fund: string; details: string; selected: string; another: string };
   /** How many orders may be placed together. */
   most?: number;
@@ -27,30 +32,33 @@ interface Props<Order extends object> {
 }
 
 /** The way to an order: the fund, the order, and the orders that are placed together with it. */
-export const OrderTrain = observer(<Order extends object>({ cart, texts, most, fund, details, placed, onCheckout }: Props<Order>) => {
-  if (placed) return details();
-  const { stop, entries } = cart;
-  if (stop === "cart") return <Cart {...{ cart, texts, most, onCheckout }} />;
-  return (
-    <>
-      <Steps
-        steps={[
-          { id: "fund", label: texts.fund },
-          { id: "details", label: texts.details },
-        ]}
-        current={stop}
-        done={stop === "details" ? ["fund"] : []}
-        onChoose={(id) => id === "fund" && cart.go("fund")}
-      />
-      {entries.length > 0 && (
-        <Button variant="subtle" onClick={() => cart.go("cart")}>
-          {format(nls.toCart, { count: entries.length })}
-        </Button>
-      )}
-      {stop === "fund" ? fund() : details()}
-    </>
-  );
-}) as <Order extends object>(props: Props<Order>) => ReactNode;
+export const OrderTrain = observer(
+  <Order extends object>({ cart, accounts, texts, most, fund, details, placed, onCheckout }: Props<Order>) => {
+    if (accounts.value?.length === 0) return <Component name="open-investment-account-landing" />;
+    if (placed) return details();
+    const { stop, entries } = cart;
+    if (stop === "cart") return <Cart {...{ cart, texts, most, onCheckout }} />;
+    return (
+      <>
+        <Steps
+          steps={[
+            { id: "fund", label: texts.fund },
+            { id: "details", label: texts.details },
+          ]}
+          current={stop}
+          done={stop === "details" ? ["fund"] : []}
+          onChoose={(id) => id === "fund" && cart.go("fund")}
+        />
+        {entries.length > 0 && (
+          <Button variant="subtle" onClick={() => cart.go("cart")}>
+            {format(nls.toCart, { count: entries.length })}
+          </Button>
+        )}
+        {stop === "fund" ? fund() : details()}
+      </>
+    );
+  },
+) as <Order extends object>(props: Props<Order>) => ReactNode;
 
 type CartProps<Order extends object> = Pick<Props<Order>, "cart" | "texts" | "most" | "onCheckout">;
 

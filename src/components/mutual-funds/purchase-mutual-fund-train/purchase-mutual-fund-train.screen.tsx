@@ -10,6 +10,7 @@ export default screen(
   (vm) => (
     <OrderTrain
       cart={vm.cart}
+      accounts={vm.accounts}
       texts={{ ...nls, fund: nls.selectFund, details: nls.orderDetails }}
       most={vm.settings.value?.orders}
       fund={() => <SelectFund vm={vm} />}

@@ -53,7 +53,7 @@ const HeldScheme = observer(({ vm }: { vm: PurchaseViewModel }) => {
     holdings.clear();
     if (investmentAccount) holdings.read(investmentAccount);
   }, [holdings, investmentAccount]);
-  const held = holdings.value ?? [];
+  const held = investmentAccount ? holdings.value : [];
   return (
     <>
       <InvestmentAccountField accounts={vm.accounts} {...field(order, "investmentAccount", () => Object.assign(order, noScheme))} />
@@ -62,10 +62,10 @@ const HeldScheme = observer(({ vm }: { vm: PurchaseViewModel }) => {
         required
         placeholder={nls.pleaseSelect}
         disabled={!investmentAccount}
-        options={holdings.value?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
+        options={held?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
         source={holdings}
         {...field(order, "schemeCode", (chosen) => {
-          const found = held.find(({ scheme }) => scheme.schemeCode === chosen);
+          const found = held?.find(({ scheme }) => scheme.schemeCode === chosen);
           Object.assign(order, { fundHouseCode: found?.fundHouseCode ?? "", folioNumber: found?.folioNumber ?? "" });
         })}
       />

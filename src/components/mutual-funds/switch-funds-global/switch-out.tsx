@@ -78,7 +78,9 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
     holdings.clear();
     if (investmentAccount) holdings.read(investmentAccount);
   }, [holdings, investmentAccount]);
-  const held = holdings.value?.filter(({ investmentSummary }) => switchType === "PSTP" || investmentSummary.availableUnits > 0);
+  const held = (investmentAccount ? holdings.value : [])?.filter(
+    ({ investmentSummary }) => switchType === "PSTP" || investmentSummary.availableUnits > 0,
+  );
   const ofHouse = held?.filter(({ fundHouseCode }) => fundHouseCode === out.fundHouseCode);
   const shown = { required: true, placeholder: shared.select, source: holdings };
   return (
