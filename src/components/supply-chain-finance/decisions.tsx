@@ -11,9 +11,9 @@ export interface Chosen {
 
 /** Which invoices there are to decide on. */
 export const decisionColumns: Column<Chosen>[] = [
+  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
   { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
   { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
-  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
   {
     key: "amount",
     label: nls.invoiceAmount,
