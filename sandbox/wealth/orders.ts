@@ -43,10 +43,13 @@ function timingOf(instructionTypeCode: string, { frequency, installments, startD
   return { startDate: scheduledDate };
 }
 
-function checkAmount({ amount, currency }: Amount, schemeCode: string): number {
-  const { minimumAmount, currency: own } = schemeOf(schemeCode);
+/** The scheme that the money goes into says how little it takes. */
+function checkAmount({ amount, currency }: Amount, schemeCode: string, entered = schemeCode): number {
+  const { currency: own } = schemeOf(schemeCode);
+  const { minimumAmount, currency: other } = schemeOf(entered);
   if (currency !== own) refuse("PERN_WM_0040", `The scheme is kept in ${own}.`);
-  if (amount < minimumAmount) refuse("PERN_WM_0041", `The least amount for this scheme is ${minimumAmount}.`);
+  if (amount <= 0) refuse("PERN_WM_0041", "Say how much money.");
+  if (other === own && amount < minimumAmount) refuse("PERN_WM_0041", `The least amount for this scheme is ${minimumAmount}.`);
   return amount;
 }
 
@@ -87,12 +90,13 @@ const foliosOf = (accountId: string, fundHouseCode: string) => [
 function quantityOf(
   accountId: string,
   accountHoldingId: string,
-  { txnUnits, txnAmount, each }: { txnUnits?: number; txnAmount?: Amount; each?: boolean },
+  { txnUnits, txnAmount }: { txnUnits?: number; txnAmount?: Amount },
   before?: Order,
+  entered?: string,
 ) {
   const { investmentSummary, scheme } = one(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
   const { schemeCode } = scheme;
-  const { minimumUnits } = schemeOf(schemeCode);
+  const { minimumUnits } = schemeOf(entered ?? schemeCode);
   const own = before && !before.frequency ? (before.units ?? (before.amount ?? 0) / priceOn(schemeCode)) : 0;
   const free = investmentSummary.availableUnits + own;
   if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
@@ -101,8 +105,7 @@ function quantityOf(
     if (txnUnits > free) refuse("PERN_WM_0045", `Only ${free} units are free.`);
     return { units: Number(txnUnits), amount: undefined };
   }
-  const amount = each ? txnAmount!.amount : checkAmount(txnAmount!, schemeCode);
-  if (amount <= 0) refuse("PERN_WM_0041", "Say how much money.");
+  const amount = checkAmount(txnAmount!, schemeCode, entered);
   if (amount > free * priceOn(schemeCode)) refuse("PERN_WM_0045", `Only ${free} units are free.`);
   return { amount, units: undefined };
 }
@@ -159,7 +162,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
       ...timingOf(into.instructionTypeCode, into, before),
     };
     if (into.instructionTypeCode !== "PSTP")
-      return { ...shared, ...quantityOf(accountId, `${shared.folioNumber}${schemeCode}`, into, before) };
+      return { ...shared, ...quantityOf(accountId, `${shared.folioNumber}${schemeCode}`, into, before, into.scheme.schemeCode) };
     if (!out.purchaseAmount || !out.debitAccountId) return refuse("PERN_WM_0049", "Say how much to buy first, and from which account.");
     if (!into.txnUnits === !into.txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
     const purchaseAmount = checkAmount(out.purchaseAmount, schemeCode);

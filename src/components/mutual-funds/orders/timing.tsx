@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
+import { DateTime } from "@/framework/elements/api/display/date-time";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
@@ -91,7 +92,7 @@ export const TimingFields = observer(({ order, scheme, inParts, daysAhead, count
             {...field(order, "scheduledDate")}
           />
         )}
-        <Rows rows={[{ label: nls.cutOff, value: new Date(scheme.cutOff) }]} />
+        <Rows rows={[{ label: nls.cutOff, value: <DateTime date={scheme.cutOff} /> }]} />
       </>
     );
   }

@@ -70,7 +70,9 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
 const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Sides; into: Scheme }) => {
   const { cart, placed, settings } = vm;
   const { order } = cart;
-  const { nav, minimumUnits, minimumAmount } = sides.out;
+  const { nav, minimumAmount } = sides.out;
+  const { minimumUnits } = into;
+  const least = into.minimumAmount.currency === nav.currency ? into.minimumAmount.amount : undefined;
   const inParts = order.switchType !== "ONE_TIME";
   const bought = order.switchType === "PSTP";
   const availableUnits = vm.availableUnits(sides);
@@ -94,7 +96,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
             label={nls.amount}
             required
             currency={nav.currency}
-            min={bought ? undefined : minimumAmount.amount}
+            min={least}
             max={bought ? undefined : rounded(availableUnits * nav.amount, nav.currency)}
             {...field(order, "amount")}
           />
