@@ -75,9 +75,13 @@ export function components(segment: Segment): string[] {
   return known;
 }
 
+/** Forms that have nothing to show to who may only view. Others show a record, too. */
+const forms = new Set(["create-structure", "virtual-account-structure-create", "create-move-money", "forex-deal-create"]);
+
 /** The components that a user may open: not those whose every transaction his roles lack. */
 export const componentsOf = (user: User): string[] =>
   components(user.segment).filter((name) => {
+    if (user.duty === "viewer" && forms.has(name)) return false;
     const codes = transactionsOf(name);
     return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
   });

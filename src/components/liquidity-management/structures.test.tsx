@@ -185,3 +185,13 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   const refused = await send("approver", "POST v1/liquidityManagement/structure/LMS000102/execution");
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
 });
+
+test("a viewer reads structures and virtual entities, and changes none", async () => {
+  await open("view-structure", { as: "viewer", params: { structureId: "LMS000102" } });
+  await screen.findByRole("button", { name: "Download" });
+  for (const name of ["Edit", "Pause Structure", "Execute Structure"]) expect(screen.queryByRole("button", { name })).toBeNull();
+  cleanup();
+  await open("virtual-entity-create", { as: "viewer", params: { virtualEntityId: "ENT1001" } });
+  await screen.findByText("ENT1001");
+  for (const name of ["Edit", "Delete"]) expect(screen.queryByRole("button", { name })).toBeNull();
+});

@@ -18,9 +18,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A record as it stands, with what can be done with it. */
+/** A record as it stands, with what can be done with it. Who works as a viewer neither edits nor deletes it. */
 export function RecordPage({ heading, rows, onEdit, actions = [], children }: Props) {
   const dashboard = useDashboard();
+  const looks = dashboard.currentRole === "viewer";
   useLayoutEffect(() => {
     if (heading) dashboard.headerName = heading;
   }, [dashboard, heading]);
@@ -29,12 +30,12 @@ export function RecordPage({ heading, rows, onEdit, actions = [], children }: Pr
       <RowSections rows={rows} />
       {children}
       <div className={styles.buttons}>
-        {onEdit && (
+        {onEdit && !looks && (
           <Button size="md" onClick={onEdit}>
             {nls.common.edit}
           </Button>
         )}
-        {actions.map((action) => action && <ConfirmAction key={action.label} size="md" {...action} />)}
+        {actions.map((action) => action && !(looks && action.question) && <ConfirmAction key={action.label} size="md" {...action} />)}
         <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
           {nls.common.back}
         </Button>
