@@ -202,6 +202,8 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
   const { length } = uploaded.records!;
   if (length > identifier.maxNoOfRecords)
     refuse("PERN_FU_0006", `The file holds ${length} records. At most ${identifier.maxNoOfRecords} are taken.`);
+  if (length && isFinancial(identifier.transactionType) && !uploaded.records!.some(({ fields }) => fields.amount))
+    refuse("PERN_FU_0008", "The file's columns aren't those of the bulk upload sheet.");
   if (announced && Number(announced.amount) !== totalOf(uploaded.records!))
     refuse(
       "PERN_FU_0007",
@@ -328,7 +330,7 @@ export default [
           "status",
           "recRefId",
           ...(["debitAccount", "creditAccount", "network", "currency", "beneficiaryType", "accountType", "billerCategory"] as const),
-          ...(["beneficiaryName~", "accountName~", "invoiceNumber~"] as const),
+          ...(["beneficiaryName~", "accountName~", "billerName~", "invoiceNumber~"] as const),
           {
             fromDate: ({ valueDate = "" }, from) => valueDate >= from.slice(0, 10),
             toDate: ({ valueDate = "" }, to) => valueDate <= to.slice(0, 10),

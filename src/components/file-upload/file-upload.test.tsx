@@ -56,12 +56,15 @@ test("an administrator defines a file identifier and maps it to a user", async (
   await enter("File Identifier", "WAGES");
   await enter("Description", "Weekly wages");
   await choose("Transaction Type", "Mixed Funds");
-  await choose("Accounting Type", "Multiple Debit");
+  await choose("Accounting Type", "Single Debit");
+  await enter("Debit Account Number", "100300009001");
+  await choose("Accounting Type", "Multiple Debit"); // whose records name their accounts
   await enter("Partial Preprocessing Tolerance(%)", "90");
   await enter("Maximum No Of Records", "500");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("File Identifier Maintenance saved successfully.")).toBeVisible();
+  expect(bank.sent("POST fileUploads/fileIdentifiers")).toEqual([expect.not.objectContaining({ debitAccountNumber: expect.anything() })]);
 
   await open("user-map", { as: "corpadmin", params: { partyId: "000900", userName: "maker" } });
   await userEvent.click((await screen.findAllByRole("checkbox", { name: /UNMAPPED/ }))[0]!);

@@ -32,11 +32,15 @@ const approvalLevels = optionsOf(nls.approvalLevels);
 const formats = { TXT: nls.textFileFormat, ALL: nls.allFileFormat };
 const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : ({ BLR: "BILLER", INV: "INVOICE" }[type] ?? "PAYEE"));
 
+/** All payments of such a file debit one account, which its records don't name. */
+const needsAccount = ({ transactionType, accountingType }: Definition) => isFinancial(transactionType) && accountingType === "SDMC";
+
 const sent = ({ isNew, debitAccount, ...definition }: Definition): FileIdentifier => ({
   ...definition,
   ppTolerance: definition.ppTolerance!,
   maxNoOfRecords: definition.maxNoOfRecords!,
-  debitAccountNumber: debitAccount ? { value: debitAccount, displayValue: debitAccount } : undefined,
+  debitAccountNumber:
+    debitAccount && needsAccount(definition as Definition) ? { value: debitAccount, displayValue: debitAccount } : undefined,
 });
 
 /** What a party's files of one kind hold, and how they are approved: to see, to define, to change. */
@@ -84,7 +88,7 @@ export default maintenance({
     { label: nls.approvaltype, value: nls.approvalLevels[definition.approvalType] },
     { label: nls.ppTolerance, value: definition.ppTolerance },
     { label: nls.maxNoOfRecords, value: definition.maxNoOfRecords },
-    { label: nls.debitAccountNumber, value: definition.debitAccount },
+    { label: nls.debitAccountNumber, value: needsAccount(definition) && definition.debitAccount },
   ],
   send: (definition) => (definition.isNew ? createFileIdentifier(sent(definition)) : updateFileIdentifier(sent(definition))),
   confirmation: { successMessage: { AUTO_AUTH: nls.saved } },
@@ -97,7 +101,6 @@ const Fields = observer(({ definition }: { definition: Definition }) => {
   const chooseType = (type: string) => {
     definition.fileTemplate = templateOf(type);
   };
-  const needsAccount = isFinancial(definition.transactionType) && definition.accountingType === "SDMC";
   return (
     <FormSection>
       <TextField
@@ -121,7 +124,7 @@ const Fields = observer(({ definition }: { definition: Definition }) => {
       <SelectField label={nls.approvaltype} required options={approvalLevels} {...field(definition, "approvalType")} />
       <NumberField label={nls.ppTolerance} required help={nls.ppDescription} max={100} {...field(definition, "ppTolerance")} />
       <NumberField label={nls.maxNoOfRecords} required min={1} max={10_000} {...field(definition, "maxNoOfRecords")} />
-      {needsAccount && (
+      {needsAccount(definition) && (
         <TextField label={nls.debitAccountNumber} required validator="ACCOUNT" maxLength={34} {...field(definition, "debitAccount")} />
       )}
     </FormSection>

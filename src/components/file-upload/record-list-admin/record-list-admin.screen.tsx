@@ -1,3 +1,4 @@
+import { localCurrency } from "@/framework/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,7 +8,8 @@ import { recordList } from "../record-list";
 import { nls } from "../record-list.texts";
 import { FileStatus, statuses } from "../status";
 
-const currencies = [{ value: "INR", label: "INR" }];
+/** Files hold payments in the bank's own currency. */
+const currencies = () => [{ value: localCurrency(), label: localCurrency() }];
 
 /** Payments or, in the files of administrators, billers. */
 export default recordList({
@@ -42,19 +44,19 @@ export default recordList({
           />
           <AmountInput
             label={nls.fromAmount}
-            currency={criteria.currency || "INR"}
+            currency={criteria.currency || localCurrency()}
             required={!!criteria.toAmount && nls.amountSelectErrorMsg}
             {...field(criteria, "fromAmount")}
           />
           <AmountInput
             label={nls.toAmount}
-            currency={criteria.currency || "INR"}
+            currency={criteria.currency || localCurrency()}
             required={!!criteria.fromAmount && nls.amountSelectErrorMsg}
             {...field(criteria, "toAmount")}
           />
           <SelectField
             label={nls.currencyLabel}
-            options={currencies}
+            options={currencies()}
             required={!!(criteria.fromAmount || criteria.toAmount) && nls.currencyErrorMsg}
             {...field(criteria, "currency")}
           />
