@@ -15,9 +15,9 @@ test("files are taken that the server takes, and the user learns what is wrong w
   const form = observable({ files: [] as File[] });
   show(<FileInput label="Document" types={["pdf", "jpg"]} maxSize={KB} most={3} {...field(form, "files")} />);
 
-  await user.upload(input(), [file("a.pdf"), file("b.JPG"), file("c.exe")]);
+  await user.upload(input(), [file("a.pdf"), file("b.JPG"), file("c.exe"), file("d.pdf", 0)]);
   expect(names(form.files)).toEqual(["a.pdf", "b.JPG"]);
-  expect(input()).toHaveAccessibleDescription("Invalid file type. Upload .PDF and .JPG files only.");
+  expect(input()).toHaveAccessibleDescription(/c\.exe: Invalid file type\. Upload \.PDF and \.JPG files only\. d\.pdf: .*is empty/);
   expect(screen.getByText("2 files selected")).toBeVisible();
 
   await user.upload(input(), file("big.pdf", KB + 1));

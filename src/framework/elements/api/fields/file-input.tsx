@@ -43,9 +43,11 @@ export const FileInput = observer((props: Props) => {
 
   const take = (chosen: File[]) => {
     const good = chosen.filter((file) => !wrongWith(file));
-    const bad = chosen.find(wrongWith);
+    const bad = chosen.filter(wrongWith);
+    // Of several, each that is left out is named: the others are taken.
+    const refused = bad.map((file) => (chosen.length > 1 ? `${file.name}: ${wrongWith(file)}` : wrongWith(file))).join(" ");
     const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
-    setRefusal((bad && wrongWith(bad)) || (all.length > most ? format(nls.files.tooMany, { most }) : ""));
+    setRefusal(refused || (all.length > most ? format(nls.files.tooMany, { most }) : ""));
     if (good.length) change(all.slice(0, most));
   };
   const drop = (event: DragEvent) => {
