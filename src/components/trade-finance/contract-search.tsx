@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
@@ -85,15 +85,16 @@ export const contractSearch = <Criteria extends object, Row extends object>(rule
         >
           {fields(vm.criteria)}
           {vm.hasMore && more(vm.criteria)}
-          <Button
-            variant="subtle"
+          <Anchor
+            component="button"
+            type="button"
             style={{ justifySelf: "start", alignSelf: "end" }}
             onClick={() => {
               vm.hasMore = !vm.hasMore;
             }}
           >
             {vm.hasMore ? labels.lessOptions : labels.moreOptions}
-          </Button>
+          </Anchor>
         </SearchPage>
         {!!vm.found.value?.length && (
           <CallButton variant="default" mt="md" title={labels.exportTo} onClick={() => download(toJS(vm.criteria))}>

@@ -32,7 +32,7 @@ export default screen(
   ({ params: { data } }: ComponentParams<{ data: Stored }>) => viewModel({ data, parts: reading(() => partsOf(data)) }),
   ({ data, parts }) => (
     <Review rows={[]} transactionName={nameOf(data)}>
-      <Loaded reading={parts}>{(known) => <SegmentSummary {...known} />}</Loaded>
+      <Loaded reading={parts}>{(known) => <SegmentSummary whole {...known} />}</Loaded>
     </Review>
   ),
   { reads: "parts" },

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { segment } from "@/framework/elements/api/forms/segment";
-import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -27,7 +27,7 @@ const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumbe
     { label: texts.partyId, value: id },
     { label: texts.partyName, value: fullName },
     { label: texts.incorporationDate, value: birthDate },
-    { label: texts.incorporationCountry, value: address?.country },
+    { label: texts.incorporationCountry, value: address && countryName(address.country) },
     { label: texts.addressDetails, value: address && addressLines(address) },
     { label: texts.contactDetails, value: [mobileNumber, email] },
   ];

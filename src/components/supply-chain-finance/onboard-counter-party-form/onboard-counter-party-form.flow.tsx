@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -106,15 +106,16 @@ export default flow({
         {entered.hasLandline ? (
           <TextField label={nls.landline} required={errors.landline} inputMode="tel" rule={phoneRule} {...field(entered, "landline")} />
         ) : (
-          <Button
-            variant="subtle"
+          <Anchor
+            component="button"
+            type="button"
             style={{ justifySelf: "start", alignSelf: "end" }}
             onClick={() => {
               entered.hasLandline = true;
             }}
           >
             {nls.addLandline}
-          </Button>
+          </Anchor>
         )}
         <RadioField label={nls.mode} options={optionsOf(nls.modes)} {...field(entered, "prefferedCommMode")} />
       </FormSection>

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -16,9 +16,9 @@ const Entered = observer(({ entered }: { entered: EnteredInvoice }) => {
     <>
       <RowSections rows={invoiceRows(invoice)} />
       <Commodities invoice={invoice} />
-      <Button variant="subtle" onClick={() => show(true)}>
+      <Anchor component="button" type="button" onClick={() => show(true)}>
         {nls.previewInvoice}
-      </Button>
+      </Anchor>
       {isShown && (
         <Modal title={nls.previewInvoice} size="xl" onClose={() => show(false)}>
           <InvoiceSheet invoice={{ ...invoice, programName: entered.programName }} />

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -61,14 +61,15 @@ export default screen(
                   ]}
                 />
               ) : (
-                <Button
-                  variant="subtle"
+                <Anchor
+                  component="button"
+                  type="button"
                   onClick={() => {
                     vm.showsInvoices = true;
                   }}
                 >
                   {nls.linkedInvoices}
-                </Button>
+                </Anchor>
               )}
             </RecordPage>
           );

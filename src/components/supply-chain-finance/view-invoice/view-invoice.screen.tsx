@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Together } from "@/framework/elements/api/display/together";
@@ -78,15 +78,16 @@ export default screen(
             <SelectField label={search.PaymentStatus} options={vm.paymentStatuses} {...field(vm.criteria, "paymentStatus")} />
           </>
         )}
-        <Button
-          variant="subtle"
+        <Anchor
+          component="button"
+          type="button"
           style={{ justifySelf: "start", alignSelf: "end" }}
           onClick={() => {
             vm.hasMore = !vm.hasMore;
           }}
         >
           {vm.hasMore ? search.LessSearchOptions : search.MoreSearchOptions}
-        </Button>
+        </Anchor>
       </SearchPage>
       {!!vm.found.value?.length && (
         <CallButton variant="default" mt="md" onClick={vm.download}>

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { bySpan, fetchCurrencyCodes, fetchMaturing } from "@/components/supply-chain-finance/overview";
 import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
@@ -50,9 +50,9 @@ export default screen(
           </>
         )}
       </Loaded>
-      <Button variant="subtle" onClick={() => dashboard.loadComponent("view-finances")}>
+      <Anchor component="button" type="button" mt="sm" onClick={() => dashboard.loadComponent("view-finances")}>
         {nls.viewAll}
-      </Button>
+      </Anchor>
     </PageSection>
   ),
   { reads: "currencies" },

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { daysUntil, fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
 import type { Invoice, Role } from "@/components/supply-chain-finance/records";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
@@ -39,9 +39,9 @@ export default screen(
         ]}
         order={{ key: "overdueDays", descending: true }}
       />
-      <Button variant="subtle" onClick={() => dashboard.loadComponent("view-invoice", { role: vm.role })}>
+      <Anchor component="button" type="button" mt="sm" onClick={() => dashboard.loadComponent("view-invoice", { role: vm.role })}>
         {nls.viewAll}
-      </Button>
+      </Anchor>
     </PageSection>
   ),
   { reads: "invoices" },

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { fetchProgramGroups } from "@/components/supply-chain-finance/overview";
 import type { Role } from "@/components/supply-chain-finance/records";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
@@ -37,9 +37,9 @@ export default screen(
           )
         }
       </Loaded>
-      <Button variant="subtle" onClick={() => dashboard.loadComponent("view-program-search", { role: vm.role })}>
+      <Anchor component="button" type="button" mt="sm" onClick={() => dashboard.loadComponent("view-program-search", { role: vm.role })}>
         {nls.viewAll}
-      </Button>
+      </Anchor>
     </PageSection>
   ),
   { reads: "groups" },

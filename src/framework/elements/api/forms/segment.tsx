@@ -64,10 +64,12 @@ interface SummaryProps {
   segments: readonly { id: string; label: string }[];
   application: Application;
   onEdit?: (id: string) => void;
+  /** Nothing is cut short: the reader decides on it. */
+  whole?: boolean;
 }
 
 /** The segments of an application to be read, each cut short until the user asks for more. */
-export const SegmentSummary = ({ segments, application, onEdit }: SummaryProps) =>
+export const SegmentSummary = ({ segments, application, onEdit, whole }: SummaryProps) =>
   segments.map(({ id, label }) => (
     <PageSection
       key={id}
@@ -80,8 +82,14 @@ export const SegmentSummary = ({ segments, application, onEdit }: SummaryProps) 
         )
       }
     >
-      <Spoiler maxHeight={240} showLabel={nls.showMore} hideLabel={nls.showLess} className={styles.summary}>
-        <NamedComponent name={id} rootModel={application} />
-      </Spoiler>
+      {whole ? (
+        <div className={styles.summary}>
+          <NamedComponent name={id} rootModel={application} />
+        </div>
+      ) : (
+        <Spoiler maxHeight={240} showLabel={nls.showMore} hideLabel={nls.showLess} className={styles.summary}>
+          <NamedComponent name={id} rootModel={application} />
+        </Spoiler>
+      )}
     </PageSection>
   ));

@@ -1,0 +1,74 @@
+import { transactions } from "@sandbox/server/approval";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { send } from "@/test/bank";
+import { enter, openNewestRequest, press } from "@/test/open";
+
+const request = {
+  facilityType: "ODF",
+  facilityAmount: { amount: 900_000, currency: "INR" },
+  tenure: { years: 2, months: null },
+  purpose: "Cotton",
+  instructions: "",
+  facilityDetailsList: [],
+};
+const amendment = {
+  facilityId: "GUARANTEE_1",
+  facilityAmount: { amount: 3_000_000, currency: "INR" },
+  tenure: { years: null, months: null },
+  purpose: "A larger tender",
+  instructions: "",
+};
+const loanRequirements = {
+  loanAmount: { amount: 750_000, currency: "INR" },
+  tenure: { years: 3, months: null },
+  instructions: "",
+  linkedFacilities: [{ facilityId: "WCAP_1", priority: 1, percentage: 100 }],
+};
+const businessDetails = {
+  businessNature: "TRADING",
+  turnoverCurrency: "INR",
+  operatingProfit: 500_000,
+  netProfit: 300_000,
+  balanceSheetSize: 9_000_000,
+  licenseNumber: "",
+};
+
+test.each([
+  {
+    call: "credit-facility/applications",
+    body: { facilityDetailsModel: { facilityDescription: "Winter season", facilityDetailsList: [request] } },
+    change: () => enter("Facility Requirement Details", "Spring season"),
+    becomes: { facilityDetailsModel: { facilityDescription: "Spring season", facilityDetailsList: [request] } },
+  },
+  {
+    call: "credit-facility/amendments",
+    body: { facilityDetailsModel: { facilityDescription: "Guarantees", facilityDetailsList: [], amendment } },
+    change: () => enter("How much facility amount do you need?", "3500000"),
+    becomes: { facilityDetailsModel: { amendment: { ...amendment, facilityAmount: { amount: 3_500_000, currency: "INR" } } } },
+  },
+  {
+    call: "qzclpm/applications",
+    body: { requestType: "WorkingCapitalLoan", businessDetails, loanRequirements },
+    change: async () => {
+      await press("Next");
+      await enter("What is your net profit for the year?", "310000");
+    },
+    becomes: { requestType: "WorkingCapitalLoan", businessDetails: { ...businessDetails, netProfit: 310_000 }, loanRequirements },
+  },
+])("an application to $call that was sent back is changed and sent again, whole", async ({ call, body, change, becomes }) => {
+  expect((await send("maker", `POST ext/v1/${call}`, body)).status).toBe(202);
+  await openNewestRequest("approver");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await change();
+  while (!screen.queryByRole("button", { name: "Save and Review" })) await press("Next");
+  await press("Save and Review");
+  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await waitFor(() => expect(transactions[0]!.transactionSnapshot).toMatchObject(becomes));
+});
