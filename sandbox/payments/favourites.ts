@@ -24,6 +24,7 @@ const shown = ({ paymentId, bankDetails, ...payment }: Payment) => ({
   remarks: payment.remarks,
   valueDate: payment.valueDate,
   otherDetails: payment.otherDetails,
+  bankDetails,
   billerCategory: payment.billerCategory,
 });
 

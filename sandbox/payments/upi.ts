@@ -1,5 +1,6 @@
 import { sumOf } from "@/framework/base-models/money";
-import { accountOf } from "../data/accounts";
+import type { Identifier } from "@/framework/dashboard-context";
+import { accountOf, accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -50,6 +51,8 @@ function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accoun
   return { payeeNickName: accountNumber, payeeAccountName: accountNumber, creditAccountId, bankDetails, creditVpaId: undefined };
 }
 
+const accountWith = (number: Identifier) => accounts.find(({ id }) => id.value === number.value);
+
 /** What a user sees of a transaction: his own side of it. */
 const entryOf = (user: User, { otherDetails = {}, ...payment }: Payment) => ({
   transactionId: payment.referenceNumber,
@@ -60,6 +63,7 @@ const entryOf = (user: User, { otherDetails = {}, ...payment }: Payment) => ({
   amount: payment.amount,
   remarks: payment.remarks,
   payeeName: payment.payeeNickName ?? payment.payeeAccountName,
+  payerName: accountWith(payment.debitAccountId)?.partyName,
   debitVpaId: otherDetails.debitVpaId,
   creditVpaId: otherDetails.creditVpaId,
 });
@@ -72,6 +76,7 @@ const requestEntry = (request: MoneyRequest) => ({
   amount: request.amount,
   remarks: request.remarks,
   payeeName: request.receiverName,
+  payerName: request.payerName,
   debitVpaId: request.debitVpaId,
   creditVpaId: request.creditVpaId,
   expiryDate: request.expiryDate,

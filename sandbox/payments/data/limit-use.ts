@@ -18,7 +18,7 @@ import { now, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
-import { type Payee, payableNow } from "./payees";
+import { coolingPeriod, type Payee, payableNow } from "./payees";
 import { type Payment, type PaymentKind, paymentsOf } from "./payments";
 
 /** The way in which the sandbox's customers reach the bank. */
@@ -163,7 +163,10 @@ export function available(user: User, { task, network, payee, at = touchPoint, o
     .filter((room) => room !== undefined);
   if (!rooms.length) return undefined;
   const tightest = rooms.reduce((least, room) => (room.left < least.left ? room : least));
-  const slots = levels.flatMap(({ linkage }) => linkage.limits.flatMap(({ durationLimitSlots = [] }) => [durationLimitSlots]));
+  const stated = levels.flatMap(({ linkage }) =>
+    linkage.limits.flatMap(({ durationLimitSlots }) => (durationLimitSlots ? [durationLimitSlots] : [])),
+  );
+  const slots = stated.length ? stated : [coolingPeriod];
   const minima = levels.flatMap(({ linkage, own }) =>
     [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => rupeesIf(amountRange?.minTransaction) ?? 0),
   );

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
-import { Component } from "@/framework/component";
+import { Component, useDashboard } from "@/framework/component";
 import { addableKinds } from "./account-type-dialog/kinds";
 
 interface Props {
@@ -12,7 +12,8 @@ interface Props {
 /** Asks what kind of payee to add, and leads to its form. */
 export function AddPayee({ label, groupId }: Props) {
   const [asking, setAsking] = useState(false);
-  if (!addableKinds().length) return null;
+  const { currentRole } = useDashboard();
+  if (currentRole === "viewer" || !addableKinds().length) return null;
   return (
     <>
       <Button variant="default" onClick={() => setAsking(true)}>

@@ -2,6 +2,8 @@ import { configuration } from "@/framework/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { AccountTypeName } from "./account-type-name";
+import { nls as domestic } from "./bank-account-payee/domestic-payee.texts";
 import { nls } from "./bank-account-payee.texts";
 import { BranchName } from "./branch-name";
 import { nls as payees } from "./payee.texts";
@@ -44,6 +46,7 @@ export function domesticRows(payee: Payee, countries?: readonly Option[]): Secti
     ...named(payee),
     { label: texts.accountTypeLabel, value: isMobile ? texts.accountTypes.IMPS_MMID : review.kinds.DOMESTIC },
     { label: texts.accountNumber, value: !isMobile && payee.accountNumber },
+    { label: domestic.payments.domestic.accountType, value: payee.accountType && <AccountTypeName code={payee.accountType} /> },
     { label: texts.mobileNumber, value: extensionOf(details, "impsValue") },
     { label: texts.mmid, value: extensionOf(details, "impsValue1") },
     { label: review.payVia, value: payee.network },

@@ -29,12 +29,17 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   await press("Validate");
   expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
   await press("Ok");
+  bank.fail("POST payments/payeeGroup", 400, "Not now.");
+  await press("Save");
+  expect(await screen.findByText("Not now.")).toBeVisible();
+  expect(screen.getByLabelText("Account Number"), "what was entered stays").toHaveValue("330011990011");
   await press("Save");
   expect(await screen.findByText("Harbour Bank", { exact: false })).toBeVisible();
+  await waitFor(() => expect(screen.getByText("Beneficiary Account Type").nextSibling).toHaveTextContent("Savings Account"));
   await press("Proceed");
   expect(await screen.findByText("Beneficiary added successfully.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Pay Now" })).toBeVisible();
-  expect(bank.sent("POST payments/payeeGroup")).toEqual([{ name: "Spinners", contentId: "" }]);
+  expect(bank.sent("POST payments/payeeGroup").at(-1)).toEqual({ name: "Spinners", contentId: "" });
 });
 
 test("whoever turns back from the review leaves nothing behind, and a changed account is validated anew", async () => {
@@ -70,6 +75,13 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   await openNewestRequest();
   expect(await screen.findByText("9800000613")).toBeVisible();
   expect(screen.getByText("9100613")).toBeVisible();
+});
+
+test("who may only view isn't offered to add a beneficiary", async () => {
+  const dashboard = await open("payments-payee-list", { as: "viewer" });
+  expect(await screen.findByText("Cotton Mills")).toBeVisible();
+  expect(dashboard.currentRole).toBe("viewer");
+  expect(screen.queryByRole("button", { name: "Add New" })).toBeNull();
 });
 
 test("the list groups the ways of paying somebody, and tells what was deleted", async () => {

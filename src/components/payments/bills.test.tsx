@@ -1,3 +1,4 @@
+import { billers } from "@sandbox/bills/data/billers";
 import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -6,6 +7,8 @@ import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("several bills go in one call, and each has its own outcome", async () => {
+  const gas = billers.find(({ id }) => id === "307")!;
+  gas.status = "ACTIVE";
   await open("multiple-bill-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
@@ -23,6 +26,7 @@ test("several bills go in one call, and each has its own outcome", async () => {
   }
   await press("Review");
   expect(await screen.findByText(/initiated 2 new bill payments/)).toBeVisible();
+  gas.status = "INACTIVE";
   await press("Proceed");
   expect(await screen.findByText(/Some payments seem to have failed/)).toBeVisible();
   expect(screen.getByText("This biller is not active.")).toBeVisible();

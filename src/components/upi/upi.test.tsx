@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, giveCode, open, press } from "@/test/open";
 
 const inAWeek = () => new Date(Date.now() + 7 * 86_400_000).toISOString().slice(0, 10);
 
@@ -74,6 +74,7 @@ test("a bill is split to the paisa among those who were chosen", async () => {
 test("the history shows requests and transfers, and says when there is no address", async () => {
   await open("transaction-history");
   expect((await screen.findAllByText("Ravi Menon"))[0]).toBeVisible();
+  expect(within(screen.getByRole("table")).queryByText("Asha Verma"), "others are named, not the customer").toBeNull();
   await open("transaction-history", { as: "saver" });
   expect((await screen.findAllByText("You do not have a VPA"))[0]).toBeVisible();
 });
@@ -88,6 +89,7 @@ test("a beneficiary is kept by an address, and paid", async () => {
   await press("Proceed");
   await press("Transfer Money");
   await choose("Beneficiary VPA", "Kiran J");
+  expect(await screen.findByText(/New beneficiaries have to wait/)).toBeVisible();
 });
 
 test("friends are asked for their shares, and pay them", async () => {
@@ -105,5 +107,11 @@ test("friends are asked for their shares, and pay them", async () => {
 
   await open("requested-funds-summary", { as: "careful" });
   await userEvent.click((await screen.findAllByRole("tab", { name: "Received Request" })).at(-1)!);
-  expect((await screen.findAllByText("Picnic")).at(-1)).toBeVisible();
+  const request = (await screen.findAllByText("Picnic")).at(-1)!.closest("tr")!;
+  await userEvent.click(within(request).getAllByRole("button").at(-1)!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Pay" }));
+  await press("Yes");
+  await giveCode();
+  expect((await screen.findByText("Paid To")).nextSibling).toHaveTextContent("Asha Verma");
+  expect(screen.getAllByText("₹ 100.00").at(-1)).toBeVisible();
 });

@@ -5,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
+import { fetchAccountTypes } from "../account-type-name";
 import { AccountNumber } from "./account-number";
 import { nls } from "./domestic-payee.texts";
 import type { PayeeForm } from "./payee-form";
@@ -15,7 +16,7 @@ const region = "INDIA";
 const isCode = (code: string) => !/^[a-zA-Z0-9]{1,11}$/.test(code) && texts.invalidCode;
 
 const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
-  const accountTypes = useReading(() => enumeration(`payeeAccountType?REGION=${region}`));
+  const accountTypes = useReading(fetchAccountTypes);
   const networks = useReading(() => enumeration(`networkType?REGION=${region}`));
   const anotherNetwork = () => Object.assign(payee, { bankDetailsCode: "", bank: null });
   return (

@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -22,11 +21,6 @@ interface Params {
   /** Who was just paid without being kept. */
   fromAdhoc?: Partial<PayeeForm>;
 }
-
-/** What is wrong with a name or an account the user can mend: all that was entered stays. */
-const mendable = ["PERN_PY_0031", "PERN_PY_0024", "PERN_PY_0036"];
-
-const isMendable = (error: unknown) => error instanceof FailedCall && mendable.includes(error.responseJSON?.message?.code ?? "");
 
 export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>) {
   const isCorporate = configuration.userSegment === "CORP";
@@ -101,14 +95,9 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
       const payee = params.payee ? merged(await readPayee(params.payee), payload) : await this.create(payload);
       await openReview(dashboard, `review-${segments[payee.payeeType]}-payee`, payee, this, params.payee && payload);
     },
-    async create(payload: object) {
+    create(payload: object) {
       const { currentAccountType, payeeNickName } = this.entered;
-      try {
-        return await create(typeOf(currentAccountType), payeeNickName, this.contentId, payload);
-      } catch (error) {
-        if (!isMendable(error)) Object.assign(this.entered, newForm(currentAccountType));
-        throw error;
-      }
+      return create(typeOf(currentAccountType), payeeNickName, this.contentId, payload);
     },
   });
   return vm;

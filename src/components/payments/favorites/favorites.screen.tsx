@@ -1,11 +1,13 @@
-import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { configuration } from "@/framework/constants/constants";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { FavouriteCards } from "./favourite-cards";
 import { deleteFavourite, type Favourite, getFavoritesDetails } from "./model";
 import { nls } from "./texts";
 
@@ -30,35 +32,30 @@ export default screen(
       },
     };
   },
-  ({ favourites, isRetail, pay, remove }) => (
-    <SearchBox rows={favourites} searchFields={["accountName"]} searchBy={headers.payeeName}>
-      {(rows) => (
-        <Table
-          label={labels.tableheader}
-          rows={rows}
-          empty={labels.nofavorites}
-          columns={[
-            { key: "accountName", label: headers.payeeName, before: ({ accountName = "" }) => <Portrait name={accountName} /> },
-            { key: "paymentType", label: headers.transactionType },
-            { key: "displayValue", label: headers.paymentDetails },
-            { key: "nickName", label: headers.nickName },
-            { key: "formattedAmount", label: headers.amount },
-          ]}
-          onOpen={pay}
-          actions={
-            isRetail
-              ? (favourite) => [
-                  { label: labels.paynow, onClick: () => pay(favourite) },
-                  {
-                    label: labels.remove,
-                    question: format(messages.deleteFavoriteMsg, { name: favourite.accountName }),
-                    onClick: () => remove(favourite),
-                  },
-                ]
-              : undefined
-          }
-        />
-      )}
-    </SearchBox>
-  ),
+  ({ favourites, isRetail, pay, remove }) =>
+    isRetail ? (
+      <Loaded reading={favourites}>
+        {(found) =>
+          found.length ? <FavouriteCards favourites={found} onPay={pay} onRemove={remove} /> : <EmptyState title={labels.nofavorites} />
+        }
+      </Loaded>
+    ) : (
+      <SearchBox rows={favourites} searchFields={["accountName"]} searchBy={headers.payeeName}>
+        {(rows) => (
+          <Table
+            label={labels.tableheader}
+            rows={rows}
+            empty={labels.nofavorites}
+            columns={[
+              { key: "accountName", label: headers.payeeName, before: ({ accountName = "" }) => <Portrait name={accountName} /> },
+              { key: "paymentType", label: headers.transactionType },
+              { key: "displayValue", label: headers.paymentDetails },
+              { key: "nickName", label: headers.nickName },
+              { key: "formattedAmount", label: headers.amount },
+            ]}
+            onOpen={pay}
+          />
+        )}
+      </SearchBox>
+    ),
 );

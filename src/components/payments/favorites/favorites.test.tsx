@@ -12,23 +12,18 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
     "payments",
     template(
       ({ params }: ComponentParams<{ transferObject: Favourite }>) => params.transferObject,
-      ({ payeeId, payeeType, amount }) => <p>{`${payeeType} ${payeeId}, ${amount}`}</p>,
+      ({ payeeId, payeeType, bankCode }) => <p>{`${payeeType} ${payeeId} at ${bankCode}`}</p>,
     ),
   );
   await open("favorites");
-  const row = async () => (await screen.findAllByText("Tom Hill"))[0]!.closest("tr")!;
-  await userEvent.click(
-    within(await row())
-      .getAllByRole("button")
-      .at(-1)!,
-  );
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Remove" }));
+  const card = async (name: string) => within(await screen.findByRole("region", { name }));
+  await userEvent.click((await card("Tom Hill")).getByRole("button", { name: "Remove" }));
   await press("Yes");
   expect(await screen.findByText("Favorite removed successfully")).toBeVisible();
   await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());
 
-  await press("Nila Kapoor");
-  expect(await screen.findByText(/^domestic 7011/)).toBeVisible();
+  await userEvent.click((await card("Nila Kapoor")).getByRole("button", { name: "Pay Now" }));
+  expect(await screen.findByText(/^domestic 7011 at [A-Z]{4}0/)).toBeVisible();
 });
 
 test("a transfer to an own account has no payee to name", () => {

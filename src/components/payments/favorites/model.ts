@@ -26,6 +26,7 @@ export interface SavedTransfer {
   otherDetails?: unknown;
   intermediaryBankDetails?: unknown;
   billerCategory?: string;
+  bankDetails?: { code: string };
 }
 
 const kindOf = (transactionType: string) => transactionType.replace(/_PAYLATER$/, "");
@@ -73,6 +74,7 @@ export function favouriteOf(saved: SavedTransfer) {
     nickName: isBill(saved) ? saved.relationshipNumber : (saved.payeeNickName ?? name),
     accountName: name,
     category: saved.billerCategory,
+    bankCode: saved.bankDetails?.code,
   };
 }
 

@@ -24,7 +24,7 @@ function NoMatch({ children }: { children: string }) {
   return (
     <>
       {children}
-      {mayOpen("bank-account-payee") && (
+      {dashboard.currentRole !== "viewer" && mayOpen("bank-account-payee") && (
         // The list would close before the button is pressed.
         <Button
           variant="subtle"

@@ -31,9 +31,20 @@ export default screen(
         vm.requests.read();
       },
       async pay() {
-        const answer = await payFundRequest(vm.paying!.id, vm.source.account!.id);
+        const { id, title, requestedFrom, amount } = vm.paying!;
+        const from = vm.source.account!.id;
+        const transactionResponse = await payFundRequest(id, from);
         vm.paying = null;
-        await dashboard.loadComponent("confirm-screen", { transactionResponse: answer, transactionName: nls.create });
+        await dashboard.loadComponent("confirm-screen", {
+          transactionResponse,
+          transactionName: nls.Pay.name,
+          confirmScreenDetails: [
+            { label: labels.amount, value: amount, main: true },
+            { label: nls.Pay.paidTo, value: requestedFrom, main: true },
+            { label: labels.title, value: title },
+            { label: nls.Pay.from, value: from },
+          ],
+        });
       },
       async decline({ id }: FundRequest) {
         await declineFundRequest(id);

@@ -13,7 +13,13 @@ export const nls = bundle("requested-funds-summary", {
     title: "Title",
   },
   SendReminder: { Remindersentsuccessfullyto: "Reminder sent successfully to" },
-  Pay: { sure: "Are you sure, you want to make a", to: "payment to", from: "Transfer From" },
+  Pay: {
+    sure: "Are you sure, you want to make a",
+    to: "payment to",
+    from: "Transfer From",
+    paidTo: "Paid To",
+    name: "Payment of a Request",
+  },
   Decline: { sure: "Are you sure, you want to decline a payment to" },
   create: "Request Money",
 });

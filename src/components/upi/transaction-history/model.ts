@@ -9,6 +9,7 @@ export interface UpiTransaction {
   transactionStatus: string;
   amount: Amount;
   payeeName?: string;
+  payerName?: string;
   debitVpaId?: string;
   creditVpaId?: string;
   remarks?: string;

@@ -11,7 +11,7 @@ export const nls = bundle("transaction-history", {
     transferDate: "Transfer Date",
     SearchbyVPA: "Search by VPA",
     CreditVPAId: "Credit VPA Id",
-    PayeeName: "Beneficiary Name",
+    PayeeName: "To / From",
     PayeeDebitVPA: "Beneficiary Debit VPA",
     Amount: "Amount",
     Note: "Note",

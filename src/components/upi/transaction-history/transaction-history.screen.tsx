@@ -17,7 +17,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { fetchUpiPayees, fetchVpas } from "../upi";
 import { nls as upi } from "../upi.texts";
 import { splitBillName } from "../vpa-fields";
-import { fetchCurrentDate, fetchHistory } from "./model";
+import { fetchCurrentDate, fetchHistory, type UpiTransaction } from "./model";
 import { nls } from "./texts";
 
 const { PendingRequests: labels } = nls;
@@ -68,6 +68,11 @@ export default screen(
         const filter = { vpaId: chosen(vpaId), transactionStatus: chosen(status), transactionType: chosen(type), startDate, endDate };
         return vm.history.read(filter);
       },
+      /** Whom the customer dealt with: who paid, where the money came to him. */
+      otherOf({ creditVpaId, debitVpaId, payeeName, payerName }: UpiTransaction) {
+        const isOwn = vm.choices.value?.vpas.some(({ value }) => value === creditVpaId);
+        return isOwn ? { name: payerName ?? debitVpaId, vpaId: debitVpaId } : { name: payeeName, vpaId: creditVpaId };
+      },
       pictureOf: (vpaId?: string) => vm.payees.value?.find((payee) => payee.vpaId === vpaId)?.picture,
     });
     return vm;
@@ -93,8 +98,8 @@ export default screen(
                 {
                   key: "payeeName",
                   label: labels.PayeeName,
-                  value: ({ payeeName, contributors }) => (contributors?.length ? splitBillName(contributors) : payeeName),
-                  before: ({ payeeName = "", creditVpaId }) => <Portrait name={payeeName} picture={vm.pictureOf(creditVpaId)} />,
+                  value: (one) => (one.contributors?.length ? splitBillName(one.contributors) : vm.otherOf(one).name),
+                  before: (one) => <Portrait name={vm.otherOf(one).name ?? ""} picture={vm.pictureOf(vm.otherOf(one).vpaId)} />,
                 },
                 { key: "transactionDate", label: labels.transferDate },
                 { key: "transactionType", label: labels.transactionType, options: types },

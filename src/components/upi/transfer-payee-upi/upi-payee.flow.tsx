@@ -1,3 +1,4 @@
+import { nls as payees } from "@/components/payee/bank-account-payee.texts";
 import { creation } from "@/components/payee/creation";
 import { confirmPayee, placeOf } from "@/components/payee/payees";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,7 +18,7 @@ export default flow({
   start: (_: object) => ({ payeeName: "", vpaId: "", nickName: "", made: creation() }),
   opened: ({ made }) => made.withdraw(),
   fields: (entered) => (
-    <FormSection>
+    <FormSection help={payees.payments.newPayeeNote}>
       <TextField label={labels.payeeName} required maxLength={70} {...field(entered, "payeeName")} />
       <AnyVpa label={labels.payeeVpa} {...field(entered, "vpaId")} />
       <TextField label={labels.nickName} required maxLength={20} {...field(entered, "nickName")} />

@@ -1,7 +1,8 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import type { Payment } from "@/components/payments/payments";
+import { type AvailableLimits, fetchAvailableLimits, type Payment } from "@/components/payments/payments";
+import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
 import { localCurrency } from "@/framework/base-models/money";
 import { useDashboard } from "@/framework/component";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
@@ -21,12 +22,15 @@ import { AnyVpa, OwnVpa } from "../vpa-fields";
 import { nls } from "./texts";
 
 const { transferPayeeUpi: labels } = nls;
+const taskCode = "PC_F_UPI";
 
 interface Entered {
   vpas: Reading<Vpa[]>;
   payees: Reading<UpiPayee[]>;
   debitVpaId: string;
   payeeId: string;
+  /** What the chosen beneficiary may be sent. */
+  limits: Reading<AvailableLimits, [taskCode: string, payeeId?: string]>;
   to: "vpa" | "account";
   vpaId: string;
   accountNumber: string;
@@ -41,6 +45,7 @@ const start = ({ payeeId = "" }: { payeeId?: string }): Entered => ({
   payees: reading(fetchUpiPayees),
   debitVpaId: "",
   payeeId,
+  limits: reading(fetchAvailableLimits),
   to: "vpa",
   vpaId: "",
   accountNumber: "",
@@ -60,8 +65,9 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
         options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: `${name} (${vpaId})` }))}
         source={entered.payees}
         empty={labels.addPayee}
-        {...field(entered, "payeeId")}
+        {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}
       />
+      <Refusal vm={{ limits: entered.limits, entered: { when: "now" } }} />
       <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadNamed("upi-payee")}>
         {nls.upiPayee.header}
       </Button>
@@ -103,12 +109,13 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
     start,
     opened: async ({ vpas, payees, ...entered }) => {
       if (!isAdhoc) payees.read();
+      if (entered.payeeId) entered.limits.read(taskCode, entered.payeeId);
       await vpas.read();
       return entered;
     },
     fields: (entered) => (
       <>
-        <ViewLimits taskCode="PC_F_UPI" payeeId={entered.payeeId} />
+        <ViewLimits taskCode={taskCode} payeeId={entered.payeeId} />
         <FormSection>
           {isAdhoc ? <Anybody entered={entered} /> : <Kept entered={entered} />}
           <OwnVpa label={labels.transferFrom} vpas={entered.vpas} {...field(entered, "debitVpaId")} />

@@ -1,0 +1,11 @@
+import { observer } from "mobx-react-lite";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+
+export const fetchAccountTypes = () => enumeration("payeeAccountType?REGION=INDIA");
+
+/** What kind of account somebody is paid to. */
+export const AccountTypeName = observer(({ code }: { code: string }) => {
+  const { value } = useReading(fetchAccountTypes);
+  return <>{value?.find((type) => type.code === code)?.description ?? code}</>;
+});

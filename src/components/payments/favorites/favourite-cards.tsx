@@ -1,0 +1,44 @@
+import { Button, Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Favourite } from "./model";
+import { nls } from "./texts";
+
+const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.payments;
+
+interface Props {
+  favourites: readonly Favourite[];
+  onPay: (favourite: Favourite) => void;
+  onRemove: (favourite: Favourite) => Promise<void>;
+}
+
+/** Private customers have few favourites: they stand side by side, each with what to do with it. */
+export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
+  <FilmStrip label={labels.tableheader}>
+    {favourites.map((favourite) => (
+      <PageSection key={favourite.paymentId} heading={favourite.accountName}>
+        <Rows
+          rows={[
+            { label: headers.amount, value: favourite.formattedAmount },
+            { label: headers.transactionType, value: favourite.paymentType },
+            { label: headers.nickName, value: favourite.nickName },
+          ]}
+        />
+        <Group mt="md" gap="xs">
+          <Button size="xs" onClick={() => onPay(favourite)}>
+            {labels.paynow}
+          </Button>
+          <ConfirmAction
+            size="xs"
+            label={labels.remove}
+            question={format(messages.deleteFavoriteMsg, { name: favourite.accountName })}
+            onClick={() => onRemove(favourite)}
+          />
+        </Group>
+      </PageSection>
+    ))}
+  </FilmStrip>
+);
