@@ -90,9 +90,16 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         narrative: again?.amendment.narrative ?? "",
         accepted: false,
         stages: new Stages(stages), // all of it was right when it was issued
+        /** What the form began with. */
+        begun: "",
+        get entered(): string {
+          return JSON.stringify([this.application.lc, this.narrative]);
+        },
         opened() {
           dashboard.headerCaption = format(nls.labels.lcNumber, { lcNumber: lc.id });
           this.application.opened();
+          this.begun ||= this.entered;
+          dashboard.beforeBack = () => (this.entered === this.begun ? undefined : errors.messages.cancelOperation);
         },
         review() {
           return dashboard.loadComponent("review-amend-lc", { data: amendmentOf(lc, recordOf(this.application), this.narrative) }, this);

@@ -50,8 +50,10 @@ test("an account is chosen by its number, nickname and balance, and its record i
 });
 
 test("the first account that may be chosen is chosen where one is needed", async () => {
-  const { vm, changed } = open({ rule: (account) => !!account?.id.displayValue.endsWith("4121") && "Not this one" });
+  const { vm, changed, onSubmit } = open({ rule: (account) => !!account?.id.displayValue.endsWith("4121") && "Not this one" });
+  await press("Submit"); // before the list is there
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account);
 });
 

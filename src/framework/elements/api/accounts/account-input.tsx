@@ -7,6 +7,7 @@ import { Loaded } from "../calls/loaded";
 import { reading, readLists } from "../calls/reading";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
+import { useArriving } from "../fields/validation-group";
 import type { Account } from "./account";
 import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
@@ -58,6 +59,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 
   const list = accounts.value;
+  useArriving(!list && accounts.busy);
   const first = () => (props.required || preselected === "first" ? list?.find((account) => !props.rule?.(account))?.id.value : undefined);
   const wanted = given
     ? given.id.value

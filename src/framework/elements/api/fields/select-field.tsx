@@ -1,7 +1,6 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useContext, useLayoutEffect, useMemo } from "react";
-import { Arriving } from "@/framework/component";
+import { useLayoutEffect, useMemo } from "react";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
@@ -9,6 +8,7 @@ import type { Reading } from "../calls/reading";
 import { type Option, type OptionValue, optionOf } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
 import { useField } from "./use-field";
+import { useArriving } from "./validation-group";
 
 type Source = Pick<Reading<unknown>, "failed" | "retry"> & { busy?: boolean };
 
@@ -45,10 +45,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     missing: nls.missingChoice,
     rule: (value) => !offered(value) && nls.missingChoice,
   });
-  // Whether the value is right shows when they are here: the form waits for them with its check.
-  const arriving = useContext(Arriving);
-  const isArriving = !options && !!source?.busy;
-  useLayoutEffect(() => (isArriving ? arriving?.() : undefined), [isArriving, arriving]);
+  useArriving(!options && !!source?.busy);
   const [only, ...others] = data;
   const sole = props.required && only && !others.length ? only.value : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useState } from "react";
+import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from "react";
 import { Arriving } from "@/framework/component";
 import { ValidationTracker } from "./validation-tracker";
 
@@ -9,6 +9,12 @@ export const Demanded = createContext<readonly string[]>([]);
 
 /** Of fields that have to be filled in elsewhere, but not here. */
 export const Spared = createContext(false);
+
+/** Has the form wait with its check as long as something is on its way without which a field can't tell whether it's right. */
+export function useArriving(isArriving: boolean): void {
+  const arriving = useContext(Arriving);
+  useLayoutEffect(() => (isArriving ? arriving?.() : undefined), [isArriving, arriving]);
+}
 
 interface Props {
   /** Where a view model checks the fields itself, with `showComponentValidationErrors`. */
