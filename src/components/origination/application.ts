@@ -14,6 +14,8 @@ import type { LoanAccount } from "./loan-account";
 export interface Employment {
   id: string;
   type: string;
+  /** What the applicant calls it, where he has several. */
+  name?: string;
   /** What the bank asks of its finances, by their parts; all that it offers unless given. */
   groups?: { [part: string]: readonly Enumerated[] | undefined };
 }

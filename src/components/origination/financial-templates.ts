@@ -1,9 +1,11 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Applicant, Application, Employment } from "./application";
 import { validateEmployments } from "./employments";
 import type { Stage } from "./flows";
+import { fetchJobTypes } from "./occupation-info/model";
 
 /** What the bank asks of the finances that belong to one type of employment. */
 interface Template {
@@ -45,11 +47,19 @@ export async function fetchTemplatedEmployments(place: Place): Promise<readonly 
     throw error;
   });
   if (!employments.length) return [];
-  const templates = await fetchTemplates(
-    place,
-    employments.map(({ type }) => type),
-  );
-  return employments.map(({ id, type }, at) => ({ id, type, groups: groupsOf(templates[at]!) }));
+  const [templates, types = []] = await Promise.all([
+    fetchTemplates(
+      place,
+      employments.map(({ type }) => type),
+    ),
+    employments.length > 1 ? unlessFailed(fetchJobTypes) : [],
+  ]);
+  return employments.map(({ id, type }, at) => ({
+    id,
+    type,
+    name: types.find(({ code }) => code === type)?.description,
+    groups: groupsOf(templates[at]!),
+  }));
 }
 
 const groupsOf = ({ financialTemplateGroupDTOs = [] }: Template): Employment["groups"] =>

@@ -66,7 +66,9 @@ export function headingOf({ name }: Pick<Stage, "name">, application: Applicatio
 /** Says to which of several employments finances belong. */
 function profileOf({ employments = [] }: Partial<Applicant> = {}, employment?: Employment): string {
   const at = employments.findIndex(({ id }) => id === employment?.id);
-  return at < 0 || employments.length < 2 ? "" : format(names.financialTemplate.name, { index: at + 1 });
+  if (at < 0 || employments.length < 2) return "";
+  const { name } = employments[at]!;
+  return format(names.financialTemplate.name, { index: name ? `${at + 1} (${name})` : at + 1 });
 }
 
 function whose({ applicants }: Application, applicant: Applicant): string {

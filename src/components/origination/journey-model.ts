@@ -161,8 +161,9 @@ export function createJourney(
     async proceed(): Promise<void> {
       await prepare();
       const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
-      // Who takes up a draft has seen what may be left out only where something was done on a later page.
-      const seen = this.editing ? steps.length : steps.findLastIndex((own) => own.some(({ done }) => done));
+      // Who takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
+      const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
+      const seen = this.editing ? steps.length : steps.findLastIndex((own) => own.some(wasEntered));
       const open = steps.findIndex(
         (own, at) =>
           this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => passed && (done || at < seen))),
@@ -184,7 +185,7 @@ export function createJourney(
         applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
       if (others || this.steps.some(({ outdated }) => outdated)) this.steps = await this.stepsOf(this.at);
       const rest = this.steps.slice(place);
-      this.current = rest.find(({ done }) => !done) ?? null;
+      this.current = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed) ?? null; // an earlier one may have been skipped
     },
     /** Opens a step again. Once it is done, the journey returns to where it was. */
     async edit(step: OpenStep): Promise<void> {

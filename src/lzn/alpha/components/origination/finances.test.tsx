@@ -87,11 +87,11 @@ test("finances are stated for each employment, as far as the bank asks for them 
   application.applicants[0]!.employments = undefined;
   await journey.show(0);
   expect(journey.steps.map(journey.headingOf)).toEqual([
-    "Financial Profile 1: Income",
-    "Financial Profile 1: Assets",
-    "Financial Profile 2: Income",
-    "Financial Profile 2: Expenses",
-    "Financial Profile 2: Assets",
+    "Financial Profile 1 (Others): Income",
+    "Financial Profile 1 (Others): Assets",
+    "Financial Profile 2 (Self Employed): Income",
+    "Financial Profile 2 (Self Employed): Expenses",
+    "Financial Profile 2 (Self Employed): Assets",
   ]);
   await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(0);
