@@ -1,7 +1,8 @@
 import { Button } from "@mantine/core";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
+import { useCall } from "@/framework/elements/api/calls/use-call";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -10,6 +11,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -80,21 +82,27 @@ const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
 /** What the customer owns, owes and whom he cares for. Each of the four lists may stay empty. */
 export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: AdditionalPart }) {
   const next = additionalParts[additionalParts.indexOf(part) + 1];
+  const [tracker] = useState(() => new ValidationTracker());
+  /** An entry that is still being typed holds the customer back, whichever way he leaves. */
+  const [leave, leaving] = useCall(async (go: () => unknown) => {
+    if (await tracker.check()) await go();
+  });
   return (
     <NavBar
       label={texts.description}
       options={additionalParts.map((id) => ({ id, label: texts[id].tab }))}
       value={part}
-      onChange={vm.showAdditional}
+      onChange={(chosen) => leave(() => vm.showAdditional(chosen))}
     >
       <FormPage
         key={part}
+        tracker={tracker}
         submit={texts.save}
         onSubmit={() => (next ? vm.showAdditional(next) : vm.review())}
-        onBack={() => vm.showAdditional(null)}
+        onBack={() => leave(() => vm.showAdditional(null))}
         more={
           next && (
-            <Button variant="default" size="md" onClick={vm.review}>
+            <Button variant="default" size="md" loading={leaving} onClick={() => leave(vm.review)}>
               {texts.review}
             </Button>
           )

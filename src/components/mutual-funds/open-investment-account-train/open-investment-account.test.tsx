@@ -1,6 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { nls as form } from "@/resources/nls/form";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -75,6 +76,11 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await keep();
   await press("Save");
   expect(await screen.findByRole("tab", { name: "Primary Liabilities", selected: true })).toBeVisible();
+  // What is still being typed isn't lost on the way out.
+  await press("Add Liability");
+  await press("Review");
+  expect(await screen.findByText(form.rows.open)).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await press("Review");
 
   expect(await screen.findByText("Please review details before you confirm!")).toBeVisible();
