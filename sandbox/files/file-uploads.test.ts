@@ -70,6 +70,35 @@ describe("an uploaded file", () => {
     expect((await answer.json()).jsonNode.invoiceList).toMatchObject([{ totalInvoiceAmount: 1180, invoiceStatus: "Raised" }]);
   });
 
+  test("of virtual accounts opens each one by the rules of the form, once it is approved", async () => {
+    const [maker, approver] = [calls("maker"), calls("approver")];
+    const head = "virtualEntityId,virtualAccountNo,virtualAccountName,currency,product,realAccountNo";
+    const line = (number: string, currency: string) => `ENT1001,${number},Repairs,${currency},EXPENSE,100300009001`;
+    const content = [head, line("VA9001101", "INR"), line("VA9001102", "USD")].join("\n");
+    const { body } = await maker("POST fileUploads/files", form("VACCOUNTS", "accounts.csv", content));
+    const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body;
+    expect(records.map(({ errors }: { errors: string[] }) => errors)).toEqual([[], ["The real account isn't kept in USD."]]);
+    await approver(`PATCH transactions/${records[0].transactionId}`, { action: "APPROVE" });
+    expect((await maker("GET virtualAccounts/VA9001101")).body.jsonNode.data).toMatchObject({
+      virtualAccountName: "Repairs",
+      status: "active",
+    });
+  });
+
+  test.each([
+    ["VSTRUCTURES", "structures.csv"],
+    ["REMITTERS", "remitters.csv"],
+  ])("by the template of %s is taken and carried out", async (identifier, name) => {
+    const [maker, approver] = [calls("maker"), calls("approver")];
+    const { text } = await maker(`GET fileUploads/userFileIdentifiersMappings/${identifier}/template`);
+    const { body } = await maker("POST fileUploads/files", form(identifier, name, text));
+    const records = `GET fileUploads/files/${body.fileRefId}/records`;
+    const [{ transactionId, errors }] = (await maker(records)).body.records;
+    expect(errors).toEqual([]);
+    await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
+    expect((await maker(records)).body.records).toMatchObject([{ status: "COMPLETED" }]);
+  });
+
   test("of ten thousand records is approved as a whole", async () => {
     const approver = calls("approver");
     const before = balance();

@@ -247,6 +247,24 @@ const amountsTo = ({ amount }: { amount?: { amount: number } }, to: string) => (
 const mayMaintain = (user: User, partyId: string) =>
   user.segment === "ADMIN" || user.party.id.value === partyId || refuse("PERN_COM_0403", "This party isn't yours.", 403);
 
+const fileTemplates = {
+  TRANSFER: "Funds Transfer",
+  PAYEE: "Beneficiary",
+  BILLER: "Biller",
+  INVOICE: "Invoice",
+  VIRTUAL_ACCOUNT: "Virtual Account",
+  VIRTUAL_STRUCTURE: "Virtual Accounts Structure",
+  REMITTER_ID: "Remitter ID",
+};
+
+const templateOf: Partial<Record<keyof typeof transactionTypes, keyof typeof fileTemplates>> = {
+  BLR: "BILLER",
+  INV: "INVOICE",
+  VAC: "VIRTUAL_ACCOUNT",
+  VAS: "VIRTUAL_STRUCTURE",
+  VID: "REMITTER_ID",
+};
+
 const definition = {
   fileIdentifier: "text",
   description: "text",
@@ -255,7 +273,7 @@ const definition = {
   accountingType: oneOf("SDMC", "MDMC"),
   formatType: oneOf("TXT", "ALL"),
   approvalType: oneOf("R", "F"),
-  fileTemplate: oneOf("TRANSFER", "PAYEE", "BILLER", "INVOICE"),
+  fileTemplate: oneOf(...(Object.keys(fileTemplates) as (keyof typeof fileTemplates)[])),
   ppTolerance: "number",
   maxNoOfRecords: "number",
   "debitAccountNumber?": "id",
@@ -265,9 +283,7 @@ const definition = {
 function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdentifier {
   mayMaintain(user, body.partyId.value);
   const party = one(Object.values(parties), body.partyId.value);
-  const template = isFinancial(body.transactionType)
-    ? "TRANSFER"
-    : ({ BLR: "BILLER", INV: "INVOICE" }[body.transactionType as string] ?? "PAYEE");
+  const template = isFinancial(body.transactionType) ? "TRANSFER" : (templateOf[body.transactionType] ?? "PAYEE");
   if (body.fileTemplate !== template) refuse("PERN_FU_0010", "This file template holds records of another kind.");
   if (body.ppTolerance < 0 || body.ppTolerance > 100) refuse("PERN_FU_0011", "The tolerance is a percentage.");
   if (body.maxNoOfRecords < 1 || body.maxNoOfRecords > 10_000) refuse("PERN_FU_0012", "A file may hold up to 10000 records.");
@@ -289,7 +305,7 @@ export default [
   enumeration("formatTypes", { TXT: "Delimited Text", ALL: "Text, XML or Spreadsheet" }),
   enumeration("accountingTypes", { SDMC: "Single Debit Multiple Credit", MDMC: "Multiple Debit Multiple Credit" }),
   enumeration("transactionTypes", transactionTypes),
-  enumeration("fileTemplates", { TRANSFER: "Funds Transfer", PAYEE: "Beneficiary", BILLER: "Biller", INVOICE: "Invoice" }),
+  enumeration("fileTemplates", fileTemplates),
 
   by(
     ["CORP", "CORPADMIN", "ADMIN"],
@@ -330,7 +346,15 @@ export default [
           "status",
           "recRefId",
           ...(["debitAccount", "creditAccount", "network", "currency", "beneficiaryType", "accountType", "billerCategory"] as const),
-          ...(["beneficiaryName~", "accountName~", "billerName~", "invoiceNumber~"] as const),
+          ...([
+            "beneficiaryName~",
+            "accountName~",
+            "billerName~",
+            "invoiceNumber~",
+            "virtualAccountNo~",
+            "structureCode~",
+            "remitterListId~",
+          ] as const),
           {
             fromDate: ({ valueDate = "" }, from) => valueDate >= from.slice(0, 10),
             toDate: ({ valueDate = "" }, to) => valueDate <= to.slice(0, 10),

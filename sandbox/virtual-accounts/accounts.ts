@@ -2,23 +2,15 @@ import { sumOf, totalsOf } from "@/framework/base-models/money";
 import { virtualAccounts } from "../data/account-access";
 import { rates } from "../data/forex";
 import type { User } from "../data/users";
-import { now, today } from "../server/clock";
+import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, type Task, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
+import { checkPlace, openVirtual } from "./data/opening";
 import { structureWith } from "./data/structures";
-import {
-  balanceOn,
-  details,
-  entities,
-  entries,
-  realAccountOf,
-  realAccountsOf,
-  virtualAccountOf,
-  virtualAccountsOf,
-} from "./data/virtual-accounts";
+import { balanceOn, details, entries, realAccountsOf, virtualAccountOf, virtualAccountsOf } from "./data/virtual-accounts";
 
 const takes = {
   virtualAccountNo: "text",
@@ -29,20 +21,6 @@ const takes = {
   frequency: oneOf("daily", "weekly", "monthly", "quarterly", "halfYearly", "yearly"),
   "realAccountNo?": "text",
 } as const;
-
-interface Sent {
-  virtualEntityId: string;
-  currency: string;
-  realAccountNo?: string;
-}
-
-/** Refuses an account of an entity that isn't there, or on a real account that can't hold its money. */
-function check(user: User, taskCode: string, { virtualEntityId, currency, realAccountNo }: Sent): void {
-  const entity = entities.find((one) => one.virtualEntityId === virtualEntityId && one.realCustomerNo === user.party.id.value);
-  if (entity?.recordStat !== "active") refuse("PERN_VAM_0030", "There is no such virtual entity, or it is closed.");
-  if (realAccountNo && realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
-    refuse("PERN_VAM_0031", `The real account isn't kept in ${currency}.`);
-}
 
 function openOne(user: User, number: string, taskCode: string) {
   const account = virtualAccountOf(user, number, taskCode);
@@ -150,21 +128,7 @@ export default [
   task(
     "VAMA_M_CVA",
     "Create Virtual Account",
-    post("virtualAccounts", takes, ({ user, body }) => {
-      const { virtualAccountNo, virtualAccountName, currency, realAccountNo = "", ...more } = body;
-      if (virtualAccounts.some(({ accountNumber }) => accountNumber.value === virtualAccountNo))
-        refuse("PERN_VAM_0034", `There is a virtual account ${virtualAccountNo} already.`);
-      check(user, "VAMA_M_CVA", body);
-      virtualAccounts.push({
-        accountType: "VRA",
-        accountNumber: { value: virtualAccountNo, displayValue: virtualAccountNo },
-        ownerId: user.party.id.value,
-        displayName: virtualAccountName,
-        currencyCode: currency,
-        accountStatus: "ACTIVE",
-      });
-      details[virtualAccountNo] = { ...more, realAccountNo, creationDate: now().toISOString() };
-    }),
+    post("virtualAccounts", takes, ({ user, body }) => openVirtual(user, body)),
     { single: ({ body }) => `virtual account ${body.virtualAccountNo}`, shows: () => ({ isNew: true }) },
   ),
   task(
@@ -173,7 +137,7 @@ export default [
     put("virtualAccounts/{number}", takes, ({ user, number, body }) => {
       const { account, listedAccount } = openOne(user, number, "VAMA_M_UVA");
       const { virtualEntityId, product, frequency, realAccountNo = "" } = body;
-      check(user, "VAMA_M_UVA", body);
+      checkPlace(user, "VAMA_M_UVA", body);
       if (body.currency !== account.currency) refuse("PERN_VAM_0035", "An account keeps its currency.");
       if (realAccountNo !== (account.realAccountNo?.value ?? "")) {
         if (account.structureCode) refuse("PERN_VAM_0036", "The structure of this account says which real account serves it.");

@@ -2,14 +2,14 @@ import type { BalanceDetails, StoredVirtualStructure, StructureSummary, VirtualS
 import { sumOf, totalIn, totalsOf } from "@/framework/base-models/money";
 import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
-import { now } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, type Task, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
-import { groups, type Structure, structures, structureWith } from "./data/structures";
-import { details, realAccountOf, virtualAccountOf, virtualAccountsOf } from "./data/virtual-accounts";
+import { buildStructure, link } from "./data/linking";
+import { type Structure, structures } from "./data/structures";
+import { virtualAccountOf, virtualAccountsOf } from "./data/virtual-accounts";
 
 const takes = {
   structureCode: "text",
@@ -83,51 +83,6 @@ function told(user: User, structure: Structure): StoredVirtualStructure {
   return { ...summaryOf(user, structure), accounts: nodeOf(structure.accounts[0]!.virtualAccountNo) };
 }
 
-type Sent = Omit<VirtualStructure, "realAccountNo" | "accountGroupId"> & { realAccountNo?: string; accountGroupId?: string };
-
-/** The real account that holds each currency's money in a structure. */
-function homesOf(user: User, taskCode: string, { realAccountNo, accountGroupId }: Sent): Map<string, string> {
-  if (!realAccountNo === !accountGroupId)
-    refuse("PERN_VAM_0062", "A structure is served by one real account or by one multi-currency account.");
-  if (realAccountNo) return new Map([[realAccountOf(user, realAccountNo, taskCode).currencyCode, realAccountNo]]);
-  const group = groups.find((one) => one.accountGroupId === accountGroupId && one.realCustomerNo === user.party.id.value);
-  if (group?.recordStat !== "active") return refuse("PERN_VAM_0050", "You have no such virtual multi-currency account.");
-  return new Map(group.accounts.map(({ currency, realAccountNo: number }) => [currency, number]));
-}
-
-/** Refuses what is no tree, and accounts whose money lies elsewhere. Those that remain belong to the structure. */
-function link(user: User, taskCode: string, sent: Sent): void {
-  const numbers = sent.accounts.map(({ virtualAccountNo }) => virtualAccountNo);
-  const [first, ...others] = sent.accounts;
-  const header = (others.length && first) || refuse("PERN_VAM_0063", "Link at least one account to the header account.");
-  if (new Set(numbers).size < numbers.length) refuse("PERN_VAM_0064", "An account stands twice in the structure.");
-  if (header.parentAccountNo || others.some(({ parentAccountNo }) => !parentAccountNo))
-    refuse("PERN_VAM_0065", "A structure has one header account.");
-  const reached = others.every((one) => {
-    const above = new Set<string | undefined>();
-    for (
-      let at = one.parentAccountNo;
-      at && !above.has(at);
-      at = sent.accounts.find((other) => other.virtualAccountNo === at)?.parentAccountNo
-    )
-      above.add(at);
-    return above.has(header.virtualAccountNo);
-  });
-  if (!reached) refuse("PERN_VAM_0066", "An account isn't linked to the header account.");
-  const homes = homesOf(user, taskCode, sent);
-  for (const number of numbers) {
-    const { currency, status, realAccountNo } = virtualAccountOf(user, number);
-    const home = homes.get(currency);
-    if (!home) refuse("PERN_VAM_0067", `No real account of this structure holds ${currency}.`);
-    if (status === "closed" || (realAccountNo && realAccountNo.value !== home))
-      refuse("PERN_VAM_0068", `Account ${number} is closed, or its money lies elsewhere.`);
-    const other = structureWith(number);
-    if (other && other.structureCode !== sent.structureCode)
-      refuse("PERN_VAM_0069", `Account ${number} belongs to structure ${other.structureCode}.`);
-  }
-  for (const number of numbers) details[number]!.realAccountNo = homes.get(virtualAccountOf(user, number).currency)!;
-}
-
 const alone: Pick<Task, "single"> = { single: ({ id }) => `virtual structure ${id}` };
 
 export default [
@@ -176,11 +131,7 @@ export default [
     "VAMS_M_CVAS",
     "Create Virtual Accounts Structure",
     post("virtualAccounts/structures", takes, ({ user, body }) => {
-      if (structures.some(({ structureCode }) => structureCode === body.structureCode))
-        refuse("PERN_VAM_0071", `There is a structure ${body.structureCode} already.`);
-      link(user, "VAMS_M_CVAS", body);
-      const kept = { realCustomerNo: user.party.id.value, creationDate: now().toISOString(), status: "active" as const };
-      structures.push({ realAccountNo: "", accountGroupId: "", ...body, ...kept });
+      buildStructure(user, body);
     }),
     { single: ({ body }) => `virtual structure ${body.structureCode}`, shows: () => ({ isNew: true }) },
   ),

@@ -11,6 +11,7 @@ import { now, today } from "../../server/clock";
 import type { Amount } from "../../server/shape";
 import { checked as checkedInvoice, raise } from "../../supply-chain/data/raising";
 import { codeOf, type FileIdentifier, type TransactionType } from "./files";
+import { virtualTemplates } from "./virtual-records";
 
 type Fields = Record<string, string>;
 
@@ -232,4 +233,10 @@ const invoices: Template = {
   run: (fields, _, user) => raise(user, invoiceOf(fields)).invoiceRefNo,
 };
 
-export const templates: Record<string, Template> = { TRANSFER: transfers, PAYEE: payees, BILLER: billerRecords, INVOICE: invoices };
+export const templates: Record<string, Template> = {
+  TRANSFER: transfers,
+  PAYEE: payees,
+  BILLER: billerRecords,
+  INVOICE: invoices,
+  ...virtualTemplates,
+};

@@ -15,6 +15,9 @@ export const transactionTypes = {
   MPY: "Mixed Beneficiary",
   BLR: "Biller",
   INV: "Invoices",
+  VAC: "Virtual Accounts",
+  VAS: "Virtual Accounts Structures",
+  VID: "Remitter IDs",
 };
 export type TransactionType = keyof typeof transactionTypes;
 
@@ -27,12 +30,15 @@ const codes = {
   MPY: "FU_N_MP",
   BLR: "FU_N_BL",
   INV: "FU_N_IN",
+  VAC: "FU_N_VA",
+  VAS: "FU_N_VS",
+  VID: "FU_N_VI",
 };
 
 /** The transaction by which a file is approved and limited, or each of its records. */
 export const codeOf = (type: TransactionType, level: "F" | "R" = "F") => `${codes[type]}${level === "F" ? "T" : "R"}`;
 
-/** What holds payees, billers or invoices moves no money. */
+/** Only files of payments move money. */
 export const isFinancial = (type: TransactionType) => ["ITG", "DTF", "MIX"].includes(type);
 
 /** What a party's files of one kind hold, and how they are approved. */
@@ -148,6 +154,20 @@ export const fileIdentifiers = stored((): FileIdentifier[] => {
       fileTemplate: "INVOICE",
       maxNoOfRecords: 500,
     },
+    ...(
+      [
+        ["VACCOUNTS", "New virtual accounts", "VAC", "VIRTUAL_ACCOUNT"],
+        ["VSTRUCTURES", "Structures of virtual accounts", "VAS", "VIRTUAL_STRUCTURE"],
+        ["REMITTERS", "New remitter IDs", "VID", "REMITTER_ID"],
+      ] as const
+    ).map(([fileIdentifier, description, transactionType, fileTemplate]) => ({
+      ...company,
+      ...common,
+      fileIdentifier,
+      description,
+      transactionType,
+      fileTemplate,
+    })),
     {
       ...company,
       ...common,
@@ -173,6 +193,9 @@ export const fileMappings = stored((): FileMapping[] => [
   { userName: "maker", fileIdentifier: "INTERNALXML", sensitiveCheck: true },
   { userName: "maker", fileIdentifier: "PAYEES", sensitiveCheck: true },
   { userName: "maker", fileIdentifier: "INVOICES", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "VACCOUNTS", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "VSTRUCTURES", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "REMITTERS", sensitiveCheck: true },
   { userName: "approver", fileIdentifier: "SUPPLIERS", sensitiveCheck: true },
   { userName: "approver", fileIdentifier: "SALARIES", sensitiveCheck: false },
   { userName: "adminmaker", fileIdentifier: "BILLERS", sensitiveCheck: true },

@@ -97,10 +97,13 @@ function fits(template: Template, user: User, module: string): boolean {
   return isHome && (!isForRole(template) || recordOf(user).applicationRoles.includes(value));
 }
 
+/** Headings that aren't named as their module is. */
+const titles: Record<string, string> = { creditcard: "creditCard", "credit-facility": "credit-facility-management" };
+
 /** The page that a module begins with. */
 export const originalOf = (module: string): Pick<Template, "dashboardId" | "layout"> => ({
   dashboardId: module,
-  layout: { titleName: module === "creditcard" ? "creditCard" : module, layout: { defaultLayout: entriesOf(placesOf(module)) } },
+  layout: { titleName: titles[module] ?? module, layout: { defaultLayout: entriesOf(placesOf(module)) } },
 });
 
 /** The homes of companies' users and the bank's staff. */

@@ -30,6 +30,18 @@ test("a file of payments goes record by record from its upload to an approver", 
   expect(screen.getByText("₹ 100.10")).toBeVisible();
 });
 
+test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {
+  await open("file-upload", { as: "maker" });
+  await choose("File Identifier", /VACCOUNTS/);
+  const columns = "virtualEntityId,virtualAccountNo,virtualAccountName,currency,product,realAccountNo";
+  await attach("accounts.csv", `${columns}\nENT1001,VA9001101,Repairs,INR,EXPENSE,100300009001`);
+  await press("Upload");
+  await press("View File Details");
+  await within(await screen.findByRole("table", { name: "Virtual Account Record" })).findByText("VA9001101");
+  await openNewestRequest();
+  expect(await screen.findByText("Repairs")).toBeVisible();
+});
+
 test("a file is approved as a whole by who has seen its records", async () => {
   await open("transaction-detail", { as: "approver", params: { transactionId: await newest("BULK_FILE") } });
   expect(await screen.findByText("Employee 1")).toBeVisible();

@@ -80,9 +80,23 @@ type Column =
   | "discountPercentage"
   | "taxPercentage"
   | "poNumber"
-  | "paymentTerms";
+  | "paymentTerms"
+  | "virtualEntityId"
+  | "virtualAccountNo"
+  | "virtualAccountName"
+  | "product"
+  | "realAccountNo"
+  | "structureCode"
+  | "structureName"
+  | "accounts"
+  | "remitterListId"
+  | "remitterListName"
+  | "remitterId"
+  | "remitterIdTo"
+  | "validFrom"
+  | "validTo";
 
-/** A payment, a payee, a biller or an invoice of a file. */
+/** A payment, a payee, a biller, an invoice or something else of a file. */
 export interface FileRecord extends Partial<Record<Column, string>> {
   recRefId: string;
   fileRefId: string;
@@ -177,8 +191,20 @@ export const downloadRecords = (fileRefId: string, media: "text/csv" | "applicat
 export const downloadReceipt = ({ fileRefId, recRefId }: FileRecord): Promise<void> =>
   baseService.downloadFile({ url: `${records}/{recRefId}?media=application/pdf` }, { fileRefId, recRefId });
 
-/** Files of payments; others hold payees or billers. */
+/** Files of payments; others hold payees, billers and the like. */
 export const isFinancial = (transactionType: string) => ["ITG", "DTF", "MIX"].includes(transactionType);
+
+/** What shows one record, for files whose records are neither payments nor payees. */
+const views = {
+  BLR: "record-view-admin",
+  INV: "record-view-invoice",
+  VAC: "record-view-virtual-account",
+  VAS: "record-view-virtual-account",
+  VID: "record-view-virtual-account",
+} as const;
+
+export const viewOf = (transactionType: string) =>
+  views[transactionType as keyof typeof views] ?? (isFinancial(transactionType) ? "record-view" : "record-view-non-financial");
 
 /** The file identifiers of a party. */
 export async function fetchFileIdentifiers(partyId: string): Promise<FileIdentifier[]> {

@@ -6,22 +6,17 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { downloadReceipt, type FileRecord, fetchRecords, isFinancial, type UploadedFile } from "./files";
+import { downloadReceipt, type FileRecord, fetchRecords, isFinancial, type UploadedFile, viewOf } from "./files";
 import { nls } from "./record-list.texts";
 
 interface Rules<Criteria extends object> {
   /** What is listed, where "records" says too little. */
-  label?: string;
+  label?: string | ((file: UploadedFile) => string);
   criteria: () => Criteria;
   /** The search's fields. */
   fields: (criteria: Criteria, file: UploadedFile) => ReactNode;
   columns: (file: UploadedFile) => TableProps<FileRecord>["columns"];
 }
-
-const views = { BLR: "record-view-admin", INV: "record-view-invoice" } as const;
-
-const viewOf = ({ transactionType: type }: UploadedFile) =>
-  views[type as keyof typeof views] ?? (isFinancial(type) ? "record-view" : "record-view-non-financial");
 
 /** Why a record got no further. What is wrong in the file is found there by its line. */
 const reason = {
@@ -48,10 +43,10 @@ export const recordList = <Criteria extends object>({ label = nls.recordList, cr
       }),
     ({ file, searches, criteria, records, search }, dashboard) => {
       const table: Omit<TableProps<FileRecord>, "rows"> = {
-        label,
+        label: typeof label === "function" ? label(file) : label,
         empty: nls.noData,
         columns: [...columns(file), (!!file.counts.ERROR || !!file.counts.FAILED) && reason],
-        onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file), { fileRefId, recRefId }),
+        onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file.transactionType), { fileRefId, recRefId }),
         actions: (record) => [
           isFinancial(file.transactionType) &&
             record.status === "COMPLETED" && { label: nls.downloadReceipt, onClick: () => downloadReceipt(record) },

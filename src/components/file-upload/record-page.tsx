@@ -13,7 +13,7 @@ import { downloadReceipt, type FileRecord, fetchRecord } from "./files";
 import { nls } from "./record.texts";
 import { FileStatus } from "./status";
 
-type Kind = "payment" | "payee" | "biller" | "invoice";
+type Kind = "payment" | "payee" | "biller" | "invoice" | "virtualAccount";
 
 interface Params {
   /** The record as the bank keeps it, for its approver; else where it is found. */
@@ -23,7 +23,7 @@ interface Params {
   mode?: "approval";
 }
 
-/** What a record says of a payment, a payee, a biller or an invoice. Columns that a file leaves empty aren't shown. */
+/** What a record says of a payment, a payee and so on. Columns that a file leaves empty aren't shown. */
 const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
   { heading: kind === "payee" ? nls.payeeDetails : nls.recordDetails },
   { label: nls.fileName, value: record.fileName },

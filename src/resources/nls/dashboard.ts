@@ -20,6 +20,8 @@ export const nls = bundle("dashboard", {
     "liquidity-management": "Liquidity Management",
     "virtual-account-management": "Virtual Account Management",
     "credit-facility-management": "Credit Facility Management",
+    "mutual-funds": "Mutual Funds",
+    trends: "Trends",
   },
   /** What visitors have in place of a dashboard. */
   home: "Home",

@@ -30,7 +30,14 @@ interface Params {
 const name = nls.fIMaintenance;
 const approvalLevels = optionsOf(nls.approvalLevels);
 const formats = { TXT: nls.textFileFormat, ALL: nls.allFileFormat };
-const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : ({ BLR: "BILLER", INV: "INVOICE" }[type] ?? "PAYEE"));
+const templates: Record<string, string> = {
+  BLR: "BILLER",
+  INV: "INVOICE",
+  VAC: "VIRTUAL_ACCOUNT",
+  VAS: "VIRTUAL_STRUCTURE",
+  VID: "REMITTER_ID",
+};
+const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : (templates[type] ?? "PAYEE"));
 
 /** All payments of such a file debit one account, which its records don't name. */
 const needsAccount = ({ transactionType, accountingType }: Definition) => isFinancial(transactionType) && accountingType === "SDMC";

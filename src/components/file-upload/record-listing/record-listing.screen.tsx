@@ -9,7 +9,13 @@ import { nls } from "./texts";
 
 const { recordListing: texts } = nls;
 
-const lists = { BLR: "record-list-admin", INV: "supply-chain-finance-invoice-list" } as const;
+const lists = {
+  BLR: "record-list-admin",
+  INV: "supply-chain-finance-invoice-list",
+  VAC: "virtual-account-record-list",
+  VAS: "virtual-account-record-list",
+  VID: "virtual-account-record-list",
+} as const;
 
 const listOf = (type: string) =>
   lists[type as keyof typeof lists] ?? (isFinancial(type) ? "record-list-admin" : "record-list-non-financial");

@@ -1,0 +1,73 @@
+import type { VirtualStructure } from "@/components/virtual-account/structures";
+import type { User } from "../../data/users";
+import { now } from "../../server/clock";
+import { refuse } from "../../server/refusal";
+import { groups, structures, structureWith } from "./structures";
+import { details, realAccountOf, virtualAccountOf } from "./virtual-accounts";
+
+export type SentStructure = Omit<VirtualStructure, "realAccountNo" | "accountGroupId"> & {
+  realAccountNo?: string;
+  accountGroupId?: string;
+};
+
+/** The real account that holds each currency's money in a structure. */
+function homesOf(user: User, taskCode: string, { realAccountNo, accountGroupId }: SentStructure): Map<string, string> {
+  if (!realAccountNo === !accountGroupId)
+    refuse("PERN_VAM_0062", "A structure is served by one real account or by one multi-currency account.");
+  if (realAccountNo) return new Map([[realAccountOf(user, realAccountNo, taskCode).currencyCode, realAccountNo]]);
+  const group = groups.find((one) => one.accountGroupId === accountGroupId && one.realCustomerNo === user.party.id.value);
+  if (group?.recordStat !== "active") return refuse("PERN_VAM_0050", "You have no such virtual multi-currency account.");
+  return new Map(group.accounts.map(({ currency, realAccountNo: number }) => [currency, number]));
+}
+
+/** Refuses what is no tree, and accounts whose money lies elsewhere. Tells which real account each of them has in the structure. */
+function checkLinks(user: User, taskCode: string, sent: SentStructure): Map<string, string> {
+  const numbers = sent.accounts.map(({ virtualAccountNo }) => virtualAccountNo);
+  const [first, ...others] = sent.accounts;
+  const header = (others.length && first) || refuse("PERN_VAM_0063", "Link at least one account to the header account.");
+  if (new Set(numbers).size < numbers.length) refuse("PERN_VAM_0064", "An account stands twice in the structure.");
+  if (header.parentAccountNo || others.some(({ parentAccountNo }) => !parentAccountNo))
+    refuse("PERN_VAM_0065", "A structure has one header account.");
+  const reached = others.every((one) => {
+    const above = new Set<string | undefined>();
+    for (
+      let at = one.parentAccountNo;
+      at && !above.has(at);
+      at = sent.accounts.find((other) => other.virtualAccountNo === at)?.parentAccountNo
+    )
+      above.add(at);
+    return above.has(header.virtualAccountNo);
+  });
+  if (!reached) refuse("PERN_VAM_0066", "An account isn't linked to the header account.");
+  const homes = homesOf(user, taskCode, sent);
+  for (const number of numbers) {
+    const { currency, status, realAccountNo } = virtualAccountOf(user, number);
+    const home = homes.get(currency);
+    if (!home) refuse("PERN_VAM_0067", `No real account of this structure holds ${currency}.`);
+    if (status === "closed" || (realAccountNo && realAccountNo.value !== home))
+      refuse("PERN_VAM_0068", `Account ${number} is closed, or its money lies elsewhere.`);
+    const other = structureWith(number);
+    if (other && other.structureCode !== sent.structureCode)
+      refuse("PERN_VAM_0069", `Account ${number} belongs to structure ${other.structureCode}.`);
+  }
+  return new Map(numbers.map((number) => [number, homes.get(virtualAccountOf(user, number).currency)!]));
+}
+
+/** Has the accounts belong to the structure. */
+export function link(user: User, taskCode: string, sent: SentStructure): void {
+  for (const [number, realAccountNo] of checkLinks(user, taskCode, sent)) details[number]!.realAccountNo = realAccountNo;
+}
+
+export function checkStructure(user: User, sent: SentStructure): void {
+  if (structures.some(({ structureCode }) => structureCode === sent.structureCode))
+    refuse("PERN_VAM_0071", `There is a structure ${sent.structureCode} already.`);
+  checkLinks(user, "VAMS_M_CVAS", sent);
+}
+
+/** Makes a structure that a form or a line of a file asks for. */
+export function buildStructure(user: User, sent: SentStructure): void {
+  checkStructure(user, sent);
+  link(user, "VAMS_M_CVAS", sent);
+  const kept = { realCustomerNo: user.party.id.value, creationDate: now().toISOString(), status: "active" as const };
+  structures.push({ realAccountNo: "", accountGroupId: "", ...sent, ...kept });
+}

@@ -1,0 +1,66 @@
+import { isRange, overlap } from "@/components/virtual-account/remitter-ranges";
+import type { StoredRemitterId } from "@/components/virtual-account/remitters";
+import { attributesOf, reaches } from "../../access/data/resource-access";
+import { day } from "../../data/dates";
+import { parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+export type Kept = Omit<StoredRemitterId, "remitterListName">;
+
+export const remitterIds = stored((): Kept[] =>
+  (
+    [
+      ["81000001", "RML01", "NORTH001", "NORTH050", "active"],
+      ["81000002", "RML01", "DELHI", "", "active"],
+      ["81000003", "RML02", "SOUTH001", "", "inactive"],
+    ] as const
+  ).map(([id, remitterListId, remitterId, remitterIdTo, status]) => ({
+    id,
+    realCustomerNo: parties.company.id.value,
+    remitterListId,
+    remitterId,
+    remitterIdTo,
+    status,
+    validFrom: day(-200).slice(0, 10),
+    validTo: day(500).slice(0, 10),
+    reconciliationInformation: "Invoice number",
+    additionalInformation: "",
+  })),
+);
+
+/** The lists to which a user has access. */
+export const listsOf = (user: User) =>
+  attributesOf("VAM", user.party.id.value).filter(({ attributeId, status }) => status === "ACTIVE" && reaches(user, "VAM", attributeId));
+
+export function checkDates({ validFrom, validTo }: { validFrom: string; validTo: string }): void {
+  if (validFrom > validTo) refuse("PERN_VAM_0022", "Validity Start Date should be less than or equal to End Date");
+}
+
+type Sent = Pick<Kept, "remitterId" | "validFrom" | "validTo"> & Partial<Kept>;
+
+/** The entry as the bank would keep it. */
+export function checkRemitterId(user: User, remitterListId: string, sent: Sent): Kept {
+  if (!listsOf(user).some(({ attributeId }) => attributeId === remitterListId))
+    refuse("PERN_VAM_0023", "You have no access to this remitter list.");
+  const added: Kept = {
+    remitterIdTo: "",
+    reconciliationInformation: "",
+    additionalInformation: "",
+    ...sent,
+    id: digits(8),
+    realCustomerNo: user.party.id.value,
+    remitterListId,
+    status: "active",
+  };
+  checkDates(added);
+  if (added.remitterIdTo && !isRange(added)) refuse("PERN_VAM_0025", `"${added.remitterId}" to "${added.remitterIdTo}" is no range.`);
+  if (remitterIds.some((one) => one.status !== "close" && overlap(one, added)))
+    refuse("PERN_VAM_0026", `The remitter ID ${added.remitterId} exists already.`);
+  return added;
+}
+
+export const addRemitterId = (user: User, remitterListId: string, sent: Sent): void =>
+  void remitterIds.push(checkRemitterId(user, remitterListId, sent));

@@ -1,0 +1,3 @@
+import { recordView } from "../record-page";
+
+export default recordView("virtualAccount");

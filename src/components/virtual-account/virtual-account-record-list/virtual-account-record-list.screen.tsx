@@ -1,0 +1,62 @@
+import { recordList } from "@/components/file-upload/record-list";
+import { FileStatus, statuses } from "@/components/file-upload/status";
+import type { TableProps } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { FileRecord } from "../../file-upload/files";
+import { nls } from "./texts";
+
+const { VirtualAccountRecord: account, VirtualAccountStructureRecord: structure, VirtualIdentifierRecord: identifier } = nls;
+
+type Columns = Exclude<TableProps<FileRecord>["columns"][number], false | null | undefined>[];
+
+/** What tells the records of each kind of file apart; the first one can be searched for. */
+const kinds: Record<string, { label: string; columns: Columns }> = {
+  VAC: {
+    label: nls.heading.VirtualAccountRecord,
+    columns: [
+      { key: "virtualAccountNo", label: account.VirtualAccountNumber },
+      { key: "virtualAccountName", label: account.VirtualAccountName },
+      { key: "virtualEntityId", label: account.VirtualEntityID },
+      { key: "realAccountNo", label: account.RealAccountNumber },
+      { key: "currency", label: account.Currency },
+    ],
+  },
+  VAS: {
+    label: nls.heading.VirtualAccountStructureRecord,
+    columns: [
+      { key: "structureCode", label: structure.StructureCode },
+      { key: "structureName", label: structure.StructureName },
+      { key: "realAccountNo", label: account.RealAccountNumber },
+    ],
+  },
+  VID: {
+    label: nls.heading.VirtualIdentifierRecord,
+    columns: [
+      { key: "remitterListId", label: identifier.RemitterListID },
+      { key: "remitterListName", label: identifier.RemitterListName },
+    ],
+  },
+};
+
+/** Virtual accounts, structures of them, or remitter IDs. */
+export default recordList({
+  label: ({ transactionType }) => kinds[transactionType]!.label,
+  criteria: () => ({ recRefId: "", virtualAccountNo: "", structureCode: "", remitterListId: "", status: "" }),
+  fields: (criteria, { transactionType }) => {
+    const { key, label } = kinds[transactionType]!.columns[0]!;
+    return (
+      <>
+        <TextField label={account.RecordReferenceNumber} maxLength={20} {...field(criteria, "recRefId")} />
+        <TextField label={label} maxLength={35} {...field(criteria, key as "virtualAccountNo")} />
+        <SelectField label={account.Status} options={statuses} {...field(criteria, "status")} />
+      </>
+    );
+  },
+  columns: ({ transactionType }) => [
+    ...kinds[transactionType]!.columns,
+    { key: "recRefId", label: account.RecordReferenceNumber },
+    { key: "status", label: account.Status, value: ({ status }) => <FileStatus status={status} /> },
+  ],
+});
