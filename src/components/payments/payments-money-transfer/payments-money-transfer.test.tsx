@@ -3,7 +3,7 @@ import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -49,6 +49,7 @@ test("what can't be paid is said beside the field, before anything is reviewed",
 
 test("where no network takes a payment, each says why, and a later day is the way out", async () => {
   vi.useFakeTimers({ toFake: ["Date"], now: new Date(2030, 0, 2, 21) });
+  onTestFinished(() => void vi.useRealTimers());
   await open("adhoc-payments");
   await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));
   await enter("IFSC Code", "NRTH0001010");
@@ -58,7 +59,6 @@ test("where no network takes a payment, each says why, and a later day is the wa
   expect(reasons).toHaveTextContent("NEFT: closed now");
   await press("Pay on a Later Day");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
-  vi.useRealTimers();
 });
 
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
