@@ -7,6 +7,7 @@ import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
 import { type Accepted, type Asked, accept, carryOut, carryOutTogether, confirmedBy, levelsOf, wordingOf } from "./serve";
 import { newTokens, takeToken } from "./session";
+import { snapshot } from "./state";
 
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
 
@@ -40,9 +41,14 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   }
 
   const entries: Entry[] = [];
+  let past: (() => void) | undefined;
+  const note = () => {
+    past ??= snapshot(); // once for all: there may be a thousand
+    return past;
+  };
   for (const [index, part] of accepted.entries()) {
     const { headers } = parts[index]!;
-    const answer = part instanceof Refusal ? refusalAnswer(part) : await carryOut(part, directory).catch(refusalAnswer);
+    const answer = part instanceof Refusal ? refusalAnswer(part) : await carryOut(part, directory, note).catch(refusalAnswer);
     entries.push({
       status: answer.status,
       header: { ...Object.fromEntries(answer.headers), "x-nonce": newTokens(session) },

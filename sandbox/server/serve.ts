@@ -122,7 +122,8 @@ export async function serve(asked: Asked, directory: Directory): Promise<Respons
   return carryOut(accepted, directory);
 }
 
-export async function carryOut(accepted: Accepted, directory: Directory): Promise<Response> {
+/** `note` keeps what the bank knows by then, for those who look at the transaction later. */
+export async function carryOut(accepted: Accepted, directory: Directory, note = snapshot): Promise<Response> {
   const { method, path, query, headers, visit, place, call } = accepted;
   const { resource } = place;
   /** Who looks at a transaction that was decided reads what holds for its day. */
@@ -148,7 +149,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   const transaction = filed(accepted);
   if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
-  const past = snapshot();
+  const past = note();
   const answer = await run();
   await settled();
   complete(transaction, past);

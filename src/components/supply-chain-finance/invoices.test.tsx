@@ -1,3 +1,4 @@
+import { invoices } from "@sandbox/supply-chain/data/invoices";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -172,6 +173,17 @@ test("a maker isn't told that invoices are accepted before they are", async () =
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(screen.queryByText(/accepted successfully/)).toBeNull();
+});
+
+test("many invoices are ticked at once, with room for comments on a few of them at first", async () => {
+  const [raised] = invoices;
+  for (let at = 0; at < 12; at++) invoices.push({ ...raised!, invoiceRefNo: `INV20000${at}`, invoiceNumber: `NR-${at}` });
+  await open("invoice-accept-reject", { as: "buyer" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Select all" }));
+  const comments = () => screen.getAllByRole("textbox", { name: /Sample Textiles/ });
+  expect(comments()).toHaveLength(10);
+  await press("Comment On More Invoices");
+  expect(comments()).toHaveLength(13);
 });
 
 test("a discount goes from 0 to 100 per cent, with two decimals at most", () => {

@@ -1,3 +1,4 @@
+import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
@@ -66,7 +67,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
       </PageSection>
       {vm.chosen.length > 0 && (
         <FormSection heading={nls.remarks}>
-          {vm.chosen.map((row) => (
+          {vm.commented.map((row) => (
             <TextField
               key={row.invoice.invoiceRefNo}
               label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
@@ -76,6 +77,11 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               {...field(row, "remarks")}
             />
           ))}
+          {vm.commented.length < vm.chosen.length && (
+            <Anchor component="button" type="button" style={{ justifySelf: "start" }} onClick={vm.commentMore}>
+              {nls.commentMore}
+            </Anchor>
+          )}
         </FormSection>
       )}
     </FormPage>

@@ -15,6 +15,7 @@ export const nls = bundle("invoice-accept-reject", {
   downloadAll: "Download All",
   remarks: "Comments",
   commentsOn: "{invoiceNumber}, {supplierName}",
+  commentMore: "Comment On More Invoices",
   typeComments: "Type Comments",
   nameError: "Please Enter Valid Comments",
   searchName: "Supplier name, Program name",

@@ -16,6 +16,8 @@ export interface Raised extends Chosen {
 
 const ownRaised = async () => ({ buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
 
+const room = 10;
+
 export const acceptReject = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     /** Those that the company's suppliers have raised on it. Its own are for others to decide on. */
@@ -26,6 +28,15 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       );
     }),
     chosen: [] as readonly Raised[],
+    /** For how many there is room for comments: a thousand can be chosen at once. */
+    room,
+    /** Those that can be commented on. What was said already stays. */
+    get commented(): readonly Raised[] {
+      return this.chosen.filter(({ remarks }, at) => at < this.room || remarks);
+    },
+    commentMore() {
+      vm.room += room;
+    },
     showNote: false,
     async download() {
       await downloadInvoices(await ownRaised());
