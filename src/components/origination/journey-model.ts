@@ -174,7 +174,7 @@ export function createJourney(
     /** Keeps a section and opens the next one that is to be filled in. */
     async finish(step: OpenStep): Promise<void> {
       await step.save();
-      keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done }]) => done).map(([key]) => key) });
+      keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
       onSaved?.(step, journey);
       if (this.editing || !this.page.stages) return this.next();
       const place = this.steps.indexOf(step) + 1;
