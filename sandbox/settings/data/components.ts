@@ -76,7 +76,13 @@ export function components(segment: Segment): string[] {
 }
 
 /** Forms that have nothing to show to who may only view. Others show a record, too. */
-const forms = new Set(["create-structure", "virtual-account-structure-create", "create-move-money", "forex-deal-create"]);
+const forms = new Set([
+  "create-structure",
+  "virtual-account-structure-create",
+  "create-move-money",
+  "virtual-account-move-money",
+  "forex-deal-create",
+]);
 
 /** The components that a user may open: not those whose every transaction his roles lack. */
 export const componentsOf = (user: User): string[] =>

@@ -231,7 +231,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     get structure(): Structure {
       const { desc, structureType, effDate, endDate, interestMethod, reallocationMethod, priority, ...rest } = this.details;
       const { onlineBalFetch, headerAccount, customerDesc, ...kept } = begun;
-      const central = rest.centralDistribution && this.accounts.value?.find((account) => numberOf(account) === rest.centralAccount);
+      const central = this.accounts.value?.find((account) => numberOf(account) === rest.centralAccount);
       const header = this.tree && isNotional(this.tree.account) ? this.tree.account.accountDetails.accountKey : undefined;
       return {
         ...kept,
@@ -248,7 +248,10 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         structureType,
         systemAccBranch: header?.branchCode,
         systemAccCcy: header?.ccyId,
-        centralAccountNumber: central ? central.accountDetails.accountKey.accountNo : null,
+        // Who edits a structure may have no access to the account that it has.
+        centralAccountNumber: rest.centralDistribution
+          ? (central?.accountDetails.accountKey.accountNo ?? begun.centralAccountNumber ?? null)
+          : null,
       };
     },
     review(): Promise<void> {

@@ -27,7 +27,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   atLeastOne?: string;
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
   actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
-  /** The way to a new record. */
+  /** The way to a new record. Who works as a viewer has none. */
   onCreate?: (dashboard: DashboardContext, params: Params) => void;
 }
 
@@ -73,7 +73,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
           columns={typeof columns === "function" ? columns(lists) : columns}
           onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
           actions={actions && ((row) => actions(row, dashboard))}
-          onCreate={onCreate && (() => onCreate(dashboard, params))}
+          onCreate={onCreate && dashboard.currentRole !== "viewer" ? () => onCreate(dashboard, params) : undefined}
         >
           {fields(criteria, lists)}
         </SearchPage>
