@@ -199,6 +199,9 @@ function changeable(user: User, accountId: string, instructionId: string): Order
 const idOf = (user: User, accountId: string) => investmentAccountOf(user, accountId).accountId.value;
 const account = "accounts/investmentAccounts/{accountId}";
 
+/** Private customers have nobody who approves. */
+const alone = { approval: false };
+
 export default [
   get(`${account}/holdings/{holdingId}`, ({ user, accountId, holdingId }) => ({
     accountHoldingDTO: one(holdingsOf([idOf(user, accountId)], true), holdingId, "accountHoldingId"),
@@ -229,6 +232,7 @@ export default [
     post(`${account}/holdings`, orderShapes.PURCHASE, ({ user, accountId, body }) =>
       place(terms.PURCHASE(user, idOf(user, accountId), body)),
     ),
+    alone,
   ),
   task(
     "WM_F_RED",
@@ -236,26 +240,33 @@ export default [
     post(`${account}/redemptions`, orderShapes.REDEEM, ({ user, accountId, body }) =>
       place(terms.REDEEM(user, idOf(user, accountId), body)),
     ),
+    alone,
   ),
   task(
     "WM_F_SWT",
     "Switch Mutual Fund",
     post(`${account}/switches`, orderShapes.SWITCH, ({ user, accountId, body }) => place(terms.SWITCH(user, idOf(user, accountId), body))),
+    alone,
   ),
-  task("WM_F_MOD", "Change Mutual Fund Order", [
-    put(`${account}/instructions/{instructionId}`, "record", ({ user, accountId, instructionId, body }) => {
-      const order = changeable(user, accountId, instructionId);
-      const kind = order.transactionTypeCode;
-      const asked = shaped(orderShapes[kind], body) as Asked<never>;
-      const { switchIn, ...changed } = terms[kind](user, accountId, asked, order);
-      if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
-        refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
-      // What is left out now isn't kept from before.
-      Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
-      return { referenceNumber: instructionId };
-    }),
-    remove(`${account}/instructions/{instructionId}`, ({ user, accountId, instructionId }) => {
-      changeable(user, accountId, instructionId).status = "CANCELLED";
-    }),
-  ]),
+  task(
+    "WM_F_MOD",
+    "Change Mutual Fund Order",
+    [
+      put(`${account}/instructions/{instructionId}`, "record", ({ user, accountId, instructionId, body }) => {
+        const order = changeable(user, accountId, instructionId);
+        const kind = order.transactionTypeCode;
+        const asked = shaped(orderShapes[kind], body) as Asked<never>;
+        const { switchIn, ...changed } = terms[kind](user, accountId, asked, order);
+        if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
+          refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
+        // What is left out now isn't kept from before.
+        Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
+        return { referenceNumber: instructionId };
+      }),
+      remove(`${account}/instructions/{instructionId}`, ({ user, accountId, instructionId }) => {
+        changeable(user, accountId, instructionId).status = "CANCELLED";
+      }),
+    ],
+    alone,
+  ),
 ];

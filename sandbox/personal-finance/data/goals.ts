@@ -209,7 +209,7 @@ export const goals = stored((): Goal[] => [
     payinDetails: {
       frequency: "Monthly",
       contributionAmount: local(15_000),
-      debitAccount: savings,
+      debitAccount: identifier("100100004122"),
       startDate: months(-7).slice(0, 10),
       endDate: months(15).slice(0, 10),
     },
