@@ -6,8 +6,8 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { initialsOf, partyUnder } from "./program-management-global/link-field";
 import { addressLine, type Counterparty } from "./records";
 
-test("a counterparty is onboarded with its address", async () => {
-  await open("onboard-counter-party-form", { as: "approver" });
+test("a counterparty is onboarded with its address, which is still there when the request is sent back", async () => {
+  await open("onboard-counter-party-form", { as: "maker" });
   await enter("Party Name", "Malabar Stores");
   await choose("Category Of Corporate", "Small");
   await enter("Corporate Registration Number", "U52/1");
@@ -27,6 +27,13 @@ test("a counterparty is onboarded with its address", async () => {
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
   expect(bank.sent("POST ext/v1/counterparty")).toMatchObject([{ cif: "N", prefferedCommMode: "Email", countryCode: "IN" }]);
+  await openNewestRequest("approver");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await press("Submit");
+  expect(await screen.findByText("5 Mill Road Kochi Kerala India -682001")).toBeVisible();
 });
 
 test("a maker's program names its counterparties to the approver", async () => {

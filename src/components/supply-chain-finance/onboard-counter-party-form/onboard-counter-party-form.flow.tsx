@@ -32,7 +32,7 @@ const getNewModel = () => ({
   taxRefNo2: "",
   hasLandline: false,
   landline: "",
-  address: observable({ addressLine1: "", addressLine2: "", country: "", state: "", city: "", pin: "" }),
+  address: observable({ addressLine1: "", addressLine2: "", country: "", state: "", city: "", postalCode: "" }),
 });
 type Entered = ReturnType<typeof getNewModel>;
 
@@ -57,7 +57,7 @@ const AddressFields = observer(({ address }: Pick<Entered, "address">) => {
       <SelectField label={nls.country} required {...places.field("country")} />
       {state.options?.length !== 0 && <SelectField label={nls.state} required {...state} />}
       <TextField label={nls.city} required maxLength={35} {...field(address, "city")} />
-      <TextField label={nls.pin} required maxLength={10} validator="ALPHANUMERIC" {...field(address, "pin")} />
+      <TextField label={nls.pin} required maxLength={10} validator="ALPHANUMERIC" {...field(address, "postalCode")} />
     </FormSection>
   );
 });
@@ -140,7 +140,7 @@ export default flow({
           addressType: null,
           country: lines.country,
           city: lines.city,
-          pin: lines.pin,
+          pin: lines.postalCode,
           landline: (hasLandline && landline) || null,
           street: null,
         },
