@@ -168,8 +168,9 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
     const purchaseAmount = checkAmount(out.purchaseAmount, schemeCode);
     return {
       ...shared,
-      purchaseAmount,
-      bankAccountId: payerOf(user, out.debitAccountId.value!, purchaseAmount, schemeCode, before),
+      ...(before?.done
+        ? { purchaseAmount: before.purchaseAmount, bankAccountId: before.bankAccountId } // bought already
+        : { purchaseAmount, bankAccountId: payerOf(user, out.debitAccountId.value!, purchaseAmount, schemeCode, before) }),
       units: into.txnUnits,
       amount: into.txnAmount?.amount,
     };

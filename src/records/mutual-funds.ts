@@ -173,7 +173,11 @@ export async function fetchHoldings(investmentAccountNumber: string, historic = 
   return accountHoldings ?? [];
 }
 
-/** An account as it stands in choices and reviews. */
+/** Accounts to choose from, by their numbers: behind a long name, a field would cut them off. */
+export const accountOptions = (accounts: readonly InvestmentAccount[]): { value: string; label: string }[] =>
+  accounts.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }));
+
+/** An account as it stands in reviews. */
 export const accountLabel = ({ primaryHolderName, accountId, holdingPattern }: InvestmentAccount): string =>
   `${primaryHolderName}-${accountId.displayValue}-${holdingPattern}`;
 

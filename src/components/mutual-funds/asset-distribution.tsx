@@ -1,5 +1,7 @@
+import { Text } from "@mantine/core";
 import { Donut } from "@/framework/elements/api/display/donut";
 import type { InvestmentSummary } from "@/records/mutual-funds";
+import { nls as table } from "@/resources/nls/table";
 import { nls } from "./investment-details.texts";
 
 /** Kinds of funds stand in place of their category, where it has any. */
@@ -13,5 +15,6 @@ export const slicesOf = (categories: InvestmentSummary["schemeCategories"]): { n
 /** How investments spread over the kinds of funds, in percent. */
 export const AssetDistribution = ({ schemeCategories }: Pick<InvestmentSummary, "schemeCategories">) => {
   const parts = slicesOf(schemeCategories);
-  return parts.length > 0 && <Donut label={`${nls.assetDistribution.header} (%)`} parts={parts} />;
+  if (!parts.length) return <Text c="dimmed">{table.empty}</Text>;
+  return <Donut label={`${nls.assetDistribution.header} (%)`} parts={parts} />;
 };

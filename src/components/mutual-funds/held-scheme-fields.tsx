@@ -5,7 +5,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchFundHouses, fetchHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { accountOptions, fetchFundHouses, fetchHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-reports.texts";
 
 /** What is looked for among the schemes that an account holds. */
@@ -40,7 +40,7 @@ export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
         label={nls.investmentAccount}
         required
         placeholder={nls.select}
-        options={accounts.value?.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }))}
+        options={accounts.value && accountOptions(accounts.value)}
         source={accounts}
         {...field(criteria, "investmentAccount", () => Object.assign(criteria, { fundHouseCode: "", schemeCode: "" }))}
       />

@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { accountLabel, fetchInvestmentAccounts, fetchRiskCategories } from "@/records/mutual-funds";
+import { accountOptions, fetchInvestmentAccounts, fetchRiskCategories } from "@/records/mutual-funds";
 import { AllocationBar } from "../allocation-bar";
 import { AssetDistribution } from "../asset-distribution";
 import { nls } from "../investment-details.texts";
@@ -64,7 +64,7 @@ export default screen(
               <SelectField
                 label={nls.investmentAccount}
                 required
-                options={accounts.map((account) => ({ value: account.accountId.value!, label: accountLabel(account) }))}
+                options={accountOptions(accounts)}
                 {...field(vm, "account", vm.accountChanged)}
               />
             </FormSection>

@@ -1,5 +1,6 @@
+import { day } from "@sandbox/data/dates";
 import { one } from "@sandbox/server/records";
-import { orders } from "@sandbox/wealth/data/orders";
+import { type Order, orders } from "@sandbox/wealth/data/orders";
 import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -99,6 +100,34 @@ test("a plan that runs keeps its days while its amount changes, and can be delet
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
   expect(plan).toMatchObject({ amount: 1500, installments: 52, frequency: "WEEKLY", done: 10, folioNumber: "5102002" });
   expect(plan.startDate.slice(0, 10)).toBe(startDate.slice(0, 10));
+});
+
+test("an order for today still has its day while its amount changes", async () => {
+  const order: Order = {
+    instructionRefId: "WM10000003",
+    accountId,
+    transactionTypeCode: "PURCHASE",
+    instructionTypeCode: "ONE_TIME",
+    schemeCode: "BNYLC",
+    folioNumber: "5101002",
+    amount: 2000,
+    bankAccountId: "100100004121",
+    date: day(-2),
+    startDate: day(0),
+    done: 0,
+    status: "ACCEPTED",
+  };
+  orders.push(order);
+  await open("order-status");
+  await choose("Investment Account", "4131");
+  await press("Search");
+  await act(/WM10000003/, "Click To Edit");
+  await enter("Order Amount", "2500");
+  await agree();
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText(/successfully initiated/)).toBeVisible();
+  expect(orders.at(-1)).toMatchObject({ amount: 2500, startDate: expect.stringContaining(order.startDate.slice(0, 10)) });
 });
 
 test("an order is deleted once its customer has said so twice", async () => {

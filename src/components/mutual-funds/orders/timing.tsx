@@ -87,7 +87,7 @@ export const TimingFields = observer(({ order, scheme, inParts, daysAhead, count
           <DateField
             label={nls.orderDate}
             required
-            min={dayAfter(today, 1)}
+            min={placed?.scheduledDate === today ? today : dayAfter(today, 1)}
             max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
             {...field(order, "scheduledDate")}
           />

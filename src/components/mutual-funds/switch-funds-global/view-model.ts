@@ -97,7 +97,7 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         { label: nls.switchType, value: nls.types[order.switchType] },
         { label: shared.investmentAccount, value: account && accountLabel(account) },
         { label: shared.folio, value: folioText(order.out.folioNumber) },
-        { label: nls.initialPurchase, value: money(order.purchaseAmount) },
+        { label: nls.purchaseAmount, value: money(order.purchaseAmount) },
         { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
         { label: shared.fundHouse, value: this.houseName(into.fundHouseCode) },
         { label: nls.destinationFolio, value: folioText(order.into.folioNumber) },

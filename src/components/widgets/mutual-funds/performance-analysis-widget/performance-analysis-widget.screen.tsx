@@ -7,6 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
+import { nls as table } from "@/resources/nls/table";
 import { fetchAccounts, fetchPerformance } from "../model";
 import { nls } from "./texts";
 
@@ -38,7 +39,7 @@ export default screen(performanceAnalysis, (vm) => (
   <PageSection heading={nls.heading}>
     <Loaded reading={vm.accounts}>
       {(accounts) =>
-        accounts.length > 0 && (
+        accounts.length ? (
           <>
             <SelectField
               label={nls.account}
@@ -62,6 +63,8 @@ export default screen(performanceAnalysis, (vm) => (
               )}
             </Loaded>
           </>
+        ) : (
+          <Text c="dimmed">{table.empty}</Text>
         )
       }
     </Loaded>
