@@ -42,10 +42,17 @@ test("staff offer more currency pairs, of one status and none twice", async () =
 
 test("staff change pairs, and who approves sees what was there before", async () => {
   await open("edit-forex-deal-settings", { as: "adminmaker" });
+  await press("Save");
+  await screen.findByText("No Currency Pair selected to Save.");
   await userEvent.click(await screen.findByRole("switch", { name: "GBP-INR Active" }));
   await press("Save");
   await press("Proceed");
-  await waitFor(() => expect(bank.sent("PUT forexDeals/configurations")).toHaveLength(1));
+  const window = { active: false, minutes: 0, seconds: 0 };
+  await waitFor(() =>
+    expect(bank.sent("PUT forexDeals/configurations")).toEqual([
+      { forexDealMaintenanceList: [{ currency1: "GBP", currency2: "INR", status: "A", refreshWindow: window }] },
+    ]),
+  );
   await openNewestRequest("adminapprover");
   const row = await screen.findByRole("row", { name: /GBP-INR/ });
   await waitFor(() => expect(row.querySelector("del, s")).toHaveTextContent("Inactive"));

@@ -1,4 +1,5 @@
-import { observable } from "mobx";
+import { compareStructural, observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -26,17 +27,25 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
         ({ currency1, currency2, status, refreshWindow }): Edited =>
           observable({ currency1, currency2, active: status === "A", window: enteredOf(refreshWindow) }),
       );
-      return { edited, timer };
+      return { pairs, edited, timer };
     }),
+    /** Sends what was changed: the other pairs may have been changed by somebody else since. */
     save() {
-      const forexDealMaintenanceList = this.known.value!.edited.map(
-        ({ currency1, currency2, active, window }): PairSetting => ({
-          currency1,
-          currency2,
-          status: active ? "A" : "I",
-          refreshWindow: windowOf(window),
-        }),
-      );
+      const { pairs, edited } = this.known.value!;
+      const forexDealMaintenanceList = edited
+        .map(
+          ({ currency1, currency2, active, window }): PairSetting => ({
+            currency1,
+            currency2,
+            status: active ? "A" : "I",
+            refreshWindow: windowOf(window),
+          }),
+        )
+        .filter(({ status, refreshWindow }, at) => {
+          const before = pairs[at]!;
+          return status !== before.status || !compareStructural(refreshWindow, windowOf(enteredOf(before.refreshWindow)));
+        });
+      if (!forexDealMaintenanceList.length) return showMessages(null, [nls.errorMessage.noCurrSelectedToSave]);
       return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList } });
     },
     async opened() {
