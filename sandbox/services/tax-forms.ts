@@ -122,6 +122,7 @@ export default [
       exemptions.push(form);
       return { uin: form.uin };
     }),
+    { single: ({ user, body }) => `form 15G/H of ${user.party.id.value} for ${body.finYear}` },
   ),
   get("cz/v1/form15gh/dnldForm15GHAck/{reqId}", ({ user, reqId }) => {
     begunBy(user, reqId);

@@ -5,6 +5,7 @@ import { fetchCurrentDate, financialYears } from "@/components/interest-certific
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
+import { confirmFormFill, getFormData } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
 
@@ -37,6 +38,7 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   expect(await screen.findByText(/^I, Asha Verma, .* will be nil\.$/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Your request for Form 15G/H has been submitted successfully")).toBeVisible();
+  expect(screen.getByText("5. Total Projected Income").nextSibling).toHaveTextContent("₹ 90,000.00");
   expect(await taxes()).toBe(0);
 
   await dashboard.loadNamed("view-form-15gh");
@@ -53,6 +55,27 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
       { datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" },
     ]),
   );
+});
+
+test("a company declares a year only once, also while the first form waits for its approver", async () => {
+  await open("view-form-15gh", { as: "maker" });
+  const finYear = String(await thisYear());
+  const declare = async () => {
+    const { reqId, deposits } = await getFormData(finYear, "15G");
+    return confirmFormFill(reqId, {
+      finYear,
+      exemptionType: "15G",
+      lastAssessmentYear: finYear,
+      estimatedIncome: 20_000,
+      estimatedTotalIncome: 90_000,
+      otherForms: 0,
+      otherFormsIncome: 0,
+      deposits: [deposits[0]!.accountId],
+      place: "Coimbatore",
+    });
+  };
+  expect((await declare()).getResponseStatus()).toBe(202);
+  await expect(declare()).rejects.toMatchObject({ status: 400 });
 });
 
 test("the subsidy for gas goes to the account that is named, by an id that nobody else has", async () => {

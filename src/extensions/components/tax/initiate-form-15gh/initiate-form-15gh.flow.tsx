@@ -1,3 +1,4 @@
+import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -177,15 +178,17 @@ export default flow({
   ),
   shown: ["form"],
   send: ({ reqId, ...declared }) => confirmFormFill(reqId, declared),
-  messages: nls.submitted,
-  confirmation: ({ uin }, { reqId, form, estimatedIncome, deposits }) => ({
+  messages: { INITIATED: nls.submitted, AUTO_AUTH: nls.submitted },
+  confirmation: ({ uin }, { reqId, form, exemptionType, estimatedTotalIncome, deposits }) => ({
     heading: nls.acknowledgement,
     confirmScreenDetails: [
       { heading: nls.acknowledged },
       { label: ack.name, value: form?.name },
       { label: ack.uin, value: uin, main: true },
+      { label: ack.type, value: exemptionType },
+      { label: ack.received, value: getDate("ISO_DATE"), date: "dateFormat" },
       { label: ack.pan, value: form?.panNumber },
-      { label: ack.income, value: money(estimatedIncome) },
+      { label: ack.income, value: money(estimatedTotalIncome) },
       {
         label: ack.deposits,
         value: form?.deposits.filter(({ accountId }) => deposits.includes(accountId)).map(({ displayValue }) => displayValue),
