@@ -25,6 +25,9 @@ export interface Receipt {
   city?: string;
   state?: string;
   country?: string;
+  /** Where the branch is that keeps the account. */
+  branchAddress1?: string;
+  branchAddress2?: string;
 }
 
 const newReceipt = (

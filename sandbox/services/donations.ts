@@ -1,4 +1,5 @@
 import { accountOf } from "../data/accounts";
+import { branches } from "../data/branches";
 import { pay } from "../data/ledger";
 import { type ReceiptKind, receipts, receive } from "../data/receipts";
 import type { User } from "../data/users";
@@ -20,8 +21,11 @@ function give(user: User, kind: ReceiptKind, fund: string, { debitAccountId, amo
   if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
   if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
   if (!mobno && !phoneno) refuse("PERN_RLF_0003", "Please enter a mobile or a phone number.");
-  pay(accountOf(user, debitAccountId.value, "CSA"), amount, `Gift to ${fund}`);
-  return { hostReferenceNo: receive(kind, user.party, amount, { ...details, mobileNo: mobno, phoneNo: phoneno }).hostRefNo };
+  const account = accountOf(user, debitAccountId.value, "CSA");
+  pay(account, amount, `Gift to ${fund}`);
+  const branch = branches.find(({ id }) => id === account.branchCode)?.branchAddress.postalAddress;
+  const about = { ...details, mobileNo: mobno, phoneNo: phoneno, branchAddress1: branch?.line1, branchAddress2: branch?.city };
+  return { hostReferenceNo: receive(kind, user.party, amount, about).hostRefNo };
 }
 
 const within = (user: User, kinds: ReceiptKind[], fromDate: string, toDate: string) => ({
