@@ -7,7 +7,6 @@ export const nls = bundle("messages-merchant", {
   deletion: "Merchant Deletion",
   deletionQuestion: "Are you sure you want to delete this merchant?",
   found: "Merchants",
-  nothingAsked: "Please enter a merchant id or a description.",
   labels: {
     merchantCode: "Merchant ID",
     merchantDescription: "Merchant Description",

@@ -10,7 +10,6 @@ export default searchScreen({
   heading: nls.header,
   criteria: () => ({ merchantCode: "", merchantDescription: "" }),
   search: searchMerchants,
-  atLeastOne: nls.nothingAsked,
   fields: (criteria) => (
     <>
       <TextField label={labels.merchantCode} {...field(criteria, "merchantCode")} />
