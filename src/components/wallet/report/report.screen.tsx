@@ -100,7 +100,7 @@ const TransactionActivity = observer(({ vm: { transactionActivity: search } }: {
       text("transactionDate", nls.date),
       text("comments", nls.comments),
       { key: "amountInTransactionCurrency", label: nls.amount },
-      { key: "transactionType", label: nls.transactionType, options: optionsOf(nls.transactionTypes) },
+      { key: "transactionType", label: nls.transactionType, options: optionsOf(nls.movements) },
     ]}
   >
     <Holder criteria={search.criteria} />

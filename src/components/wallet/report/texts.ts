@@ -13,6 +13,7 @@ export const nls = bundle("report", {
   statuses: { COM: "Completed", PEN: "Pending" },
   transactionType: "Transaction Type",
   transactionTypes: { C: "Credits Only", D: "Debits Only" },
+  movements: { C: "Credit", D: "Debit" },
   allTypes: "All",
   email: "Email",
   mobileNumber: "Mobile Number",
