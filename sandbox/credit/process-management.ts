@@ -145,6 +145,7 @@ export default by(
           return sent(submit(user, { moduleId: loanModule, type: body.requestType, payload: { json: body }, ...loanSummary(body) }));
         },
       ),
+      { shows: ({ body }) => loanSummary(body) },
     ),
   ],
 );

@@ -228,7 +228,7 @@ const lists: [RegExp, string][] = [
   [/^TF/, "TRADE_FINANCE"],
   [/^FX/, "FOREX_DEAL"],
   [/^LM/, "LIQUIDITY_MANAGEMENT"],
-  [/^SCF\w+_AF/, "AMOUNT_FINANCIAL"],
+  [/^[A-Z]+_AF_/, "AMOUNT_FINANCIAL"],
   [/^CF/, "CREDIT_FACILITY"],
   [/^(TD|RD|LN|CC|CH|VAMA)_F/, "ACCOUNT_FINANCIAL"],
   [/^(TD|RD|LN|CC|CH|NM|SR)_/, "ACCOUNT_NON_FINANCIAL"],

@@ -1,8 +1,7 @@
-import { transactions } from "@sandbox/server/approval";
-import { screen, waitFor } from "@testing-library/react";
+import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { send } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { enter, openNewestRequest, press } from "@/test/open";
 
 const request = {
@@ -70,5 +69,7 @@ test.each([
   await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
   await press("Proceed");
   await screen.findByText("Pending for Approval");
-  await waitFor(() => expect(transactions[0]!.transactionSnapshot).toMatchObject(becomes));
+  const again = bank.sent(`POST ext/v1/${call}`).at(-1);
+  expect(again).toMatchObject(becomes);
+  expect(again, "what only approvers are told").not.toHaveProperty("amount");
 });
