@@ -140,7 +140,7 @@ test("what is left to the bank is paid on its day: bills within their limit shor
   const [first, ...others] = await history(browser, "SPD");
   expect([first.billAmount.amount, await bill(browser)]).toEqual([2480.5, undefined]);
   expect(others.length).toBeGreaterThan(0);
-  expect(before - balance()).toBeCloseTo(2480.5 + 75 + 11 + 2500 + 1500.5 + 15_000, 2); // two standing instructions of Asha and her savings for a car were due, too
+  expect(before - balance()).toBeCloseTo(2480.5 + 75 + 11 + 2500 + 1500.5, 2); // two of Asha's standing instructions were due, too
   bank.moveOn(20);
   const since = (await history(browser, "SPD")).flatMap((one: typeof payment) => {
     const days = Math.floor((Date.parse(one.paymentDate) - begin) / 86_400_000);

@@ -1,3 +1,4 @@
+import { grants } from "@sandbox/data/account-access";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -39,8 +40,9 @@ test("a user loses an account and one transaction of another, once the approver 
 });
 
 test("a company's first access says for each type and each account what is allowed", async () => {
+  grants.splice(0, grants.length, ...grants.filter(({ partyId }) => partyId !== "000922"));
   await open("access-management-base", { as: "adminapprover" });
-  await enter("Customer ID", "000944");
+  await enter("Customer ID", "000922");
   await press("Fetch");
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
   await press("Map Accounts");
@@ -57,13 +59,13 @@ test("a company's first access says for each type and each account what is allow
   await tick("Map All Transactions to All Accounts");
   await press("Save");
   await press("Proceed");
-  await screen.findByText(/000944/);
+  await screen.findByText(/000922/);
   const partyAccountAccessDTOs = ["CSA", "LON", "TRD", "LER", "VER", "VRA"].map((accountType) => ({
     accountType,
     accessStatus: accountType === "CSA",
     accountExclusionDTOs: [],
   }));
-  expect(bank.sent("POST parties/000944/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
+  expect(bank.sent("POST parties/000922/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
 });
 
 test("a company's administrator sees the own company with those linked to it, and can take access away", async () => {
