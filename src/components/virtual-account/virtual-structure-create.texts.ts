@@ -19,4 +19,5 @@ export const nls = bundle("virtual-structure-create", {
   currency: "Currency",
   pleaseSelect: "Please Select",
   buildStructure: "Build Structure",
+  clickToUploadFile: "Click Here to upload bulk file",
 });

@@ -1,8 +1,10 @@
+import { device } from "@/framework/base-models/device";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "../virtual-account-search.texts";
 import { nls as statement } from "../virtual-account-statement/texts";
 import { nls as groups } from "../virtual-multi-currency-account-search.texts";
+import { nls as structures } from "../virtual-structure-create.texts";
 import { Ways } from "../ways";
 
 /** What virtual accounts are for, and the ways to them. */
@@ -16,6 +18,7 @@ export default screen(
           { title: nls.createNewAccount, opens: "virtual-account" },
           { title: statement.title, opens: "virtual-account-statement" },
           { title: groups.virtualMultiCurrencyAccountList, opens: "virtual-multi-currency-account-search" },
+          ...(device.small ? [] : [{ title: structures.clickToUploadFile, opens: "file-upload" as const }]),
         ]}
       />
     </PageSection>

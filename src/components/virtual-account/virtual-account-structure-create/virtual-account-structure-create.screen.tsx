@@ -1,3 +1,6 @@
+import { Anchor } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -10,11 +13,16 @@ import { createStructure } from "./view-model";
 /** Begins a structure of virtual accounts, or changes one. */
 export default screen(
   createStructure,
-  (vm) => (
+  (vm, dashboard) => (
     <Loaded reading={vm.known}>
       {({ stored }) => (
         <>
           {!vm.isNew && <Waiting about={`virtual structure ${stored.structureCode}`} />}
+          {vm.isNew && !device.small && mayOpen("file-upload") && (
+            <Anchor component="button" type="button" mb="md" onClick={() => dashboard.loadComponent("file-upload")}>
+              {nls.clickToUploadFile}
+            </Anchor>
+          )}
           <FormWizard
             strict
             progress={vm.progress}
