@@ -1,3 +1,4 @@
+import { Box } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
@@ -45,7 +46,9 @@ export const HoldingSummary = observer(({ name, investmentAccount }: Props) => {
   const kind: Summary = summaries[name];
   return (
     <>
-      <CheckField label={nls.includeRedeemed} {...field(wanted, "historic", read)} />
+      <Box mb="sm">
+        <CheckField label={nls.includeRedeemed} {...field(wanted, "historic", read)} />
+      </Box>
       <Loaded reading={found}>
         {(holdings) => (
           <>

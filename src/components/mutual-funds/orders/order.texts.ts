@@ -38,6 +38,7 @@ export const nls = bundle("wealth-management-miscellaneous", {
   edit: "Edit",
   deleteOrder: "Delete Order",
   deleteQuestion: "Do you want to delete the order? Please note that unsaved data will be lost when you navigate away from this page.",
+  back: "If you go back all changes made will be lost. Are you sure you want to go back?",
   checkout: "Proceed to Checkout",
   toCart: "Selected Funds ({count})",
 });

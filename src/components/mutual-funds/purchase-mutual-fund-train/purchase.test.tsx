@@ -40,6 +40,9 @@ test("orders are placed together, and of those that the bank refuses nothing is 
     "New Folio",
     "₹ 2,000.00",
   ]);
+  await press("Back");
+  expect(await screen.findByText(/all changes made will be lost/)).toBeVisible();
+  await press("No");
   await press("Buy Another Fund");
   await buy("Corporate Bond", "One Time");
   await order("90000000");

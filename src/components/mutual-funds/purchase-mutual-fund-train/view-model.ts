@@ -100,6 +100,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     begun: false,
 
     opened() {
+      dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
       if (this.begun) return;
       this.begun = true;
       const { schemeCode, fundHouseCode, folioNumber, instructionTypeCode, investmentAccount, refused } = params;

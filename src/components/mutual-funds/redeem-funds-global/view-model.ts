@@ -89,6 +89,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     begun: false,
 
     opened() {
+      dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
       if (this.begun) return;
       this.begun = true;
       const { holdingId, investmentAccount, instructionTypeCode, refused } = params;

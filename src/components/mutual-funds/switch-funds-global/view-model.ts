@@ -66,6 +66,7 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     begun: false,
 
     opened() {
+      dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
       if (this.begun) return;
       this.begun = true;
       const { schemeCode, fundHouseCode, folioNumber, investmentAccount, refused } = params;
