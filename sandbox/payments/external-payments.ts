@@ -58,8 +58,12 @@ const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: string) =
   return { refLinks: [{ rel: "RETURN", href: `${returnUrl}${separator}${new URLSearchParams({ merchRefNbr, status })}` }] };
 };
 
+/** A mandate only allows the merchant to collect later. */
+const isMandate = ({ merchantCode }: HandedPayment) => merchantCode === "EMANDATE";
+
 /** Takes the money, from an account or from the customer's wallet. */
 function pay(user: User, payment: HandedPayment): string {
+  if (isMandate(payment)) return digits(14);
   const total = totalOf(payment);
   const { merchantDescription, accountId } = one(merchants, payment.merchantCode, "merchantCode");
   if (typeOf(payment.merchantCode) === "PRELOGIN") {
@@ -161,7 +165,8 @@ export default [
         if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
           refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
         const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA");
-        if (account.availableBalance.amount < totalOf(payment).amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        if (!isMandate(payment) && account.availableBalance.amount < totalOf(payment).amount)
+          refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
         payment.debitAccountId = account.id.value;
         payment.remark = asked.remark;
         payment.paymentId ??= digits(12);

@@ -56,9 +56,11 @@ const amountOf = (text: string | undefined, currency: string): Amount => {
   return { amount: rounded(amount), currency };
 };
 
-/** Only to the merchant's own pages: what a request names has to begin as the merchant has registered it. */
+const siteOf = (address: string) => (URL.canParse(address, "http://bank") ? new URL(address, "http://bank").origin : "");
+
+/** Only to the merchant's own pages: what a request names has to be on his site, and to begin as he has registered it. */
 function returnOf({ staticUrl, dynamicUrl }: Merchant, wanted?: string): string {
-  return dynamicUrl && wanted?.startsWith(dynamicUrl) ? wanted : staticUrl;
+  return dynamicUrl && wanted?.startsWith(dynamicUrl) && siteOf(wanted) === siteOf(dynamicUrl) ? wanted : staticUrl;
 }
 
 /** Keeps what a merchant asks his customer to pay. */

@@ -1,7 +1,9 @@
 import { accounts } from "@sandbox/data/accounts";
+import { merchants } from "@sandbox/data/merchants";
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { open, openNewestRequest, press } from "@/test/open";
@@ -50,6 +52,20 @@ test.each(["entry", "review"])("a payment that is given up at the %s moves no mo
   expect(await screen.findByText("Your Payment of ₹ 111.80 is cancelled")).toBeVisible();
   expect(handedPayments.at(-1)).toMatchObject({ status: "CAN" });
   expect(accounts).toEqual(before);
+});
+
+test("a mandate is registered without a debit, and nothing leads to a foreign site", async () => {
+  const before = structuredClone(accounts);
+  const merchant = merchants.find(({ merchantCode }) => merchantCode === "EMANDATE")!;
+  merchant.dynamicUrl = "https://shop.example";
+  await come("EMANDATE", { fldTxnAmt: "9000000", fldTxnScAmt: "0", fldReturnUrl: "https://shop.example.evil.example/" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: /Accept Terms/ }));
+  await press("Confirm");
+  await screen.findByText("Review Payment");
+  await press("Confirm");
+  expect(await screen.findByText("Your mandate is registered. Nothing was debited yet.")).toBeVisible();
+  expect(accounts).toEqual(before);
+  expect(handedPayments.at(-1)).toMatchObject({ status: "PAID", returnUrl: merchant.staticUrl });
 });
 
 test("nobody pays what another customer has opened, nor pays twice", async () => {

@@ -293,6 +293,11 @@ export const nls = bundle("epi-transaction", {
   emandate: {
     heading: "E-Mandate Registration - Verify",
     confirmed: "E-Mandate Registration - Confirmation",
+    outcomes: {
+      successful: "Your mandate is registered. Nothing was debited yet.",
+      cancelled: "You have rejected the mandate.",
+      waiting: "Your mandate waits for approval.",
+    },
     details: "Mandate Details",
     about:
       "Please verify the details below to set up the mandate. In case of any discrepancy found you may cancel the registration process.",

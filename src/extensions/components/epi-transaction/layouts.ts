@@ -44,6 +44,8 @@ export interface Layout {
   reviewed?: Told;
   /** What the customer keeps of it. */
   done?: Told;
+  /** How it ended, where nothing was paid. */
+  outcomes?: Record<"successful" | "cancelled" | "waiting", string>;
   /** The bank's own page ends there, in place of the merchant's. */
   staysAtBank?: boolean;
 }
@@ -411,16 +413,18 @@ const prelogin: Layout = {
   ],
 };
 
+const mandate = (p: Payment): Row[] => [
+  { label: common.merchantName, value: p.merchantCode },
+  { label: nls.emandate.figures, value: p.amount, main: true },
+  { label: nls.emandate.inWords, value: inWords(p.amount) },
+  ...inOrder(p, nls.emandate.fields),
+];
 const emandate: Layout = {
   heading: nls.emandate.heading,
   notes: [nls.emandate.about],
-  asked: (p) => [
-    { heading: nls.emandate.details },
-    { label: common.merchantName, value: p.merchantCode },
-    { label: nls.emandate.figures, value: p.amount, main: true },
-    { label: nls.emandate.inWords, value: inWords(p.amount) },
-    ...inOrder(p, nls.emandate.fields),
-  ],
+  outcomes: nls.emandate.outcomes,
+  asked: (p) => [{ heading: nls.emandate.details }, ...mandate(p)],
+  done: (p) => [{ heading: nls.emandate.confirmed }, ...mandate(p), { label: common.sourceAccount, value: accountOf(p) }],
 };
 
 const byCode: Record<string, Layout> = {

@@ -181,7 +181,8 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     getConfirmScreenMsg(outcome: "successful" | "cancelled" | "waiting"): string {
       const { type, total } = this.payment!;
       if (outcome !== "cancelled" && type === "GBM") return nls.taxAccepted;
-      return format(nls[outcome], { amount: formatCurrency(total.amount, total.currency) });
+      const { outcomes = nls } = layoutOf(this.payment!);
+      return format(outcomes[outcome], { amount: formatCurrency(total.amount, total.currency) });
     },
     conclude(outcome: string): void {
       this.outcome = outcome;
