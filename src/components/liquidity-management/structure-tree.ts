@@ -88,13 +88,14 @@ export const withLinked = (tree: AccountTree, parent: string, links: readonly Ne
 /** The tree without an account and all below it. */
 export const withoutAccount = (tree: AccountTree, number: string): AccountTree | null => withBranch(tree, isAccount(number), () => null);
 
-/** The tree with another account in the place of one of its own. Those below hang on the new one. */
+/** The tree with another account in the place of one of its own. Those below hang on the new one, as they did before. */
 export const withReplaced = (tree: AccountTree, number: string, by: LiquidityAccount): AccountTree =>
   withBranch(tree, isAccount(number), (branch) => {
-    const { parentAccountKey, cashCCMethod, instructionPriority, level } = branch.account;
-    const account = cashCCMethod
+    const { parentAccountKey, cashCCMethod, instructionPriority, level, reallocationMethod } = branch.account;
+    const placed = cashCCMethod
       ? { ...linkedAccount(by, branch.account, cashCCMethod, instructionPriority), parentAccountKey, level }
       : headerOf(by);
+    const account = reallocationMethod ? { ...placed, reallocationMethod } : placed;
     const children = childrenOf(branch).map((child) => ({
       ...child,
       account: { ...child.account, parentAccountKey: parentKeyOf(account) },

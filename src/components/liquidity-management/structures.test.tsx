@@ -5,6 +5,7 @@ import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import type { StructureRequest } from "./model";
+import { headerOf, withChanged, withLinked, withReplaced } from "./structure-tree";
 
 const add = async (name: RegExp) => userEvent.click(within(await screen.findByRole("row", { name })).getByRole("button", { name: "Add" }));
 const tick = async (...names: RegExp[]) => {
@@ -194,4 +195,29 @@ test("a viewer reads structures and virtual entities, and changes none", async (
   await open("virtual-entity-create", { as: "viewer", params: { virtualEntityId: "ENT1001" } });
   await screen.findByText("ENT1001");
   for (const name of ["Edit", "Delete"]) expect(screen.queryByRole("button", { name })).toBeNull();
+});
+
+test("an account in another's place takes over those below it, and how their pool's interest is divided", () => {
+  const account = (value: string) => ({
+    accountDetails: {
+      accountKey: { accountNo: { value, displayValue: value }, branchCode: "1003", ccyId: "INR" },
+      accountDesc: "",
+      customerDesc: "",
+    },
+  });
+  const linked = withLinked(
+    withLinked({ account: headerOf(account("1")) }, "1", [{ account: account("2") }], "Pool"),
+    "2",
+    [{ account: account("3") }],
+    "Pool",
+  );
+  const replaced = withReplaced(withChanged(linked, "2", { reallocationMethod: "EVEN" }), "2", account("4"));
+  expect(replaced).toMatchObject({
+    children: [
+      {
+        account: { reallocationMethod: "EVEN", parentAccountKey: { accountNo: { value: "1" } } },
+        children: [{ account: { parentAccountKey: { accountNo: { value: "4" } } } }],
+      },
+    ],
+  });
 });
