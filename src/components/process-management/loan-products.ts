@@ -18,7 +18,7 @@ export type LoanParams = SegmentContainerParams & { data: DocumentTypes };
 
 export async function applyingForLoan(
   type: LoanType,
-  draft?: Pick<ProcessManagement, "refId" | "payload">,
+  draft?: Pick<ProcessManagement, "refId" | "payload" | "draftName">,
   selectedParty?: string,
 ): Promise<LoanParams> {
   const { DataSegments, documentsList = [] } = await fetchLoanStage(productCodes[type]);
@@ -32,6 +32,7 @@ export async function applyingForLoan(
       productName: type,
       selectedParty,
       refId: draft?.refId,
+      draftName: draft?.draftName,
       dataSegmentDocumentList: documentsList,
     },
   };

@@ -10,6 +10,9 @@ test("applications for facilities are followed by how far they are, and drafts g
   await press("Overdraft for the season");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "segment-container" }));
   expect(await screen.findByRole("textbox", { name: "Facility Requirement Details" })).toHaveValue("Overdraft for the season");
+  await press("Save as Draft");
+  expect(await screen.findByRole("textbox", { name: "Name of the draft" })).toHaveValue("Overdraft for the season");
+  await userEvent.click(within(screen.getByRole("dialog")).getByRole("button", { name: "Cancel" }));
   dashboard.hideDetails();
 
   await userEvent.click(await screen.findByRole("tab", { name: "Submitted" }));

@@ -51,6 +51,7 @@ test.each([
     call: "qzclpm/applications",
     body: { requestType: "WorkingCapitalLoan", businessDetails, loanRequirements },
     change: async () => {
+      expect(await screen.findByText("Working Capital")).toBeVisible();
       await press("Next");
       await enter("What is your net profit for the year?", "310000");
     },

@@ -46,7 +46,7 @@ export default screen(
           ...anew,
           dataSegments,
           payload: application.payload.json,
-          data: { ...data, id: card.refId },
+          data: { ...data, id: card.refId, draftName: application.draftName },
         });
       },
     }),

@@ -2,10 +2,13 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { segment } from "@/framework/elements/api/forms/segment";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
-import { viewModel } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as listing } from "../loan-application-listing.texts";
+import type { LoanType } from "../loan-products";
 import { nls } from "./texts";
 
 const texts = nls.corporateDetails;
@@ -21,9 +24,10 @@ async function fetchCompany(): Promise<Company> {
   return party;
 }
 
-const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumber }, addresses = [] }: Company) => {
+const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumber }, addresses = [] }: Company, loan?: LoanType) => {
   const address = addresses[0]?.postalAddress;
   return [
+    { label: listing.RequestType, value: loan, options: optionsOf(listing.requestType) },
     { label: texts.partyId, value: id },
     { label: texts.partyName, value: fullName },
     { label: texts.incorporationDate, value: birthDate },
@@ -33,22 +37,23 @@ const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumbe
   ];
 };
 
-/** The company that applies, as the bank knows it. */
+/** The company that applies, as the bank knows it, and for which loan. */
 export default segment(
-  () =>
+  ({ rootModel }: ComponentParams<object, Application<{ requestType?: LoanType }>>) =>
     viewModel({
+      loan: rootModel.productData.payload.requestType,
       company: reading(fetchCompany),
       opened() {
         return this.company.read();
       },
     }),
   {
-    fields: ({ company }) => (
+    fields: ({ company, loan }) => (
       <>
         <p>{texts.corporateDetailsDiscription}</p>
-        <Loaded reading={company}>{(known) => <RowSections rows={rowsOf(known)} />}</Loaded>
+        <Loaded reading={company}>{(known) => <RowSections rows={rowsOf(known, loan)} />}</Loaded>
       </>
     ),
-    rows: ({ company: { value } }) => (value ? rowsOf(value) : []),
+    rows: ({ company: { value }, loan }) => (value ? rowsOf(value, loan) : []),
   },
 );

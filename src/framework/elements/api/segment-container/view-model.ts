@@ -25,6 +25,7 @@ export interface SegmentContainerParams {
     refId?: string;
     /** The same, where it is a facility's. */
     id?: string;
+    draftName?: string;
   };
 }
 
@@ -47,7 +48,14 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
   return viewModel({
     name: product.name,
     segments: labelled(dataSegments),
-    productData: observable({ module, confirmPage, payload: payload ?? {}, data, draftName: "", rests: { review: product.review } }),
+    productData: observable({
+      module,
+      confirmPage,
+      payload: payload ?? {},
+      data,
+      draftName: data.draftName ?? "",
+      rests: { review: product.review },
+    }),
     successHandler: undefined as Application["successHandler"],
     progress: observable(newProgress()),
     /** The terms. */
