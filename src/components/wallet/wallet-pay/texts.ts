@@ -7,4 +7,5 @@ export const nls = bundle("wallet-pay", {
   amount: "Amount",
   comments: "Comments",
   missing: "Please provide recipient information",
+  check: "Please check the address. If nobody has a wallet by it yet, the money waits there for whoever opens one.",
 });

@@ -20,6 +20,7 @@ const rowsOf = ({ name, payeeEmail, payeeNumber, amount, comments }: Payment) =>
 /** Pays another holder from the user's wallet. */
 export default flow({
   transactionName: nls.header,
+  banner: ({ notificationId }) => (notificationId ? undefined : nls.check),
   start: newTransfer,
   opened: ({ wallet }) => wallet.read(),
   fields: (entered) => <TransferFields entered={entered} texts={nls} spends />,
