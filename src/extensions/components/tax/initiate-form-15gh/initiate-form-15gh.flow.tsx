@@ -91,13 +91,15 @@ export default flow({
                         ]}
                       />
                     </PageSection>
-                    <FormSection>
+                    <FormSection heading={items.assessed}>
                       <SelectField
-                        label={nls.items.lastAssessment}
+                        label={items.lastAssessment}
                         required={errors.assessment}
                         options={assessmentYears}
                         {...field(entered, "lastAssessmentYear")}
                       />
+                    </FormSection>
+                    <FormSection>
                       <AmountInput label={items.income} required currency={localCurrency()} {...field(entered, "estimatedIncome")} />
                       <AmountInput
                         label={items.totalIncome}
