@@ -90,6 +90,22 @@ export default [
   post("cz/v1/bajajMotorInsurance/vehicleSubTypes", model, ({ body: { vehicleTypeCode, vehicleMakeCode, vehicleModelCode } }) =>
     answer("SubType", entries(pick(pick(vehicles[vehicleTypeCode], vehicleMakeCode), vehicleModelCode))),
   ),
+  post("cz/v1/bajajMotorInsurance/vehicleSubTypeDetails", { ...model, vehicleSubTypeCode: "text" }, ({ body }) => {
+    const { vehicleTypeCode, vehicleMakeCode, vehicleModelCode, vehicleSubTypeCode } = body;
+    const models = pick(vehicles[vehicleTypeCode], vehicleMakeCode);
+    const variant = pick(models, vehicleModelCode)?.[Number(vehicleSubTypeCode) - 1];
+    if (!variant) return refuse("PERN_INS_0002", "The insurer doesn't know this vehicle.");
+    const isCar = vehicleTypeCode === "22";
+    const [fuel, litres] = isCar ? variant.split(" ") : ["Petrol"];
+    const cc = isCar ? Number(litres ?? 0) * 1000 : Number(Object.keys(models!)[Number(vehicleModelCode) - 1]);
+    return {
+      carryCap: isCar ? 5 : 2,
+      fuel,
+      segment: isCar ? "Compact" : "Commuter",
+      vehicleCode: [vehicleTypeCode, vehicleMakeCode, vehicleModelCode, vehicleSubTypeCode].join(""),
+      cc: cc || undefined,
+    };
+  }),
   post(
     "cz/v1/bajajMotorInsurance/calculatePremium",
     {

@@ -1,6 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -9,7 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
-import { codeOf, getVehicleMakes, getVehicleModel, getVehicleSubType, textOf } from "./vehicles";
+import { codeOf, getVehicleMakes, getVehicleModel, getVehicleSubType, getVehicleSubTypeDetails, textOf } from "./vehicles";
 
 const { motor: texts } = nls;
 
@@ -35,6 +39,36 @@ const Variant = observer(({ vehicle }: { vehicle: Vehicle }) => {
   );
 });
 
+const codesOf = ({ card, make, model, subType }: Vehicle) => ({
+  vehicleTypeCode: card,
+  vehicleMakeCode: codeOf(make),
+  vehicleModelCode: codeOf(model),
+  vehicleSubTypeCode: codeOf(subType),
+});
+
+/** Engine and seats, by which a customer sees that it is his vehicle. */
+function Details({ codes }: { codes: ReturnType<typeof codesOf> }) {
+  const details = useReading(() => unlessFailed(() => getVehicleSubTypeDetails(codes)));
+  return (
+    <Loaded reading={details}>
+      {(told) => (
+        <Rows
+          rows={[
+            { label: texts.capacity, value: told?.cc },
+            { label: texts.fuel, value: told?.fuel },
+            { label: texts.seats, value: told?.carryCap },
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+}
+
+const Chosen = observer(({ vehicle }: { vehicle: Vehicle }) => {
+  const codes = codesOf(vehicle);
+  return Object.values(codes).every(Boolean) && <Details key={Object.values(codes).join("-")} codes={codes} />;
+});
+
 export default insurance({
   resource: "bajajMotorInsurance",
   texts,
@@ -42,6 +76,7 @@ export default insurance({
   fields: (vehicle) => (
     <FormSection>
       <Variant key={vehicle.card} vehicle={vehicle} />
+      <Chosen vehicle={vehicle} />
       <TextField
         label={texts.registration}
         required
@@ -53,15 +88,12 @@ export default insurance({
       <DateField label={texts.begins} required min={getDate()} {...field(vehicle, "fromDate")} />
     </FormSection>
   ),
-  proposal: ({ card, make, model, subType, registrationNo, purchaseDate, fromDate }, { fullName }) => ({
+  proposal: (vehicle, { fullName }) => ({
     fullName,
-    vehicleTypeCode: card,
-    vehicleMakeCode: codeOf(make),
-    vehicleModelCode: codeOf(model),
-    vehicleSubTypeCode: codeOf(subType),
-    registrationNo: registrationNo.toUpperCase(),
-    purchaseDate,
-    fromDate,
+    ...codesOf(vehicle),
+    registrationNo: vehicle.registrationNo.toUpperCase(),
+    purchaseDate: vehicle.purchaseDate,
+    fromDate: vehicle.fromDate,
   }),
   rows: ({ make, model, subType, registrationNo, purchaseDate }) => [
     { label: texts.make, value: textOf(make) },

@@ -19,6 +19,18 @@ interface Make extends Type {
 interface Model extends Make {
   vehicleModelCode: string;
 }
+interface SubType extends Model {
+  vehicleSubTypeCode: string;
+}
+
+/** What the insurer knows of a variant. */
+export interface VehicleDetails {
+  carryCap?: number;
+  fuel?: string;
+  segment?: string;
+  vehicleCode?: string;
+  cc?: number;
+}
 
 async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | "SubType") {
   const answer = await baseService.add<Record<string, Record<string, Entry[] | undefined> | undefined>>({
@@ -33,3 +45,6 @@ async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | 
 export const getVehicleMakes = (type: Type) => lookUp("vehicleMakes", type, "Make");
 export const getVehicleModel = (make: Make) => lookUp("vehicleModels", make, "Model");
 export const getVehicleSubType = (model: Model) => lookUp("vehicleSubTypes", model, "SubType");
+
+export const getVehicleSubTypeDetails = (subType: SubType): Promise<VehicleDetails> =>
+  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version: "cz/v1", data: JSON.stringify(subType), repeatable: true });

@@ -13,6 +13,7 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   await choose("Make", "Varuna-Motors");
   await choose("Model", "Comet");
   await choose("Variant", "Diesel 1.5");
+  expect((await screen.findByText("Cubic Capacity")).nextSibling).toHaveTextContent(/^1,?500$/);
   await choose("Model", "Meadow"); // which takes the variant away; its only one is chosen at once
   await enter("Registration Number", "mh12ab1234");
   await enter("Bought On", "01 Jan 2020");

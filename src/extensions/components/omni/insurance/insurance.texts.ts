@@ -24,7 +24,6 @@ export const nls = bundle("insurance", {
     cards: { INDIVIDUAL: "Health Guard Individual", FAMILY: "Health Guard Family" },
     sumInsured: "Sum Insured",
     children: "Number of Children",
-    smoker: "Does anybody of the insured smoke?",
     moreThan15: "Health Check-Up",
     checkUp: "A check-up is needed before the policy begins.",
     ambulance: "Limit for Ambulance and Hospital Stay",
