@@ -1,15 +1,19 @@
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
 import { screen, waitFor } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { open, press } from "@/test/open";
 
-test("a customer pays what a merchant has asked for", async () => {
-  const { epiRefId } = handOver("MER0002", { fldMerchRefNbr: "B100", fldTxnAmt: "250" });
+test("a customer pays what a merchant has asked for, and goes back to him", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const { epiRefId } = handOver("MER0002", { fldMerchRefNbr: "B100", fldTxnAmt: "250", fldTxnScAmt: "11.8" });
   await open("external-payment-dashboard", { params: { epiRefId } });
   expect(await screen.findByText("You initiated a payment for MER0002.")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Review");
+  expect(screen.getByText("Total Amount").nextSibling).toHaveTextContent("₹ 261.80");
   await press("Pay");
-  expect(await screen.findByText(/A payment of ₹ 250.00 has been made/)).toBeVisible();
+  expect(await screen.findByText(/A payment of ₹ 261.80 has been made/)).toBeVisible();
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" });
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("merchRefNbr=B100&status=SUCCESS")));
 });

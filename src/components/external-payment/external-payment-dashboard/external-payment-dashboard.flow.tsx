@@ -1,5 +1,6 @@
 import { observable, observableRef } from "mobx";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { URL } from "@/framework/constants/constants-external-payment";
@@ -14,6 +15,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fromAddress } from "@/framework/screen";
+import { leaveFor } from "@/framework/view-model/sign-out";
 import { nls } from "./texts";
 
 const { epi: texts } = nls;
@@ -38,7 +40,26 @@ interface Payment {
   merchRefNbr: string;
   debitAccountId: Identifier;
   amount: Amount;
+  charge?: Amount;
+  /** What leaves the account. */
+  total: Amount;
 }
+
+/** The merchant's amount, with what he charges for the service. */
+const figuresOf = ({ txnAmt, txnScAmt }: Asked) => ({
+  amount: txnAmt,
+  charge: txnScAmt.amount ? txnScAmt : undefined,
+  total: { ...txnAmt, amount: sumOf([txnAmt.amount, txnScAmt.amount], txnAmt.currency) },
+});
+const rowsOf = ({ amount, charge, total }: ReturnType<typeof figuresOf>) => [
+  ...(charge
+    ? [
+        { label: texts.amount, value: amount },
+        { label: texts.charge, value: charge },
+      ]
+    : []),
+  { label: charge ? texts.total : texts.amount, value: total, main: true },
+];
 
 const fetchAsked = (epiRefId: string) => (): Promise<Asked> =>
   baseService.fetch({ url: URL.GET_MERCHANT_TRANSFER_DATA, throttle: false }, { epiRefId });
@@ -53,13 +74,16 @@ async function initiate({ epiRefId, asked, account }: Entered): Promise<Payment>
   };
   const data = JSON.stringify({ epiRefId, transferDetails });
   const { paymentId }: { paymentId: string } = await baseService.add({ url: URL.INITIATE_EXTERNAL_PAYMENT, data, repeatable: true });
-  return { paymentId, merchantCode, merchRefNbr, debitAccountId: account!.id, amount: txnAmt };
+  return { paymentId, merchantCode, merchRefNbr, debitAccountId: account!.id, ...figuresOf(asked.value!) };
 }
 
-const pay = ({
-  paymentId,
-  merchantCode,
-}: Pick<Payment, "paymentId" | "merchantCode">): Promise<Answer<{ transferStatus?: { bankRefNo?: string } }>> =>
+interface Paid {
+  transferStatus?: { bankRefNo?: string };
+  /** Where the merchant waits for the customer. */
+  refLinks?: { href: string }[];
+}
+
+const pay = ({ paymentId, merchantCode }: Pick<Payment, "paymentId" | "merchantCode">): Promise<Answer<Paid>> =>
   baseService.add({ url: URL.VERIFY_EXTERNAL_PAYMENT, data: JSON.stringify({ merchantCode }) }, { paymentId });
 
 const payment = flow({
@@ -69,36 +93,31 @@ const payment = flow({
   opened: ({ asked }) => asked.read(),
   fields: (entered) => (
     <Loaded reading={entered.asked} needed>
-      {({ merchantCode, merchRefNbr, txnAmt, txnScAmt }) => (
-        <FormSection help={format(texts.initiated, { merchant: merchantCode })}>
-          <Rows
-            rows={[
-              { label: texts.reference, value: merchRefNbr },
-              { label: texts.amount, value: txnAmt },
-              { label: texts.charge, value: txnScAmt.amount ? txnScAmt : undefined },
-            ]}
-          />
-          <AccountInput label={texts.account} taskCode="CZMTCR" required currency={txnAmt.currency} {...field(entered, "account")} />
+      {(asked) => (
+        <FormSection help={format(texts.initiated, { merchant: asked.merchantCode })}>
+          <Rows rows={[{ label: texts.reference, value: asked.merchRefNbr }, ...rowsOf(figuresOf(asked))]} />
+          <AccountInput label={texts.account} taskCode="CZMTCR" required currency={asked.txnAmt.currency} {...field(entered, "account")} />
         </FormSection>
       )}
     </Loaded>
   ),
   request: initiate,
   banner: ({ merchantCode }) => format(texts.check, { merchant: merchantCode }),
-  rows: ({ merchRefNbr, debitAccountId, amount }) => [
-    { label: texts.amount, value: amount, main: true },
+  rows: ({ merchRefNbr, debitAccountId, ...figures }) => [
+    ...rowsOf({ charge: undefined, ...figures }),
     { label: texts.reference, value: merchRefNbr },
     { label: texts.from, value: debitAccountId },
   ],
   buttons: { confirm: texts.pay },
   send: pay,
-  confirmation: ({ transferStatus }, { amount }) => ({
+  confirmation: ({ transferStatus, refLinks }, { total }) => ({
     successMessage: {
       AUTO_AUTH: [
-        format(texts.paid, { amount: formatCurrency(amount.amount, amount.currency) }),
+        format(texts.paid, { amount: formatCurrency(total.amount, total.currency) }),
         format(texts.external, { number: transferStatus?.bankRefNo ?? "" }),
       ].join(" "),
     },
+    actions: [!!refLinks?.[0] && { label: texts.done, onClick: () => leaveFor(refLinks[0]!.href) }],
   }),
 });
 

@@ -10,6 +10,8 @@ export const nls = bundle("external-payment", {
     from: "Account",
     amount: "Amount",
     charge: "Service Charge",
+    total: "Total Amount",
+    done: "Done",
     pay: "Pay",
     paid: "A payment of {amount} has been made.",
     external: "External reference number is {number}",
