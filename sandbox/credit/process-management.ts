@@ -35,6 +35,9 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   return { amount: { amount, currency }, otherInformation: `${facilityDescription}${amendment ? "" : `~${endOf(wanted)}`}` };
 }
 
+/** What an approver decides by. */
+const wanted = ({ body }: { body: FacilityApplication }) => ({ amount: summaryOf(body).amount });
+
 const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Money } }): Pick<Application, "amount"> =>
   loanRequirements?.loanAmount?.amount ? { amount: loanRequirements.loanAmount } : {};
 
@@ -123,6 +126,7 @@ export default by(
         if (!checkFacilities(user, body).facilityDetailsList?.length) refuse("PERN_PRM_0014", "Ask for at least one facility.");
         return sent(submit(user, { moduleId: facilityModule, type: "NEW_FACILITY", payload: { json: body }, ...summaryOf(body) }));
       }),
+      { shows: wanted },
     ),
     task(
       "CF_N_AMD",
@@ -131,7 +135,7 @@ export default by(
         checkAmendment(user, body);
         return sent(submit(user, { moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
       }),
-      { single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}` },
+      { single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}`, shows: wanted },
     ),
     task(
       "QZCLPM_AF_ILA",
