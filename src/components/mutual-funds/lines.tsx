@@ -1,6 +1,7 @@
 import { Skeleton, VisuallyHidden } from "@mantine/core";
 import { formatNumber } from "@/framework/base-models/formatters";
 import { later } from "@/framework/component";
+import styles from "./lines.module.css";
 
 export interface LinesProps {
   /** What is drawn. It is read out. */
@@ -10,6 +11,8 @@ export interface LinesProps {
   series: readonly { name: string; values: readonly number[] }[];
   /** Words for a value. Without it they are shares: 0.05 is told as 5%. */
   told?: (value: number) => string;
+  /** What the groups are. Named where there are so few that their figures stand below the lines for everybody. */
+  along?: string;
 }
 
 const Chart = later(() => import("./line-chart"), <Skeleton h="14rem" />);
@@ -22,29 +25,37 @@ export const Lines = (props: LinesProps) => (
     <div aria-hidden>
       <Chart {...props} />
     </div>
-    <VisuallyHidden>
-      <table aria-label={props.label}>
-        <thead>
-          <tr>
-            <td />
-            {props.series.map(({ name }) => (
-              <th key={name} scope="col">
-                {name}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody>
-          {props.groups.map((group, at) => (
-            <tr key={group}>
-              <th scope="row">{group}</th>
-              {props.series.map(({ name, values }) => (
-                <td key={name}>{values[at] !== undefined && (props.told ?? share)(values[at])}</td>
-              ))}
-            </tr>
-          ))}
-        </tbody>
-      </table>
-    </VisuallyHidden>
+    {props.along ? (
+      <Figures {...props} />
+    ) : (
+      <VisuallyHidden>
+        <Figures {...props} />
+      </VisuallyHidden>
+    )}
   </div>
+);
+
+const Figures = ({ label, groups, series, along, told = share }: LinesProps) => (
+  <table aria-label={label} className={styles.figures}>
+    <thead>
+      <tr>
+        {along ? <th scope="col">{along}</th> : <td />}
+        {series.map(({ name }) => (
+          <th key={name} scope="col">
+            {name}
+          </th>
+        ))}
+      </tr>
+    </thead>
+    <tbody>
+      {groups.map((group, at) => (
+        <tr key={group}>
+          <th scope="row">{group}</th>
+          {series.map(({ name, values }) => (
+            <td key={name}>{values[at] !== undefined && told(values[at])}</td>
+          ))}
+        </tr>
+      ))}
+    </tbody>
+  </table>
 );

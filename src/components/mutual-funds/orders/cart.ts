@@ -44,6 +44,13 @@ export class OrderCart<Order extends object> {
 
   another = (): void => this.begin();
 
+  /** Goes on with a fund that was picked from a list, in place of the entry that is being changed. */
+  pick = (given: Partial<Order>): void => {
+    const { changed } = this;
+    this.begin(given, "details");
+    this.changed = changed;
+  };
+
   change = (entry: OrderEntry<Order>): void => {
     this.begin(entry.order, "details");
     this.changed = entry;

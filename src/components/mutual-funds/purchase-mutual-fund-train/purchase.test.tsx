@@ -17,12 +17,12 @@ const cellsOf = async (table: string) => {
 };
 
 /** On the form of the order itself. */
-async function order(amount: string, folio = "New Folio"): Promise<void> {
+async function order(amount: string, submit = "Submit"): Promise<void> {
   await choose("Investment Account", "4132");
-  await choose("Folio", folio);
+  await choose("Folio", "New Folio");
   await enter("Order Amount", amount);
   await userEvent.click(screen.getByRole("checkbox", { name: /I agree/ }));
-  await press("Submit");
+  await press(submit);
 }
 
 async function buy(name: string, type: string): Promise<void> {
@@ -44,8 +44,15 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   expect(await screen.findByText(/all changes made will be lost/)).toBeVisible();
   await press("No");
   await press("Buy Another Fund");
+  await buy("Global Technology", "One Time");
+  await order("500");
+  // Another fund takes the place of the order that is being changed.
+  const row = await screen.findByRole("row", { name: /Global Technology/ });
+  await userEvent.click(within(row).getByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+  await press("Done Select Fund");
   await buy("Corporate Bond", "One Time");
-  await order("90000000");
+  await order("90000000", "Save");
   await press("Proceed to Checkout");
   await press("Proceed");
 

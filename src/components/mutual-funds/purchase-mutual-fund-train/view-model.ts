@@ -124,7 +124,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     /** A fund of one of the tables needs no form. */
     buy({ schemeCode, fundHouseCode, fundCategory }: Scheme, instructionTypeCode: string) {
       const { fundCategoryCode } = fundCategory;
-      this.cart.begin({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode }, "details");
+      this.cart.pick({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode });
     },
     rowsOf(order: PurchaseOrder, { schemeName, minimumAmount: { currency } }: Scheme): (Row | false)[] {
       const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);

@@ -101,7 +101,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         this.pick(investmentAccount.value!, holdingId, instructionTypeCode === "SWP" ? "SWP" : "UN");
     },
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
-      this.cart.begin({ investmentAccount, holdingId, redeemType }, "details");
+      this.cart.pick({ investmentAccount, holdingId, redeemType });
     },
     /** Without what other orders are about to redeem. The one that is being changed doesn't count. */
     availableUnits({ holding, scheme }: Held): number {

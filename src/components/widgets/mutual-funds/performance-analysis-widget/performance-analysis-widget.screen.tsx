@@ -55,10 +55,8 @@ export default screen(performanceAnalysis, (vm) => (
                     groups={performance.map(({ months }) => periodOf(months))}
                     series={[{ name: nls.returns, values: performance.map(({ annualizedReturn }) => annualizedReturn) }]}
                     told={String}
+                    along={nls.period}
                   />
-                  <Text size="sm" ta="center">
-                    {nls.period}
-                  </Text>
                 </>
               )}
             </Loaded>
