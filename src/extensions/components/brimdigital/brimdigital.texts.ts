@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("brimdigital", {
   globalHeader: "Brimdigital Global Config",
   choice: "Enable/Disable Brimdigital for Corporate Users:",
-  choiceReview: "Enable/Disable Brimdigital for Corporate Users Review:",
   enabled: "Enabled",
   disabled: "Disabled",
   choiceMissing: "Please select Enable/Disable",

@@ -11,7 +11,6 @@ export const nls = bundle("relief-fund", {
   bankDetails: "Bank Details",
   nameMissing: "Customer Name is Mandatory. Please Contact Branch for further details",
   phoneMissing: "Please enter a mobile or a phone number.",
-  letters: "Only Alphabets are allowed and lessthan 35 characters",
   labels: {
     to: "Transfer To :",
     name: "Name",
