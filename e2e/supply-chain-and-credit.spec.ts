@@ -46,7 +46,7 @@ test("what a supplier invoices is accepted by the buyer and financed by the bank
   await expect(page.getByRole("main")).toContainText("40,000.00");
 });
 
-test("a company applies for a facility, its approver agrees, and both find it in the tracker", async ({ page, code }) => {
+test("a company applies for a facility, its approver agrees, and the tracker shows it", async ({ page, code }) => {
   test.slow();
   await start(page, "maker", code);
   await find(page, "Apply for New Facility");
