@@ -55,6 +55,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
         label={texts.header}
         headed
         begin={vm.picked ? record.nominees.length : -1}
+        asked
         create={create}
         add={texts.add}
         most={most}

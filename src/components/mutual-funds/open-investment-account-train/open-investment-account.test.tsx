@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nls as form } from "@/resources/nls/form";
@@ -56,6 +56,8 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await keep();
   await press("Next");
 
+  // The entry that is open below doesn't take the customer past the fields above it.
+  await waitFor(() => expect(screen.getByRole("button", { name: /FATCA/ })).toHaveFocus());
   await choose("Address Type", "Permanent");
   await choose("Nationality", /^Indian$/);
   await choose("Country of Birth", /^India$/);

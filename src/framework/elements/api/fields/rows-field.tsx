@@ -35,6 +35,8 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   copy?: boolean;
   /** The place of the row that is being edited from the start; the one after the last is a new row. */
   begin?: number;
+  /** The user has just asked for the row that is edited from the start. Else the fields before it come first. */
+  asked?: boolean;
   /** Where each row is kept at the bank as soon as it is right. What this answers, such as the row's number, becomes part of it. */
   keep?: (row: Row) => Promise<Partial<Row> | undefined>;
   /** Takes a row away at the bank. It goes from the list once that is done. */
@@ -53,12 +55,13 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     unique,
     duplicate = nls.rows.duplicate,
     begin = -1,
+    asked = false,
     keep,
     drop,
   } = props;
   const tracker = useContext(Tracker);
   /** The place in the list of the row that is being edited, with the record that its fields work on. */
-  const [open, setOpen] = useState(() => (begin < 0 ? null : edited(begin, currentOf(props)?.[begin] ?? create())));
+  const [open, setOpen] = useState(() => (begin < 0 ? null : edited(begin, currentOf(props)?.[begin] ?? create(), asked)));
   const addButton = useRef<HTMLButtonElement>(null);
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? least > 0 },
@@ -102,7 +105,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   );
 
   const editor = open && (
-    <Editor key={open.at} onSave={() => save(open)} onCancel={close}>
+    <Editor key={open.at} focused={open.asked} onSave={() => save(open)} onCancel={close}>
       {() => children(open.row)}
     </Editor>
   );
@@ -166,25 +169,30 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
 interface Edited<Row> {
   at: number;
   row: Row;
+  asked: boolean;
 }
 
-const edited = <Row extends object>(at: number, row: Row): Edited<Row> => ({ at, row: observable(toJS(row)) });
+const edited = <Row extends object>(at: number, row: Row, asked = true): Edited<Row> => ({ at, row: observable(toJS(row)), asked });
 
 interface EditorProps {
+  focused: boolean;
   /** Says why the row can't be kept, if so. */
   onSave: () => Promise<string | undefined>;
   onCancel: () => void;
   children: () => ReactNode;
 }
 
-const Editor = observer(({ onSave, onCancel, children }: EditorProps) => {
+const Editor = observer(({ focused, onSave, onCancel, children }: EditorProps) => {
   const [tracker] = useState(() => new ValidationTracker());
   const [refusal, setRefusal] = useState<string>();
   const fields = useRef<HTMLFieldSetElement>(null);
   const [save, busy] = useCall(async () => {
     if (await tracker.check()) setRefusal(await onSave());
   });
-  useEffect(() => fields.current?.querySelector<HTMLElement>("input, textarea, select")?.focus(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
+  useEffect(() => {
+    if (focused) fields.current?.querySelector<HTMLElement>("input, textarea, select")?.focus();
+  }, []);
   return (
     <fieldset
       ref={fields}
