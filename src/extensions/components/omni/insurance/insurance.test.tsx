@@ -47,3 +47,17 @@ test("a sum above fifteen lakh needs a check-up, and an accident cover is issued
   await press("Apply");
   expect(await screen.findByText(/^PA\d{9}$/)).toBeVisible();
 });
+
+test("a trip is insured, too, whose price the insurer tells in a record of its own", async () => {
+  await open("Bajaj_allianz_Travel_insurance");
+  await pick("Individual");
+  await choose("Travel Area", "Asia");
+  await enter("Trip Begins On", "10 Jan 2035");
+  await enter("Trip Ends On", "19 Jan 2035");
+  await enter("Passport Number", "Z1234567");
+  await enter("Nominee", "Ravi Menon");
+  await press("Calculate Premium");
+  expect(await screen.findByText("₹ 531.00")).toBeVisible();
+  await press("Apply");
+  expect(await screen.findByRole("button", { name: "Pay the Premium" })).toBeVisible();
+});

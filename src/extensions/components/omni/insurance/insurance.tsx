@@ -65,7 +65,7 @@ export const insurance = <Entered extends object>({ resource, texts, start, fiel
       data: JSON.stringify(body),
       repeatable: true,
     });
-    return quoteOf ? quoteOf(answer as never) : answer;
+    return quoteOf ? { ...answer, ...quoteOf(answer as never) } : answer;
   };
   return flow({
     heading: texts.heading,
