@@ -447,6 +447,11 @@ describe("a failure without a word from the bank", () => {
     ["a page instead of a record", () => new Response("<html>"), "The bank's answer could not be read."],
     ["broken JSON", () => new Response('{"a":'), "The bank's answer could not be read."],
     ["a proxy's error page", () => new Response("<html>", { status: 502 }), "The bank could not do this. Please try again later."],
+    [
+      "a code without a text",
+      () => Response.json({ message: { code: "PERN_X" } }, { status: 500 }),
+      "The bank could not do this. Please try again later.",
+    ],
     ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],
     ["no answer in time", () => Promise.reject(timeout), "The bank has not answered in time."],
   ])("is explained: %s", async (_, answer, detail) => {

@@ -36,10 +36,16 @@ export async function ask(
       request.method === "GET" && outcome === "unknown" && (mayLack || Array.isArray(record) || !!Object.keys(record ?? {}).length);
     const isThere = ok && record && (outcome === "made" || isRead);
     if (isThere) return { ...reply, ok, outcome: "made", responseJSON: record };
-    const explained = record?.message ?? record?.status?.message ?? status === 417;
+    const explained = status === 417 || says(record?.message) || says(record?.status?.message);
     if (explained) return { ...reply, ok: false, outcome, responseJSON: record };
     const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
-    return { ...reply, ok: false, outcome, silent: true, responseJSON: { ...record, ...inOwnWords(reason) } };
+    return {
+      ...reply,
+      ok: false,
+      outcome,
+      silent: true,
+      responseJSON: { ...record, message: { ...inOwnWords(reason).message, ...record?.message } },
+    };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
     const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
@@ -61,6 +67,10 @@ export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["l
     responseJSON: outcome === "made" ? record : { ...inOwnWords("refused"), ...record },
   };
 }
+
+/** Whether a message has a text for the user: some bring a code only. */
+const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
+  !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
 
 /** Explains a failure about which the server has said nothing. */
 export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay"): Explained => ({

@@ -9,24 +9,44 @@ import { filterMenu } from "./filter-menu";
 import { labelOf } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, menuOf } from "./menu-item";
+import { otherWords } from "./other-words";
 
 const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
 
 const [store, { open }] = createSpotlight();
 
-/** The better an entry fits, the lower: its label begins so, one of its words does, it holds the text, its group does. */
-function rank(query: string, { label = "", description = "" }: SpotlightActionData): number {
+/** Words that tell nothing of what is looked for. */
+const small = new Set(
+  "a an and am are at can did do for from he her his how i in is it me my of on our she some the their they to two three was we what when where with you your".split(
+    " ",
+  ),
+);
+
+/** "Goals" are under "Goal", "spending" under "Spend". */
+const stemsOf = (text: string) =>
+  text
+    .split(/[^\p{L}\p{N}]+/u)
+    .filter((word) => word && !small.has(word))
+    .map((word) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word));
+
+/** The better an entry fits, the lower: its label begins so, one of its words does, it holds the text, its group does, people call it so. */
+function rank(query: string, { label = "", description = "", keywords = "" }: SpotlightActionData): number {
   const [name, group] = [label.toLowerCase(), description.toLowerCase()];
   if (name.startsWith(query)) return 0;
   if (name.includes(` ${query}`)) return 1;
   if (name.includes(query)) return 2;
-  return `${group} ${name}`.includes(query) || query.split(/\s+/).every((word) => `${group} ${name}`.includes(word)) ? 3 : 4;
+  if (`${group} ${name}`.includes(query)) return 3;
+  const wanted = stemsOf(query);
+  if (!wanted.length) return 5;
+  if (wanted.every((stem) => `${group} ${name}`.includes(stem))) return 3;
+  const known = `${group} ${name} ${keywords}`.split(/[^\p{L}\p{N}]+/u);
+  return wanted.every((stem) => known.some((word) => word.startsWith(stem))) ? 4 : 5;
 }
 
 const fitting = (query: string, all: SpotlightActionData[]) =>
   all
     .map((action) => ({ action, at: query ? rank(query, action) : 0 }))
-    .filter(({ at }) => at < 4)
+    .filter(({ at }) => at < 5)
     .sort((a, b) => a.at - b.at)
     .map(({ action }) => action);
 
@@ -42,6 +62,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
             id: item.name,
             label: labelOf(item),
             description: way.map(labelOf).join(" › "),
+            keywords: otherWords[item.name],
             onClick: () => void menuOptionSelect(item, dashboard),
           }))
         : [],
@@ -51,11 +72,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
     <Spotlight
       store={store}
       actions={actions}
-      filter={(query, all) => {
-        const wanted = query.trim().toLowerCase();
-        const found = fitting(wanted, all as SpotlightActionData[]);
-        return found.length ? found : fitting(wanted.replace(/s\b/g, ""), all as SpotlightActionData[]); // "Goals" are under "Goal"
-      }}
+      filter={(query, all) => fitting(query.trim().toLowerCase(), all as SpotlightActionData[])}
       limit={8}
       highlightQuery
       nothingFound={texts.nothing}

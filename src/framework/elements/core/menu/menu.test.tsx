@@ -69,6 +69,20 @@ test("the search finds an entry by a part of its label or of its group's, the be
   expect(await within(menu).findByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
 });
 
+test.each([
+  ["retail", "last month's spending", "Spend"],
+  ["retail", "I lost my card", "Block/Unblock Cards"],
+  ["retail", "why was my payment refused", "Fund Transfer History"],
+  ["retail", "open a deposit", "Open New Term Deposit"],
+  ["adminmaker", "unlock a customer", "User Management"],
+])('the search understands %s, who asks for "%s"', async (user, words, entry) => {
+  await signedIn(user);
+  await userEvent.keyboard("/");
+  await userEvent.type(await screen.findByPlaceholderText("Search"), words);
+  const found = () => within(screen.getByRole("dialog")).getAllByRole("button");
+  await waitFor(() => expect(found()[0]).toHaveTextContent(entry));
+});
+
 test("a screen that isn't there yet says so, and leads on", async () => {
   const { dashboard } = await signedIn("retail");
   act(() => void dashboard.loadNamed("lgt-txn"));

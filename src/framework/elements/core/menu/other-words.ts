@@ -1,0 +1,25 @@
+import { bundle } from "@/resources/bundle";
+
+/** What people call an entry of the menu, beside its label, in small letters. */
+export const otherWords: Record<string, string | undefined> = bundle("menu-other-words", {
+  "transaction-list": "spending expenses last month budget",
+  "payments-money-transfer": "send money pay new person someone friend supplier",
+  "bank-account-payee": "new payee person supplier",
+  "multiple-payments": "pay several many suppliers people salaries at once",
+  "fund-transfer-history": "old past last payment receipt why refused failed rejected declined status",
+  "payment-history": "old past last bill receipt refused failed",
+  "debit-card": "lost stolen debit atm card",
+  "block-card": "lost stolen credit card",
+  "td-open": "new fixed deposit fd savings",
+  "create-rd": "new monthly deposit rd savings",
+  "cheque-stop-unblock": "cancel block lost check cheque payment",
+  "update-mobile": "change new phone mobile number",
+  "update-email": "change new mail e-mail address",
+  "update-address": "change new home address moved",
+  "demand-deposit-transactions": "bank statement pdf print transactions",
+  "file-upload": "upload payments salaries suppliers csv file",
+  "file-view": "uploaded payments file status refused failed rejected",
+  profile: "change new phone mobile number e-mail mail address name",
+  users: "unlock locked customer user account reset password",
+  "audit-log": "activity history actions customer user did yesterday",
+});
