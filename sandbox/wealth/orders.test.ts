@@ -68,3 +68,23 @@ test("what is switched in instalments can be bought first, once", async () => {
   await send("retail", "GET v1/accounts/investmentAccounts");
   expect([invested(folioNumber), invested(switchIn!.folioNumber)]).toEqual([6000, 4000]);
 });
+
+test("a switch that is to open a folio can be changed before it has", async () => {
+  const side = { investmentAccountNumber, fundHouseCode: "BNY" };
+  const { referenceNumber } = await place("switches", {
+    switchOutDetails: { ...side, folioNumber: "5101001", scheme: { schemeCode: "BNYLQ" } },
+    switchInDetails: {
+      ...side,
+      scheme: { schemeCode: "BNYLC" },
+      dividendOption: "REINVEST",
+      instructionTypeCode: "LATER",
+      txnUnits: 50,
+      scheduledDate: day(3),
+    },
+  });
+  const address = `v1/accounts/investmentAccounts/${accountId}/instructions/${referenceNumber}`;
+  const { orderInstructionDTO } = (await send("retail", `GET ${address}`)).body;
+  const { switchOutDetails, switchInDetails } = orderInstructionDTO.switchResponseDTO;
+  await send("retail", `PUT ${address}`, { switchOutDetails, switchInDetails: { ...switchInDetails, txnUnits: 60 } });
+  expect(orders.at(-1)).toMatchObject({ instructionRefId: referenceNumber, units: 60 });
+});

@@ -78,9 +78,13 @@ function folioOf(accountId: string, schemeCode: string, folioNumber: string | un
     : refuse("PERN_WM_0042", "The account has no such folio at this fund house.");
 }
 
+/** An order's folios, which may be new: a switch has two. */
+const sidesOf = ({ accountId, schemeCode, folioNumber, switchIn }: Order) =>
+  [{ schemeCode, folioNumber }, ...(switchIn ? [switchIn] : [])].map((side) => ({ accountId, ...side }));
+
 const foliosOf = (accountId: string, fundHouseCode: string) => [
   ...new Set(
-    [...movements, ...orders]
+    [...movements, ...orders.filter(({ status }) => ["ACCEPTED", "IN_PROCESS"].includes(status)).flatMap(sidesOf)]
       .filter((line) => line.accountId === accountId && schemeOf(line.schemeCode).kind.startsWith(`${fundHouseCode}:`))
       .map(({ folioNumber }) => folioNumber),
   ),

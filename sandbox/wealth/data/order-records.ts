@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Identifier } from "@/framework/dashboard-context";
 import { accounts } from "../../data/accounts";
 import { identifier } from "../../data/parties";
@@ -123,6 +124,8 @@ export const statusOf = (order: Order) => {
   const { instructionRefId, schemeCode, transactionTypeCode, instructionTypeCode, amount, units = 0 } = order;
   const { schemeName } = schemeOf(schemeCode);
   const kind = names[transactionTypeCode];
+  /** Once it's done, its worth stays what it was on that day. */
+  const carriedOut = order.status === "PROCESSED" ? order.startDate : undefined;
   return {
     txnRefId: instructionRefId,
     instructionRefId,
@@ -134,7 +137,7 @@ export const statusOf = (order: Order) => {
     status: order.status,
     orderType: plans.includes(instructionTypeCode) ? `${kind} (${instructionTypeCode})` : kind,
     transactionTypeCode,
-    amount: money(amount ?? Math.round(units * priceOn(schemeCode) * 100) / 100, schemeCode),
+    amount: money(amount ?? rounded(units * priceOn(schemeCode, carriedOut)), schemeCode),
     cancellationAllowed: order.status === "ACCEPTED",
   };
 };
