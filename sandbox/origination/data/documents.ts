@@ -69,6 +69,12 @@ export const hasDocuments = (submission: Submission): boolean =>
 export const keepDocuments = (submission: Submission, documents: SubmittedDocument[]): void =>
   keepRecords(submission, "documents", documents);
 
+/** Once the bank has decided by an application's documents, they stay as they are. */
+function checkOpen(submission: Submission): void {
+  const isOver = submission.applications.some(({ submissionStatus }) => ["SUBMISSION_COMPLETED", "REJECTED"].includes(submissionStatus));
+  if (isOver && hasDocuments(submission)) refuse("PERN_TRK_0001", "This application has been processed to completion.");
+}
+
 /** The line of a checklist, of an application that is at the bank. */
 function lineOf(visit: Visit, checklistId: string) {
   for (const submission of submissions.filter((one) => one.submitted && !one.cancelled && takesPart(one, ownerOf(visit))))
@@ -88,6 +94,7 @@ export function placeFor(visit: Visit, checklistId: string, size: number): ((con
   const line = lineOf(visit, checklistId);
   if (!line) return undefined;
   const { submission, record } = line;
+  checkOpen(submission);
   const others = documentsOf(submission);
   if (others.reduce((sum, { contentId }) => sum + sizeOf(contentId.value), size) > documentsSize)
     refuse("PERN_DOC_0003", "The total size of all documents must not exceed 5 MB.");
@@ -101,6 +108,7 @@ export function release(id: string): void {
     const documents = documentsOf(submission);
     const others = documents.filter(({ contentId }) => contentId.value !== id);
     if (others.length === documents.length) continue;
+    checkOpen(submission);
     const had = submission.submitted && hasDocuments(submission);
     keepDocuments(submission, others);
     if (!had || hasDocuments(submission)) continue;

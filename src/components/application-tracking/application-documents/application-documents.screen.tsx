@@ -52,9 +52,11 @@ export default screen(
       {(applicants) =>
         applicants.length > 0 && (
           <Stack align="stretch">
-            <p>
-              {nls.uploadDocumentText1} <Instructions />
-            </p>
+            {!isClosed(applicants, vm.tracked) && (
+              <p>
+                {nls.uploadDocumentText1} <Instructions />
+              </p>
+            )}
             {applicants.length > 1 && (
               <SelectField
                 label={nls.applicant}
@@ -63,7 +65,11 @@ export default screen(
                 {...field(vm, "owner")}
               />
             )}
-            <Papers key={vm.owner} applicant={applicants[Number(vm.owner)]!} vm={vm} />
+            {isClosed(applicants, vm.tracked) ? (
+              <KeptPapers applicant={applicants[Number(vm.owner)]!} tracked={vm.tracked} />
+            ) : (
+              <Papers key={vm.owner} applicant={applicants[Number(vm.owner)]!} vm={vm} />
+            )}
           </Stack>
         )
       }
@@ -71,6 +77,30 @@ export default screen(
   ),
   { reads: "checklist" },
 );
+
+/** The bank has decided by what it got: nothing is added to it or taken from it any more. */
+const isClosed = (applicants: readonly ApplicantDocuments[], { progress }: Tracked): boolean =>
+  progress === 100 &&
+  applicants
+    .flatMap(({ documentCategories }) => documentCategories.flatMap(({ documents }) => documents))
+    .every((line) => !isMandatory(line) || filesOf(line).length > 0);
+
+const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant: ApplicantDocuments; tracked: Tracked }) =>
+  documentCategories
+    .map((category) => ({ ...category, documents: category.documents.filter((line) => filesOf(line).length > 0) }))
+    .filter(({ documents }) => documents.length > 0)
+    .map(({ category, description, documents }) => (
+      <FormSection key={category} heading={description}>
+        {documents.map((line) => (
+          <div key={line.checklistId} className={attachments.document}>
+            <p>{line.description}</p>
+            <Files label={line.description} files={filesOf(line)}>
+              {({ id, name }) => <KeptFile name={name} onOpen={() => openFile(id, line, tracked)} />}
+            </Files>
+          </div>
+        ))}
+      </FormSection>
+    ));
 
 function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary: { coApplicants = [] } }: Tracked): string {
   const id = first?.documents[0]?.applicantId;

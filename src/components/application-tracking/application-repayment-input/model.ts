@@ -34,10 +34,12 @@ export const newRepayment = (): Repayment => ({
   outside: { accountName: "", accountNumber: "", institutionCodeType: "", institutionCode: "" },
 });
 
-/** Who has become a customer by this application has no other account with the bank yet. */
+/** Who has become a customer by this application has no other account with the bank yet; not everybody has linked one elsewhere. */
 export async function fetchModes({ application }: About): Promise<readonly Enumerated[]> {
   const modes = await enumeration("settlementModes");
-  return application.tracked!.isNewParty ? modes.filter(({ code }) => code === "EXTERNAL") : modes;
+  if (application.tracked!.isNewParty) return modes.filter(({ code }) => code === "EXTERNAL");
+  const linked = await fetchLinkedAccounts().catch(() => undefined);
+  return linked?.length === 0 ? modes.filter(({ code }) => code !== "LINKED_EXTERNAL") : modes;
 }
 
 const has = (accounts: readonly OwnAccount[], account: string) => accounts.some(({ id }) => id.value === account);

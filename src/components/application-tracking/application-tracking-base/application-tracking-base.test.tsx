@@ -81,6 +81,26 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   expect(history.getAllByRole("row")[1]).toHaveTextContent(new RegExp(`${now.getFullYear()}, \\d+ : \\d+ hrs`));
 });
 
+test("what a finished application was decided by can be read, but no longer changed", async () => {
+  await follow("Personal Loan", "Submission Completed");
+  await press("Documents");
+  expect(await screen.findByRole("button", { name: "salary slips.png" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: /Upload Documents|Delete Document/ })).toBeNull();
+});
+
+test("who has linked no account at another bank isn't offered to repay from one", async () => {
+  await follow("New Car Loan", "Approved");
+  await press("Additional Preferences Offer Letter Acceptance");
+  for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
+  await press("Accept");
+  await screen.findByText("You have accepted the offer");
+  await press("Return to Tracker");
+  await press("Account Configuration Additional Information");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Bank Account" }));
+  const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);
+  expect(offered).toEqual(["My account with the bank", "Another account"]);
+});
+
 test("an application in progress is cancelled by who began it, and leaves the list", async () => {
   await follow("New Car Loan", "Approved");
   await press("Cancel Application");
