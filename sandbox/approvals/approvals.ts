@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingFor } from "../server/approval";
+import { askedBefore, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, put } from "../server/resource";
@@ -63,7 +63,7 @@ export default [
   })),
   /** Who has asked for the same already. Colleagues are told no more of it. */
   get("transactions/waiting?about={about}", ({ user, about }) => {
-    const found = waitingFor([about]);
+    const found = askedBefore(about);
     if (found?.partyId.value !== user.party.id.value || found.roleType !== roleTypeOf(user)) return {};
     const { transactionId, creationDate, createdByDetails } = found;
     return { transactionDTO: { transactionId, creationDate, createdByDetails } };

@@ -182,7 +182,14 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       code,
       name,
       patch(single, ({ user, paymentId }) => answered(execute(paymentOf(user, paymentId)))),
-      { shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }), single: true },
+      {
+        shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }),
+        single: true,
+        alike: ({ user, paymentId }) => {
+          const { amount, creditAccountId, payeeAccountName } = paymentOf(user, paymentId as string);
+          return `payment of ${amount.amount} ${amount.currency} to ${creditAccountId?.value} ${payeeAccountName}`;
+        },
+      },
     ),
   ];
 }

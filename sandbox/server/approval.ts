@@ -153,6 +153,8 @@ interface Request {
   run: Run;
   /** What only one request at a time may wait for: two that contradict each other can't both be approved. */
   about?: readonly string[];
+  /** What another may be about, too, but hardly on purpose. */
+  alike?: string;
   /** What was sent. A run may make a record of it. */
   body?: unknown;
 }
@@ -185,6 +187,10 @@ function leave(transaction: TransactionDTO, request: Request): void {
 /** The transaction that waits for something already, of those which only one may be about. */
 export const waitingFor = (about: readonly string[] = []): TransactionDTO | undefined =>
   [...waiting].find(([, request]) => request.about?.some((one) => about.includes(one)))?.[0];
+
+/** The transaction that somebody should know of before asking for the same. */
+export const askedBefore = (about: string): TransactionDTO | undefined =>
+  waitingFor([about]) ?? [...waiting].find(([, { alike }]) => alike === about)?.[0];
 
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {

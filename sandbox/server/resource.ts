@@ -49,6 +49,8 @@ export interface Task {
    * the address ends with the record's key; `true` says it of other addresses, a function by what the bank knows the thing, such as a bill.
    */
   single?: boolean | ((call: AnyCall) => string | string[] | undefined);
+  /** What it has in common with a request that may be the same by mistake: whoever asks for it again is told, but not refused. */
+  alike?: (call: AnyCall) => string;
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
   /** Which calls are transactions, where an address also takes others, such as drafts: nobody else confirms or approves those. */

@@ -147,7 +147,7 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
   }
 
   const transaction = filed(accepted);
-  if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
+  if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), alike: resource.task.alike?.(call), body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
   const past = note();
   const answer = await run();

@@ -1,7 +1,7 @@
 import { accounts } from "@sandbox/data/accounts";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
-import { act, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { bank } from "@/test/bank";
@@ -138,6 +138,27 @@ test("a company's approver sees whom a payment by mobile number will reach", asy
   expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
   expect(screen.queryByText("000000000000")).toBeNull();
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
+});
+
+test("a maker who pays the same again before it is approved is told so, and may", async () => {
+  const warning = () => screen.queryByText(/waits for approval already: .*, made by Meera Iyer/);
+  for (const [amount, warned] of [
+    ["731", false],
+    ["732", false],
+    ["731", true],
+  ] as const) {
+    await open("payments-money-transfer", { as: "maker" });
+    await choose("Transfer To", /Loom Repairs/);
+    await enter("Amount", amount);
+    await choose("Purpose", "Family");
+    await press("Review");
+    await screen.findByRole("button", { name: "Proceed" });
+    if (warned) await waitFor(() => expect(warning()).toBeVisible());
+    else expect(warning()).toBeNull();
+    await press("Proceed");
+    expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+    cleanup();
+  }
 });
 
 test("a maker who repeats a payment and makes it today, too, reads by which references both wait", async () => {

@@ -7,6 +7,7 @@ import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework
 import { recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
@@ -101,6 +102,8 @@ export const reviewPayment = (way: Way) =>
       const { transferData: { paymentId, instructionId } = {}, data } = params;
       const vm = viewModel({
         todayId: rootModel?.todayId,
+        /** The customer has yet to confirm it, and should know if the same waits already. */
+        isNew: !data && !!paymentId,
         /** What became of it. */
         today: undefined as Told | undefined,
         order: reading(async () => {
@@ -123,22 +126,29 @@ export const reviewPayment = (way: Way) =>
     (vm) => (
       <Loaded reading={vm.order}>
         {({ order, purposes }) => (
-          <Review<Told>
-            transactionName={transactionNames[way]}
-            banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
-            rows={rowsOf(way, order, purposes)}
-            onConfirm={vm.send}
-            then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail } : undefined}
-            messages={withToday(vm)}
-            confirmation={(answer) => ({
-              ...confirmationOf(way, answer, purposes),
-              ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-            })}
-          />
+          <>
+            {vm.isNew && <Waiting about={aboutOf(order)} />}
+            <Review<Told>
+              transactionName={transactionNames[way]}
+              banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
+              rows={rowsOf(way, order, purposes)}
+              onConfirm={vm.send}
+              then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail } : undefined}
+              messages={withToday(vm)}
+              confirmation={(answer) => ({
+                ...confirmationOf(way, answer, purposes),
+                ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
+              })}
+            />
+          </>
         )}
       </Loaded>
     ),
   );
+
+/** By what the bank knows a payment that may be the same. */
+const aboutOf = ({ amount: { amount, currency }, creditAccountId, payeeAccountName }: Payment | Instruction) =>
+  `payment of ${amount} ${currency} to ${creditAccountId?.value} ${payeeAccountName}`;
 
 const transactionNames: Record<Way, string> = {
   self: nls.paymentDetails.transactionName,
