@@ -5,6 +5,7 @@ import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { get, post } from "../server/resource";
 import type { Amount } from "../server/shape";
+import { payouts } from "./data/openings";
 import { keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 
 const tenure = { "years?": "number", "months?": "number", "days?": "number" } as const;
@@ -19,11 +20,10 @@ interface Simulation {
 const product = () => one(depositProducts, "TD01", "productId");
 
 /** How often interest can be paid out. What is paid out earns none itself. */
-const frequencies = (term: { years: number; months: number }) => [
-  { code: "MONTHLY", description: "Monthly" },
-  ...(term.years * 12 + term.months >= 3 ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
-  { code: "MATURITY", description: "At Maturity" },
-];
+const frequencies = (term: { years: number; months: number }) =>
+  Object.entries(payouts)
+    .map(([code, description]) => ({ code, description }))
+    .filter(({ code }) => code !== "QUARTERLY" || term.years * 12 + term.months >= 3);
 
 const simulationsOf = (submission: Submission) => recordsOf<Simulation[]>(submission, "depositApplications") ?? [];
 

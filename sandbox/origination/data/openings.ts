@@ -23,6 +23,9 @@ export interface DepositTerms {
   frequency?: string;
 }
 
+/** How often a deposit's interest can be paid out. */
+export const payouts: Record<string, string> = { MONTHLY: "Monthly", QUARTERLY: "Quarterly", MATURITY: "At Maturity" };
+
 export const depositTermsOf = (submission: Submission): DepositTerms | undefined =>
   recordsOf<DepositTerms>(submission, "depositApplications/account");
 

@@ -65,7 +65,6 @@ const daughter = {
 
 /** Applications in every state, for the most part Asha Verma's. The first of them come last in her list. */
 const samples: Sample[] = [
-  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: "100100004122" },
   {
     product: "PGTD1",
     offerId: "OF301",
@@ -77,9 +76,10 @@ const samples: Sample[] = [
         frequency: "MATURITY",
       },
     },
-    daysAgo: 50,
+    daysAgo: 153,
     accountId: "100130004122",
   },
+  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: "100100004122" },
   { product: "PGCC1", offerId: "OF401", papers: true, daysAgo: 47, since: { deliveryPreferences: chosen } },
   {
     product: "PGPL1",

@@ -4,7 +4,7 @@ import type { Amount } from "../../server/shape";
 import { cardAccountOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
 import { purposes } from "./loan-purposes";
-import { depositRate, depositTermsOf, offerNameOf } from "./openings";
+import { depositRate, depositTermsOf, offerNameOf, payouts } from "./openings";
 import { stageOf } from "./progress";
 import { type Application, recordsOf, type Submission } from "./submissions";
 
@@ -44,7 +44,7 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
         approvedAmount: terms && { amount: terms.requestedAmount, currency: terms.currency },
         approvedTenure: terms && { years: 0, months: 0, ...terms.requestedTenure },
         netInterestRate: terms && depositRate(terms),
-        payoutFrequency: terms?.frequency,
+        payoutFrequency: terms && payouts[terms.frequency ?? ""],
         maturityDate: opened?.maturityDate,
       },
     };
