@@ -94,6 +94,15 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   expect(bank.sent("POST users/clerk/revoke")).toEqual([{ deleteReason: "Has left" }]);
 });
 
+test("a locked user is unlocked from his details, too", async () => {
+  user("clerk")!.locked = true;
+  await open("user-read", { as: "adminmaker", params: { username: "clerk" } });
+  await press("Unlock");
+  expect((await screen.findByText("Locked")).closest("dd")).toHaveTextContent("Locked Unlocked");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+});
+
 test("an approver reads why a user is to be locked out", async () => {
   await act("clerk", "Lock", "adminmaker");
   await enter("Reason", "Lost the phone");

@@ -19,12 +19,13 @@ async function read(username: string) {
 const userRead = ({ params: { username }, dashboard }: ComponentParams<{ username: string }>) => ({
   found: reading(() => read(username)),
   edit: (user: User) => dashboard.loadComponent("users-update", { user, administrator: dashboard.userData.userProfile! }),
+  unlock: (user: User) => dashboard.loadComponent("review-user-status", { data: { ...user, lockStatus: "UNLOCK" } }),
 });
 
 /** A user with all that the bank's administrators keep of one. */
 export default screen(
   userRead,
-  ({ found, edit }) => (
+  ({ found, edit, unlock }) => (
     <Loaded reading={found}>
       {({ user, details }) => (
         <RecordPage
@@ -38,6 +39,7 @@ export default screen(
           ]}
           onEdit={() => edit(user)}
           actions={[
+            user.lockStatus === "LOCK" && { label: list.header.toUnlock, onClick: () => unlock(user) },
             {
               label: nls.info.deleted,
               question: nls.info.confirmdelete,
