@@ -3,7 +3,7 @@ import { pick, press, start } from "./signed-in";
 
 test.use({ market: "gamma" });
 
-test("a customer borrows until the next payday, and reads before what it costs", async ({ page, code }) => {
+test("a customer borrows until the next payday, reads before what it costs, and follows the loan", async ({ page, code }) => {
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
   const later = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
@@ -41,4 +41,9 @@ test("a customer borrows until the next payday, and reads before what it costs",
   for (const box of await main.getByRole("checkbox").all()) await box.check();
   await press(page, "Submit Application");
   await expect(main.getByText("Application Reference Number")).toBeVisible();
+
+  await press(page, "Track your Application");
+  await main.getByRole("button", { name: "Payday Loan" }).first().click();
+  await expect(main.getByText("Requested Amount")).toBeVisible();
+  await expect(main.getByText("Tenure", { exact: true })).toBeHidden();
 });

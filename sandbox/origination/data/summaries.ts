@@ -60,7 +60,7 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
         purposeType: purposes[submission.productSubClass ?? ""]?.find(({ code }) => code === purpose?.code)?.description,
         requestedAmount,
         approvedAmount: progress && progress >= 40 ? requestedAmount : undefined,
-        requestedTenure: { years: 0, months: 0, ...requestedTenure },
+        requestedTenure: requestedTenure && { years: 0, months: 0, ...requestedTenure },
         loanApplicationDate: submittedOn(application),
       },
     };
