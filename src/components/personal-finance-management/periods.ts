@@ -8,6 +8,7 @@ const nls = bundle("spend-periods", {
   last60: "Last 60 Days",
   last90: "Last 90 Days",
   month: "This Month",
+  lastMonth: "Last Month",
 });
 
 export type Period = keyof typeof nls;
@@ -15,10 +16,11 @@ export const periods = optionsOf(nls);
 
 const days: Partial<Record<Period, number>> = { last30: 30, last60: 60, last90: 90 };
 
-/** The part of an address that asks for a period up to today. */
+/** The part of an address that asks for a period: up to today, or to the end of last month. */
 export function periodQuery(period: Period | "", today = getDate()): string {
   if (!period) return "";
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
+  if (period === "lastMonth") return `startDate=${isoOf(new Date(year, month - 1, 1))}&endDate=${isoOf(new Date(year, month, 0))}`;
   const count = days[period];
   return `startDate=${isoOf(count ? new Date(year, month, day - count) : new Date(year, month, 1))}&endDate=${isoOf(today)}`;
 }

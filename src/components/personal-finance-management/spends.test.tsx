@@ -114,6 +114,7 @@ test("the boxes of a category stand for each other, and make the query", () => {
   expect(query("C1", ["all", "S1"])).toBe("?categoryId=C1");
   expect(query("UN-CATEGORIZED", ["all"], "accountId=1", "d=2")).toBe("?fetchUncategorizedTransactions=true&accountId=1&d=2");
   expect(periodQuery("last30", new Date(2026, 2, 31))).toBe("startDate=2026-03-01&endDate=2026-03-31");
+  expect(periodQuery("lastMonth", new Date(2027, 0, 31))).toBe("startDate=2026-12-01&endDate=2026-12-31");
 });
 
 test("of a split transaction only the wanted parts are listed", () => {
