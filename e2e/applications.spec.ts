@@ -65,6 +65,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await press("Save and Continue");
   await expect(main.getByRole("region", { name: "Primary Information" })).toContainText("Mr Vikas Rao");
   await page.reload();
+  await expect(main.getByRole("region", { name: "Primary Information" })).toContainText("Mr Vikas Rao");
   await press("Submit Application");
 
   await enter("Enter Password", "Monsoon#27");

@@ -19,7 +19,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
   await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
-  await page.keyboard.type(await code());
+  await page.keyboard.type(await code(), { delay: 50 });
   await expect(page).toHaveURL(/home/);
 
   const verification = await stopCheque(page);
@@ -30,10 +30,10 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await expect(page.getByRole("button", { name: "Proceed" })).toBeFocused();
   await page.keyboard.press("Enter");
   await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
-  await page.keyboard.type("000000");
+  await page.keyboard.type("000000", { delay: 50 });
   await page.keyboard.press("Enter");
   await expect(verification.getByRole("alert")).toHaveText("What was entered is wrong or no longer valid.");
-  await page.keyboard.type(await code());
+  await page.keyboard.type(await code(), { delay: 50 });
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
