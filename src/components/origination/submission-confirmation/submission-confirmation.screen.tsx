@@ -58,7 +58,7 @@ export default screen(
               <>
                 <OutcomeBanner title={firstName ? format(nls.thankNoteName, { firstName }) : nls.thankNote}>
                   {accountId
-                    ? format(nls.congratsMsg, { offerName: offer?.offerName ?? productDescription })
+                    ? format(nls.congratsMsg, { offerName: (offer?.offerName ?? productDescription)?.replace(/ Account$/, "") })
                     : nls.applicationSubmittedAndUnderReview}
                 </OutcomeBanner>
                 <PageSection>
