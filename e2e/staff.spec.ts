@@ -60,7 +60,6 @@ test("a customer locked out by wrong passwords is let in again by staff", async 
   await page.getByRole("button", { name: /^Actions for/ }).click();
   await page.getByRole("menuitem", { name: "Unlock", exact: true }).click();
   await expect(page.getByText("Too many wrong attempts")).toBeVisible();
-  await press(page, "Review");
   await press(page, "Proceed");
   await expect(page.getByText("Pending for Approval")).toBeVisible();
 
