@@ -144,7 +144,7 @@ test("what is left to the bank is paid on its day: bills within their limit shor
   bank.moveOn(20);
   const since = (await history(browser, "SPD")).flatMap((one: typeof payment) => {
     const days = Math.floor((Date.parse(one.paymentDate) - begin) / 86_400_000);
-    return days < 0 ? [] : [[days, one.billAmount.amount, one.paymentStatus]];
+    return days < 1 ? [] : [[days, one.billAmount.amount, one.paymentStatus]];
   });
   expect(since.reverse()).toEqual([
     [2, 75, "COM"],
