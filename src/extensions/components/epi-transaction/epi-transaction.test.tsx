@@ -149,3 +149,9 @@ test("approvers find the taxes that wait for them in the list of their company's
   await press(transactions[0]!.transactionId);
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
 });
+
+test("who pays is told of passwords that expire soon, since no menu leads to them", async () => {
+  await come("DVAT", {}, "clerk");
+  expect(await screen.findByText(/Your login password is about to expire in \d+ days/)).toBeVisible();
+  expect(screen.getByText(/Your Transaction password is about to expire in \d+ days/)).toBeVisible();
+});

@@ -26,9 +26,13 @@ export const nls = bundle("epi-transaction", {
   failed: "Your Transaction was failed due to\u00a0{reason}",
   insuffBalance: "You do not have sufficient fund to perform this transfer",
   noReference: "This page pays what a merchant has asked for. Please begin at the merchant.",
-  dueWarning: {
+  passwords: {
     login:
       "Your login password is about to expire in {pwdExpiryWarningDays} days. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
+    transaction:
+      "Your Transaction password is about to expire in {txnPwdExpiryWarningDays} days. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
+    expired:
+      "Your Transaction password has expired/not been generated. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
   },
   notes: {
     overdraft: "Note: The Available Balance Displayed includes the overdraft limit (if any) in your account",
@@ -52,7 +56,6 @@ export const nls = bundle("epi-transaction", {
     total: "Total Amount",
     remarks: "Remarks",
     transactionDate: "Transaction Date",
-    reconNumber: "Recon Number",
     balanceAfter: "Balance in Source Account after transfer",
     transactionDetails: "Transaction Details",
     executionDetails: "Execution Details",
@@ -66,7 +69,6 @@ export const nls = bundle("epi-transaction", {
     enable: "Enable coupons from next transactions",
     skip: "Skip Coupon",
     choose: "Coupons",
-    used: "{count} used today",
     company: "Coupon Company",
     code: "Coupon Code",
     description: "Coupon Description",

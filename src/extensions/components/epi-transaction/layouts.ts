@@ -27,7 +27,6 @@ export interface Payment extends Paid {
   fields: readonly FreeField[];
   challan?: string;
   account?: Account | null;
-  reconNumber?: string;
   coupon?: VerifiedCoupon;
   wallet?: { balance?: Amount; mobile?: string; paymentId: string };
 }
@@ -67,6 +66,7 @@ export const balanceAfter = ({ account, totalWithoutFurther }: Payment): Amount 
   };
 
 const usual: Layout = {
+  notes: [nls.notes.verify, nls.notes.overdraft],
   asked: (p) => [
     { label: common.merchantName, value: p.merchantCode },
     !p.challan && { label: common.merchantReference, value: p.merchantReference },
@@ -91,7 +91,6 @@ const usual: Layout = {
     ...p.fields.map(({ reqFieldName, value }) => ({ label: reqFieldName, value })),
     { label: common.remarks, value: p.remarks },
     { label: common.transactionDate, value: p.transactionDate, date: "khajanedateFormat" },
-    { label: common.reconNumber, value: p.reconNumber },
     { label: nls.coupon.company, value: p.coupon?.company },
     { label: nls.coupon.code, value: p.coupon?.publicId },
     { label: nls.coupon.description, value: p.coupon?.description },

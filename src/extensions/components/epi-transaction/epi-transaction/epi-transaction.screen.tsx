@@ -1,6 +1,7 @@
 import { Alert, Anchor, Button, Group, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { format } from "@/framework/base-models/formatters";
 import { isPage } from "@/framework/base-models/portal";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -57,6 +58,18 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
   );
 });
 
+/** The menu, where passwords are changed, isn't there while a merchant is paid. */
+function PasswordWarnings() {
+  const { userProfile } = useDashboard().userData;
+  const { pwdExpiryWarningDays: login = 0, txnPwdExpiryWarningDays: transaction = 0 } = userProfile ?? {};
+  const warnings = [
+    login > 0 && nls.passwords.login,
+    transaction > 0 && nls.passwords.transaction,
+    transaction < 0 && nls.passwords.expired,
+  ];
+  return warnings.map((text) => text && <Alert key={text}>{format(text, userProfile!)}</Alert>);
+}
+
 const Entry = observer(({ vm, payment }: Props) => (
   <FormPage
     submit={isMandate(payment) ? nls.confirm : nls.next}
@@ -68,6 +81,7 @@ const Entry = observer(({ vm, payment }: Props) => (
       </CallButton>
     }
   >
+    <PasswordWarnings />
     <Notes payment={payment} />
     <RowSections rows={layoutOf(payment).asked(payment)} />
     {payment.challan && isPage(payment.challan) && (
