@@ -49,5 +49,5 @@ test("whom wrong codes have locked learns of it, there and at the login page", a
   const ended = page.getByRole("dialog", { name: "Session Expired" });
   await expect(ended).toContainText("Your user is locked.");
   await ended.getByRole("button", { name: "Login" }).click();
-  await expect(page.getByRole("status")).toContainText("Your user is locked.");
+  await expect(page.getByRole("status").filter({ hasText: "Your user is locked." })).toBeVisible();
 });

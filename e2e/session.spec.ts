@@ -25,7 +25,7 @@ test("who signs out of a bank that is out of order learns of it, and leaves noth
   await page.getByText("4121").first().waitFor();
   await page.route("**/v1/session", (route) => route.abort());
   await logOut(page);
-  await expect(page.getByRole("status")).toContainText("The bank has yet to hear of it");
+  await expect(page.getByRole("status").filter({ hasText: "The bank has yet to hear of it" })).toBeVisible();
   await expect(page.getByText("4121")).toHaveCount(0);
   expect((await page.request.get("/pern/v1/me")).status()).toBe(200);
   await page.unroute("**/v1/session");
@@ -42,6 +42,6 @@ test("a page follows who signs in and out in another window", async ({ page, con
   await logIn(other, "maker");
   await expect(page.getByRole("heading", { level: 1, name: "Maker" })).toBeVisible();
   await logOut(other);
-  await expect(page.getByRole("status")).toContainText("You have signed out in another window.");
+  await expect(page.getByRole("status").filter({ hasText: "You have signed out in another window." })).toBeVisible();
   await expect(page.getByLabel("User ID")).toBeVisible();
 });

@@ -103,5 +103,5 @@ test("what a customer has typed outlives a lost connection, and an ended session
   await search.click();
   const ended = page.getByRole("dialog", { name: "Session Expired" });
   await ended.getByRole("button", { name: "Login" }).click();
-  await expect(page.getByRole("status")).toContainText("Your session has expired.");
+  await expect(page.getByRole("status").filter({ hasText: "Your session has expired." })).toBeVisible();
 });

@@ -10,7 +10,7 @@ test("a customer signs in with a one-time code, and is where the way began", asy
   await logIn(page, "careful");
   await page.getByText("OTP has been sent").waitFor();
   await page.keyboard.type("000000");
-  await expect(page.getByRole("alert")).toContainText("The OTP entered is invalid");
+  await expect(page.getByRole("alert").filter({ hasText: "The OTP entered is invalid" })).toBeVisible();
   await page.keyboard.type(await sent(page, "Sign in"));
   await expect(page.getByRole("heading", { name: "Term Deposits" })).toBeVisible();
 });
@@ -18,7 +18,7 @@ test("a customer signs in with a one-time code, and is where the way began", asy
 test("a company's maker signs in after a wrong password", async ({ page }) => {
   await page.goto("/");
   await logIn(page, "maker", "guess");
-  await expect(page.getByRole("alert")).toContainText("Invalid Username and/or Password");
+  await expect(page.getByRole("alert").filter({ hasText: "Invalid Username and/or Password" })).toBeVisible();
   await readCaptcha(page);
   await logIn(page, "maker");
   await signedIn(page);
@@ -36,7 +36,7 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await page.getByAltText("Image Captcha").waitFor();
   await page.getByLabel("Enter Captcha").fill("wrong");
   await logIn(page, "adminmaker");
-  await expect(page.getByRole("alert")).toContainText("Invalid Captcha");
+  await expect(page.getByRole("alert").filter({ hasText: "Invalid Captcha" })).toBeVisible();
   await readCaptcha(page);
   await logIn(page, "adminmaker");
   await signedIn(page);
@@ -44,7 +44,7 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await page.goto("about:blank");
   await page.request.post("/sandbox/expire");
   await page.goto("/home.html");
-  await expect(page.getByRole("status")).toContainText("Your session has expired.");
+  await expect(page.getByRole("status").filter({ hasText: "Your session has expired." })).toBeVisible();
 });
 
 test("a new customer changes the password and accepts the terms at the first login, and has done with them", async ({ page }) => {

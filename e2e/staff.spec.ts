@@ -48,7 +48,7 @@ test("a customer locked out by wrong passwords is let in again by staff", async 
   await page.goto("/");
   for (const answer of ["Attempts left: 2", "Attempts left: 1", "Your account is locked"]) {
     await logIn(page, "saver", "guess");
-    await expect(page.getByRole("alert")).toContainText(answer);
+    await expect(page.getByRole("alert").filter({ hasText: answer })).toBeVisible();
     await readCaptcha(page);
   }
 
