@@ -1,9 +1,10 @@
 import { enterpriseRoleOf } from "../data/roles";
 import type { User } from "../data/users";
+import { newUsers } from "../origination/data/prospects";
 import { hasChosenPassword } from "../security/data/password-policies";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post } from "../server/resource";
+import { by, get, post } from "../server/resource";
 import { stored } from "../server/state";
 import { type LoginStep as Step, stepsOf } from "./data/login-steps";
 
@@ -25,14 +26,20 @@ const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(is
 
 export default [
   get("me/loginFlow", ({ user }) => ({ userLoginFlow: left(user) })),
-  post("me/loginFlow", { loginConfigId: "text" }, ({ user, body: { loginConfigId } }) => {
-    const step = one(all(user), loginConfigId, "loginConfigId");
-    const before = all(user)
-      .slice(0, all(user).indexOf(step))
-      .filter(({ mandatory }) => mandatory);
-    if (loginConfigId === "CHANGE_PASSWORD") before.push(step); // it is done by the change itself
-    if (left(user).some((one) => before.includes(one))) refuse("PERN_LGN_0001", "Take the steps before this one first.");
-    passed.set(user, (passed.get(user) ?? new Set()).add(loginConfigId));
-    user.firstLoginFlowDone = left(user).length === 0;
-  }),
+  // Also by who has just registered with an application, and hasn't signed in yet.
+  by(
+    "visitor",
+    post("me/loginFlow", { loginConfigId: "text" }, ({ visit, headers, body: { loginConfigId } }) => {
+      const referenceNo = headers.get("X_OR_REFERENCE_NO") ?? "";
+      const user = visit.session?.user ?? newUsers.get(referenceNo) ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+      const step = one(all(user), loginConfigId, "loginConfigId");
+      const before = all(user)
+        .slice(0, all(user).indexOf(step))
+        .filter(({ mandatory }) => mandatory);
+      if (loginConfigId === "CHANGE_PASSWORD") before.push(step); // it is done by the change itself
+      if (left(user).some((one) => before.includes(one))) refuse("PERN_LGN_0001", "Take the steps before this one first.");
+      passed.set(user, (passed.get(user) ?? new Set()).add(loginConfigId));
+      user.firstLoginFlowDone = left(user).length === 0;
+    }),
+  ),
 ];

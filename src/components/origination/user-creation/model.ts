@@ -54,3 +54,14 @@ export function postSecurityQuestions(answers: readonly QuestionAnswer[], refere
   const data = JSON.stringify({ userSecurityQuestionList });
   return baseService.add({ url: "me/securityQuestion", data, headers: { X_OR_REFERENCE_NO: referenceNo } });
 }
+
+/** Spares a new user at the first login what was settled with the application. */
+export async function passLoginSteps(referenceNo: string): Promise<void> {
+  for (const loginConfigId of ["SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"])
+    await baseService.add({
+      url: "me/loginFlow",
+      data: JSON.stringify({ loginConfigId }),
+      headers: { X_OR_REFERENCE_NO: referenceNo },
+      repeatable: true,
+    });
+}

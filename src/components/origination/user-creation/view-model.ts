@@ -26,6 +26,7 @@ export const userCreation =
     const [primary] = applicants;
     /** Of a user who was made here. */
     let referenceNo = "";
+    let hasAnswered = false;
 
     return viewModel({
       journey,
@@ -63,7 +64,10 @@ export const userCreation =
           this.isUser = true;
           entered.password = "";
         }
-        if (!this.choice.skips) await postSecurityQuestions(this.questions.value!.entries, referenceNo);
+        if (!this.choice.skips && !hasAnswered) {
+          await postSecurityQuestions(this.questions.value!.entries, referenceNo);
+          hasAnswered = true;
+        }
         await registered?.(referenceNo);
         this.isRegistered = true;
         if (this.submits) await this.finish();

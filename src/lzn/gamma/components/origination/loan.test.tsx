@@ -71,6 +71,30 @@ test("who borrows accepts the bank's disclosures and both statements, for all wh
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
 });
 
+test("a visitor is a user of the bank before it takes the application, and has his first login behind him", async () => {
+  const { address } = await openReview({ product: "PGPL1", given: { state: "TX", consents: [] } });
+  await press("Submit Application");
+  for (const [at, question] of [/first pet/, /were you born/].entries()) {
+    await choose(`Security Question ${at + 1}`, question);
+    await enter(`Answer ${at + 1}`, "Rex");
+  }
+  for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
+  await press("Terms and Conditions");
+  await userEvent.keyboard("{Escape}");
+  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  bank.fail("POST me/loginFlow", 400, "Come back in a minute.");
+  await press("Register");
+  await userEvent.type(await screen.findByLabelText(/One Time Password/), bank.codes[0]!.code);
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  await screen.findByText("Come back in a minute.");
+  await press("Register");
+  expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
+  const sent = bank.calls.map((call) => call.address).filter((one) => /^(POST|PUT) (registration|me.(sec|log)|submissions.\d+$)/.test(one));
+  const loginFlow = "POST me/loginFlow";
+  expect(sent).toEqual(["POST registration/prospect", "POST me/securityQuestion", loginFlow, loginFlow, loginFlow, `PUT ${address}`]);
+  expect(bank.sent(loginFlow).at(-1)).toEqual({ loginConfigId: "ACCEPT_TERMS_CONDS" });
+});
+
 test("the bank looks at a customer who begins to borrow until the next payday, without an amount", async () => {
   const product = { productCode: "PGPAY1", productDescription: "Payday Loan", productClassName: "LOANS", productType: "PAYDAY" } as const;
   await open("product-base", { as: "texan", params: { sessionStorageData: { ...product, selectedState: "TX" } } });

@@ -1,0 +1,1 @@
+export { default } from "@/lzn/alpha/components/origination/user-creation/user-creation.screen";
