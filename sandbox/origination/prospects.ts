@@ -1,3 +1,4 @@
+import type { Identifier } from "@/framework/dashboard-context";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { checkCode, resendCode, sendCode } from "../server/factor";
@@ -6,7 +7,7 @@ import { by, get, patch, post, put } from "../server/resource";
 import { addUser, register } from "../sign-in/data/registrations";
 import { customerOf } from "./data/new-customers";
 import { addresses, checkConfirmed, invitationOf, invitations, invite, newUsers } from "./data/prospects";
-import { type Applicant, applicantOf, checkPrimary, handOver, type Submission, submissionOf } from "./data/submissions";
+import { type Applicant, applicantOf, checkPrimary, handOver, passOn, type Submission, submissionOf } from "./data/submissions";
 
 const checkFree = (email: string) => {
   if (users.some(({ userName }) => userName === email.toLowerCase()))
@@ -21,8 +22,12 @@ function makeUser(submission: Submission, applicant: Applicant, email: string, p
   return user;
 }
 
-/** By one name or the other, as the market has it. */
-const person = { "partyId?": "text", "applicantId?": "text" } as const;
+/** By one name or the other, and by the whole identifier or its value, as the market has it. */
+const person = { "partyId?": "any", "applicantId?": "text" } as const;
+
+function personIn({ partyId, applicantId }: { partyId?: unknown; applicantId?: string }): string {
+  return applicantId ?? (partyId as Partial<Identifier> | undefined)?.value ?? `${partyId}`;
+}
 
 export default by("visitor", [
   post("me/emailVerification/otp", { email: "text", "submissionId?": "text", "notificationId?": "text" }, ({ body, visit }) => {
@@ -44,7 +49,7 @@ export default by("visitor", [
     const submission = submissionOf(visit, body.submissionId);
     checkPrimary(submission, visit);
     const [applicant] = submission.applicants;
-    if (!applicant || ![applicant.applicantId.value, applicant.partyId?.value].includes(body.applicantId ?? body.partyId))
+    if (!applicant || ![applicant.applicantId.value, applicant.partyId?.value].includes(personIn(body)))
       refuse("PERN_REG_0012", "Only the primary applicant registers this way.");
     checkFree(body.username);
     checkConfirmed(body.submissionId, body.username);
@@ -58,13 +63,14 @@ export default by("visitor", [
 
   post(
     "registration/prospect/notification",
-    { username: "text", ...person, submissionId: "id" },
-    ({ body: { username, partyId = "", applicantId = partyId, submissionId }, visit }) => {
-      const submission = submissionOf(visit, submissionId.value);
-      checkPrimary(submission, visit);
-      const applicant = applicantOf(submission, applicantId);
+    { username: "text", ...person, submissionId: "id", "applicationId?": "id" },
+    ({ body, visit }) => {
+      const submission = submissionOf(visit, body.submissionId.value);
+      const applicant = applicantOf(submission, personIn(body));
+      // Who began it as a visitor may have lost it with the browser: those who apply with him bring him back.
+      if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
       if (applicant.partyId) refuse("PERN_REG_0013", "This applicant can sign in already.");
-      invite(submission, applicant, username);
+      invite(submission, applicant, body.username);
     },
   ),
   get("registration/prospect/notification/{notificationId}", ({ notificationId }) => {
@@ -78,7 +84,8 @@ export default by("visitor", [
       const { submission, applicant } = invitationOf(notificationId);
       checkFree(username);
       checkConfirmed(notificationId, username);
-      makeUser(submission, applicant, username, password);
+      const { party } = makeUser(submission, applicant, username, password);
+      if (applicant === submission.applicants[0]) passOn(submission, party);
       for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
     },
   ),

@@ -111,6 +111,35 @@ test("a visitor who applies for a savings account and registers can sign in, and
   expect((await other("POST", "me/emailVerification/otp", again)).message.code).toBe("PERN_REG_0004");
 });
 
+test("a customer who applies with a visitor has him register by a link, and then he submits the application", async () => {
+  const bank = createBank();
+  bank.reset();
+  encryption.enabled = false;
+  const visitor = caller(bank);
+  await visitor("POST", "session");
+  const { submissionId, facilityId } = await visitor("POST", "submissions", { productGroupCode: "PGSAV1", offerId: "OF102" });
+  const address = `submissions/${submissionId.value}`;
+  const relation = { facilityId, productGroupSerialNumber: "1" };
+  const personalInfo = { firstName: "Leena", lastName: "Das" };
+  const first = await visitor("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "APPLICANT", personalInfo });
+  const place = `${address}/coApplicants/000815/verificationCode`;
+  await visitor("POST", place, { emailOpted: true, mobileOpted: false });
+  await visitor("PUT", `${place}/authentication`, undefined, { TOKEN_ID: bank.codes[0]!.code });
+  await visitor("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "CO_APPLICANT" });
+
+  const invitation = { username: "leena@example.com", partyId: first.applicantId, submissionId };
+  expect((await caller(bank, "saver")("POST", "registration/prospect/notification", invitation)).status).toBe(200);
+  const notificationId = new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")!;
+  const another = caller(bank);
+  await another("POST", "session");
+  await another("POST", "me/emailVerification/otp", { email: "leena@example.com", notificationId });
+  const checked = `me/emailVerification/validateAndResend/${notificationId}/authentication`;
+  await another("PUT", checked, undefined, { TOKEN_ID: bank.codes[0]!.code });
+  const user = { username: "leena@example.com", password: "Monsoon#27", notificationId };
+  await another("PUT", `registration/prospect/notification/${notificationId}`, user);
+  expect((await caller(bank, "leena@example.com")("PUT", address)).message.detail).toContain("Contact Information");
+});
+
 test("a second applicant registers by a link, once, and finds the application", async () => {
   const bank = createBank();
   bank.reset();

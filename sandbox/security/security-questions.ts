@@ -1,5 +1,5 @@
 import { formerQuestions, questions, type User } from "../data/users";
-import { newUsers } from "../origination/data/prospects";
+import { newUserOf } from "../origination/data/prospects";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -67,8 +67,7 @@ export default [
     ),
     get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
     post("me/securityQuestion", takes, ({ visit, headers, body }) => {
-      const referenceNo = headers.get("X_OR_REFERENCE_NO") ?? "";
-      const user = visit.session?.user ?? newUsers.get(referenceNo) ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+      const user = visit.session?.user ?? newUserOf(headers);
       if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
       keep(user, body.userSecurityQuestionList);
     }),

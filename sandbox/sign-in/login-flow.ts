@@ -1,6 +1,6 @@
 import { enterpriseRoleOf } from "../data/roles";
 import type { User } from "../data/users";
-import { newUsers } from "../origination/data/prospects";
+import { newUserOf } from "../origination/data/prospects";
 import { hasChosenPassword } from "../security/data/password-policies";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -30,8 +30,8 @@ export default [
   by(
     "visitor",
     post("me/loginFlow", { loginConfigId: "text" }, ({ visit, headers, body: { loginConfigId } }) => {
-      const referenceNo = headers.get("X_OR_REFERENCE_NO") ?? "";
-      const user = visit.session?.user ?? newUsers.get(referenceNo) ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+      const user = visit.session?.user ?? newUserOf(headers);
+      if (!visit.session?.user && !all(user).some((one) => one.loginConfigId === loginConfigId)) return; // the bank does without it
       const step = one(all(user), loginConfigId, "loginConfigId");
       const before = all(user)
         .slice(0, all(user).indexOf(step))

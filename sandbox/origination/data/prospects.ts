@@ -53,5 +53,8 @@ export function checkConfirmed(reference: string, email: string): void {
 /** New users by the reference number of their registration, with which they may finish it before they sign in. */
 export const newUsers = stored(() => new Map<string, User>());
 
+export const newUserOf = (headers: Headers): User =>
+  newUsers.get(headers.get("X_OR_REFERENCE_NO") ?? "") ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+
 /** Whether the caller has a user: signed in, or made in this session. */
 export const isUser = ({ session }: Visit): boolean => !!session?.user || registeredIn.has(session!.id);

@@ -168,12 +168,16 @@ export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
 export function handOver(visit: Visit, { party }: User): void {
   const before = ownerOf(visit);
   registeredIn.set(visit.session!.id, party.id.value);
-  for (const submission of submissions.filter(({ owner }) => owner === before)) {
-    submission.owner = party.id.value;
-    const [primary] = submission.applicants;
-    if (primary) primary.partyId = party.id;
-  }
-  for (const content of contents) if (content.owner === before) content.owner = party.id.value;
+  for (const submission of submissions.filter(({ owner }) => owner === before)) passOn(submission, party);
+}
+
+/** Who began it is this customer from now on. */
+export function passOn(submission: Submission, { id }: Party): void {
+  const before = submission.owner;
+  submission.owner = id.value;
+  const [primary] = submission.applicants;
+  if (primary) primary.partyId = id;
+  for (const content of contents) if (content.owner === before) content.owner = id.value;
 }
 
 export const removeApplicant = ({ applicants }: Submission, id: string): void => void discard(applicants, id, "applicantId");

@@ -23,6 +23,8 @@ export interface Employment {
 /** One of those who apply together. The first one began the application. */
 export interface Applicant {
   applicantId: string;
+  /** The same with the text that users may see of it. */
+  applicantKey: Identifier;
   /** The applicant's number as a customer or user. */
   partyId?: string;
   /** False: a customer, of whom the bank knows most already. */
@@ -87,6 +89,8 @@ export interface Application {
   extraFields?: boolean;
   /** The bank speaks of applicants where others speak of parties. */
   ofApplicants?: boolean;
+  /** Who registers is told to the bank by the whole identifier, not only by its value. */
+  wholeKeys?: boolean;
   /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */
   consents?: readonly string[];
   /** What has to be accepted besides, whatever the bank has to tell. */
@@ -171,6 +175,7 @@ const known = (record: SubmissionRecord): Partial<Application> => ({
 
 const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: ApplicantRecord): Applicant => ({
   applicantId: applicantId.value,
+  applicantKey: applicantId,
   partyId: partyId?.value,
   newApplicant,
   firstName: personalInfo?.firstName ?? "",

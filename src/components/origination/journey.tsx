@@ -26,7 +26,8 @@ import { LaterButton, StepForm } from "./step-form";
 import { fetchRegistrationRequired } from "./submission";
 import { inStaffOrder } from "./workflow-order";
 
-interface Settings extends Pick<Application, "plain" | "extraFields" | "ofApplicants" | "consents" | "statements" | "oneConsents"> {
+interface Settings
+  extends Pick<Application, "plain" | "extraFields" | "ofApplicants" | "wholeKeys" | "consents" | "statements" | "oneConsents"> {
   /** Where the flows of the products stand, below "origination". */
   flows?: string;
   /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */

@@ -116,14 +116,20 @@ test("where a second applicant has to be told, the application waits for the lin
   expect(await screen.findByText("You have been successfully registered!")).toBeVisible();
 });
 
-test("a second applicant reads the application as a whole, but doesn't submit it", async () => {
-  const { address, application, journey } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"] });
+test("a second applicant reads the application as a whole, but doesn't submit it: he brings back who began it", async () => {
+  const given = { wholeKeys: true };
+  const { address, application, journey } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"], given });
   Object.assign(application, { userId: "000999" });
   application.applicants[1]!.partyId = "000999";
   await act(() => journey.show(0));
   await press("Done");
   expect(await screen.findByText("The application goes to the bank once the primary applicant submits it.")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  expect(screen.getByText("Register the primary applicant")).toBeVisible();
+  await press("Send Link");
+  await screen.findByText(/Registration link has been sent/);
+  const { applicantKey: partyId } = application.applicants[0]!;
+  expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "vikas@example.com", partyId }]);
 });
 
 test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {

@@ -21,9 +21,10 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
   return viewModel({
     journey,
     outcome: reading(async (): Promise<Outcome> => (application.submitted ? fetchOutcome(application) : {})),
-    /** The others who can't follow the application yet. Only who submitted it may invite them. */
+    /** Those who can't follow the application yet. The others can only invite who began it: without him, nobody submits it. */
     get uninvited(): readonly Applicant[] {
-      return coApplicant(application) ? [] : application.applicants.slice(1).filter(({ partyId, invited }) => !partyId && !invited);
+      const [primary, ...others] = application.applicants;
+      return (coApplicant(application) ? [primary!] : others).filter(({ partyId, invited }) => !partyId && !invited);
     },
   });
 };

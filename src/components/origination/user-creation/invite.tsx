@@ -20,15 +20,17 @@ interface Props {
 /** Sends another applicant the link to register by. */
 export const Invite = observer(({ application, applicant, onSent }: Props) => {
   const [letter] = useState(() => observable({ email: applicant.email }));
+  const [heading, help] =
+    applicant === application.applicants[0] ? [nls.primaryAppregister, nls.primaryApplinkMsg] : [nls.coAppregister, nls.coApplinkMsg];
   const send = async () => {
-    await registerCoApp(letter.email, applicant.applicantId, application);
+    await registerCoApp(letter.email, applicant, application);
     applicant.invited = true;
     showMessages(null, [nls.messages.coAppMsg], "SUCCESS");
     await onSent?.();
   };
   return (
     <FormPage submit={nls.sendlink} onSubmit={send} onCancel={null}>
-      <FormSection heading={nls.coAppregister} help={nls.coApplinkMsg}>
+      <FormSection heading={heading} help={help}>
         <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} {...field(letter, "email")} />
       </FormSection>
     </FormPage>

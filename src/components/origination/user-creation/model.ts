@@ -1,7 +1,7 @@
 import type { QuestionAnswer } from "@/components/user-security-question/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { Application } from "../application";
+import type { Applicant, Application } from "../application";
 
 /** By what the bank finds the applicant: the application that is being filled in, or the link that was sent. */
 export type Place = { submissionId: string } | { notificationId: string };
@@ -12,8 +12,11 @@ export const referenceOf = (place: Place): string => Object.values(place)[0]!;
 export const sendEmailCode = (email: string, place: Place): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", data: JSON.stringify({ email, ...place }), repeatable: true });
 
-/** The name by which the bank knows who registers. */
-const keyOf = ({ ofApplicants }: Application) => (ofApplicants ? "applicantId" : "partyId");
+/** Who registers, as the bank wants to be told. */
+function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Application): object {
+  if (wholeKeys) return { partyId: applicantKey };
+  return ofApplicants ? { applicantId: partyId } : { partyId };
+}
 
 interface NewUser {
   username: string;
@@ -21,9 +24,12 @@ interface NewUser {
 }
 
 /** Makes a user of the primary applicant. The reference number lets him finish the registration before he signs in. */
-export async function register({ username, password }: NewUser, who: string, application: Application): Promise<string> {
+export async function register({ username, password }: NewUser, application: Application): Promise<string> {
   const [secret] = await encrypt(password);
-  const data = JSON.stringify({ username, password: secret, [keyOf(application)]: who, submissionId: application.submissionId });
+  const data = JSON.stringify({
+    ...{ username, password: secret, submissionId: application.submissionId },
+    ...personOf(application.applicants[0]!, application),
+  });
   const answer = await baseService.add({ url: "registration/prospect", data });
   return answer.getResponseHeader("X_OR_REFERENCE_NO") ?? "";
 }
@@ -44,8 +50,13 @@ export async function registerThroughLink({ username, password }: NewUser, notif
 }
 
 /** Sends another applicant the link to register by. */
-export function registerCoApp(username: string, who: string, application: Application): Promise<unknown> {
-  const data = JSON.stringify({ username, [keyOf(application)]: who, submissionId: application.submissionKey });
+export function registerCoApp(username: string, applicant: Applicant, application: Application): Promise<unknown> {
+  const { submissionKey: submissionId, applicationId, wholeKeys } = application;
+  const data = JSON.stringify({
+    ...{ username, submissionId },
+    ...personOf(applicant, application),
+    ...(wholeKeys && applicationId && { applicationId }),
+  });
   return baseService.add({ url: "registration/prospect/notification", data });
 }
 

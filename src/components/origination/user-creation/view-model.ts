@@ -60,7 +60,7 @@ export const userCreation =
         if (this.submits && !registered && !this.uninvited.length && !application.submitted) await submit(application);
         const { entered } = this.credentials;
         if (!this.isUser) {
-          referenceNo = await register(entered, primary!.partyId ?? primary!.applicantId, application);
+          referenceNo = await register(entered, application);
           this.isUser = true;
           entered.password = "";
         }
