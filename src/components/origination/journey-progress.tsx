@@ -19,7 +19,10 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
     await journey.show(at, journey.stepAt({ at, ...milestone }));
     setOpen(false);
   });
-  const isDone = (milestone: Milestone) => journey.stepAt(milestone)?.done ?? milestone.at < at;
+  const isDone = (milestone: Milestone) => {
+    const step = journey.stepAt(milestone);
+    return step ? step.done && !(step.outdated && milestone.at > at) : milestone.at < at;
+  };
   // Where all sections of a page are closed, it is at its end.
   const here = milestones.findLastIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));
   const place = format(steps.place, { at: here + 1, count: milestones.length });

@@ -21,9 +21,18 @@ export interface Ownership {
 
 const nameOf = (applicant: { firstName: string; lastName: string }) => format(generic.common.name, applicant);
 
-export function ownersOf({ applicants }: Application, held: readonly Ownership[] = []): Owners {
-  const only = applicants.length === 1 ? applicants[0]!.applicantId : "";
-  return { joint: applicants.length > 1 && held.length > 1, applicantId: held[0]?.partyId ?? only };
+/** For a step's `basis`: who has left the application owns nothing that it pays for. */
+export const possibleOwners = ({ applicants }: Application): string[] => applicants.map(({ applicantId }) => applicantId);
+
+/** Whether the owners that the bank holds still apply. */
+export const areOwners = (application: Application, held: readonly Ownership[] = []): boolean =>
+  held.every(({ partyId }) => possibleOwners(application).includes(partyId));
+
+export function ownersOf(application: Application, held: readonly Ownership[] = []): Owners {
+  const possible = possibleOwners(application);
+  const [first] = held.filter(({ partyId }) => possible.includes(partyId));
+  const only = possible.length === 1 ? possible[0]! : "";
+  return { joint: possible.length > 1 && held.length > 1, applicantId: first?.partyId ?? only };
 }
 
 export const ownershipOf = ({ applicants }: Application, { joint, applicantId }: Owners): Ownership[] =>

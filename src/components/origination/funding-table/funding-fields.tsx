@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { About } from "../step";
-import { type Funding, type FundingTable, figuresOf, reckon } from "./model";
+import { type Funding, type FundingTable, figuresOf, isTooMuch, reckon } from "./model";
 import { feeName, nls } from "./texts";
 
 /** What the purchase costs in all, who pays how much of it. */
@@ -83,11 +83,11 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
 
 /** Says, once the form is sent, what keeps the purchase from being funded. */
 const Settled = observer(({ funding: { isAccepted }, table }: { funding: Funding; table: FundingTable }) => {
-  const isTooMuch = (figuresOf(table).contribution?.amount ?? 0) < 0;
+  const tooMuch = isTooMuch(table);
   const { control, error } = useField<boolean>({
     label: nls.yourContribution,
-    required: isTooMuch && isAccepted ? nls.messages.tooMuch : nls.messages.savePrice,
-    value: isAccepted && !isTooMuch,
+    required: tooMuch && isAccepted ? nls.messages.tooMuch : nls.messages.savePrice,
+    value: isAccepted && !tooMuch,
     onChange() {},
   });
   return (

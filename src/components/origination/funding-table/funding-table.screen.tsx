@@ -1,6 +1,6 @@
 import { step } from "../step";
 import { FundingFields, fundingRows } from "./funding-fields";
-import { fetchFunding, newFunding, saveFunding } from "./model";
+import { fetchFunding, isTooMuch, newFunding, saveFunding } from "./model";
 
 /** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
 export default step({
@@ -14,7 +14,7 @@ export default step({
   // The bank can't tell whether somebody has agreed: whoever comes back later isn't held up by it.
   proposed: true,
   complete: () => false,
-  optional: ({ table }) => !!table,
+  optional: ({ table }) => !!table && !isTooMuch(table),
   fields: (funding, about) => <FundingFields funding={funding} about={about} />,
   save: saveFunding,
   rows: ({ table }) => (table ? fundingRows(table) : []),

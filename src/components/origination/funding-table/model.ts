@@ -58,6 +58,9 @@ export const figuresOf = (table: FundingTable) => {
   };
 };
 
+/** More is lent than the purchase costs. */
+export const isTooMuch = (table: FundingTable): boolean => (figuresOf(table).contribution?.amount ?? 0) < 0;
+
 export const newFunding = (): Funding => ({ table: null, isAccepted: true, price: null, loan: null });
 
 export async function fetchFunding({ submissionId }: About): Promise<Funding> {

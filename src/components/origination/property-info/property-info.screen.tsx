@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { yesOrNo } from "../answers";
-import { OwnersFields, ownershipOf } from "../owners";
+import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";
 import { isHome, newProperty, type Property, readProperty, saveProperty } from "./property";
 import { nls } from "./texts";
@@ -21,9 +21,10 @@ export default step({
     types: () => enumeration("propertyType"),
     subTypes: () => enumeration("propertySubType"),
   },
-  basis: ({ application }) => application.revised,
+  basis: ({ application }) => [application.revised, possibleOwners(application)],
   start: newProperty,
   read: readProperty,
+  complete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails.ownership),
   fields: (property, { application }) => (
     <>
       <FormSection heading={nls.propertyDetails}>

@@ -14,7 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { locale } from "@/resources/bundle";
-import { OwnersFields, ownershipOf } from "../owners";
+import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";
 import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
 import { NumberFields } from "./number-fields";
@@ -31,10 +31,12 @@ export default step({
     states: ({ settings }) => fetchStates(settings.country),
     policy: fetchPolicy,
   },
-  basis: ({ application }) => application.revised,
+  basis: ({ application, settings }) => [application.revised, settings.asks.includes("owners") && possibleOwners(application)],
   start: newVehicle,
   read: readVehicle,
-  complete: (vehicle) => !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && vehicle.registrationState),
+  complete: (vehicle, { application }) =>
+    !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && vehicle.registrationState) &&
+    areOwners(application, application.requirements?.vehicleDetails.ownership),
   fields: (vehicle, about, { states, policy }) => (
     <VehicleForm vehicle={vehicle} about={about} states={states} policy={policy.value ?? {}} />
   ),

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -68,6 +68,50 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   await waitFor(() => expect(journey.at).toBe(2));
   // The loan is the same wherever it is asked for.
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("30,00,000");
+});
+
+test("whoever leaves the application owns nothing of the home, and a loan that has grown is settled again", async () => {
+  const { application, journey } = await openStages(["requirements", "property-info", "funding-table", "review"], {
+    as: "retail",
+    product: "PGHL1",
+  });
+  await enter("Loan Amount", "3000000");
+  await enter("Years", "5");
+  await choose("Loan Purpose", "Home-Purchase of a Home");
+  await choose("Repayment Frequency", "Monthly");
+  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /add a co-applicant/ })).getByRole("radio", { name: "Yes" }));
+  await press("Continue");
+  await pick("Joint");
+  await choose("Type of Property", "Land");
+  await choose("Sub-Type", "Building Plot");
+  await enter("Purchase Price", "4500000");
+  await choose("Country", "Singapore");
+  await enter("City", "Singapore");
+  await enter("Zip Code", "018989");
+  await enter("Address Line 1", "1 Marina Way");
+  await press("Continue");
+  expect(await screen.findByText(/^₹\s15,45,000\.00/)).toBeVisible();
+  await press("Continue");
+  const address = `POST submissions/${application.submissionId}/loanApplications`;
+  const owners = () => (bank.sent(address).at(-1) as { propertyDetails: { ownership: object[] } }).propertyDetails.ownership;
+  expect(owners()).toHaveLength(2);
+
+  await waitFor(() => expect(journey.at).toBe(3));
+  await journey.show(0);
+  await enter("Loan Amount", "5000000");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  expect(screen.getByRole("button", { name: /funding/ })).toBeEnabled();
+  expect(screen.getByRole("button", { name: /Review/ })).toBeDisabled();
+  await journey.show(0);
+  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /add a co-applicant/ })).getByRole("radio", { name: "No" }));
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  expect(owners()).toMatchObject([{ partyId: application.applicants[0]!.applicantId }]);
+  await press("Continue");
+  expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
 });
 
 test("a used car that secures its loan is the one that the loan buys, in the applicant's country", async () => {
