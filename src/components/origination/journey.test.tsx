@@ -11,6 +11,8 @@ const openSection = (name: RegExp) => screen.findByRole("button", { name, expand
 test("a customer's application begins with what the bank knows, and goes on where it stopped after a reload", async () => {
   await open("product-base", { params: { sessionStorageData: savings } });
   expect(await screen.findByText("You are applying for Everyday Savings")).toBeVisible();
+  await press("Cancel");
+  await press("Return to Application");
   expect(bank.sent("POST submissions")).toEqual([]); // who only looks leaves nothing behind
   await press("Start your Application");
 

@@ -72,6 +72,13 @@ test("a visitor who rents and has moved lately names landlord and previous addre
       ],
     },
   ]);
+
+  await userEvent.type(screen.getByRole("textbox", { name: "Phone Number" }), "6");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST ${address}/contacts`)[1]).toMatchObject({
+    contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}], // the same one, changed
+  });
 });
 
 test("two telephones are of different types, and another type has another number", async () => {

@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
@@ -170,7 +171,13 @@ export async function saveContact(contact: Contact, about: Asking): Promise<void
     })),
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
-  await baseService.add({ url: contacts, data: JSON.stringify({ contactDTOs }) }, about);
+  const { applicantContacts = [] }: { applicantContacts?: ContactRecord[] } = await baseService.add(
+    { url: contacts, data: JSON.stringify({ contactDTOs }) },
+    about,
+  );
+  runInAction(() => {
+    for (const phone of phones) phone.contactId = applicantContacts.find(({ contactType }) => contactType === phone.type)?.contactId; // kept again, it is the same one
+  });
   if (about.settings.onlineAccess) await saveOtherDetails(about, { onlineAccessDTO: { value: emailOf(contact, about) } });
 }
 

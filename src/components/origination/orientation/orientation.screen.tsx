@@ -7,13 +7,13 @@ import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as call } from "../call.texts";
 import { nls as product } from "../card-product-info.texts";
-import type { Journey } from "../journey-model";
+import { type Journey, waysOut } from "../journey-model";
 import { logIn } from "../leave";
 import { nls } from "./texts";
 
 /** What an application will ask for, before anything is entered. */
 export default screenOf<Journey>((journey) => (
-  <FormPage submit={nls.start} onSubmit={journey.next}>
+  <FormPage submit={nls.start} onSubmit={journey.next} onCancel={waysOut(journey).onCancel}>
     {!(journey.application.userId || journey.application.submissionId) && (
       <PageSection
         heading={product.existingCustomer}
