@@ -46,3 +46,6 @@ export const nls = bundle("submission-status", {
   UNDEFINED: "Undefined",
   OVERRIDE_REQUIRED: "Override Required",
 });
+
+/** Nothing for a code that has no words. */
+export const statusText = (code: string): string | undefined => (nls as Record<string, string>)[code];

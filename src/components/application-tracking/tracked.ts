@@ -139,6 +139,8 @@ export interface Tracked extends Place, Known {
 const url = "submissions/{submissionId}/applications/{applicationId}";
 
 interface ApplicantRecord {
+  applicantId: Identifier;
+  /** Where the bank has numbers of their own for applicants. */
   partyId?: Identifier;
   applicantRelationshipType: string;
   newParty?: boolean;
@@ -174,9 +176,9 @@ async function fetchGroup(place: Place): Promise<Pick<Known, "status" | "product
 
 async function fetchPart(place: Place, userId: string): Promise<Pick<Known, "isPrimary" | "isNewParty" | "noOfApplicants">> {
   const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch({ url: `${url}/applicants` as const }, place);
-  const own = applicants.find(({ partyId }) => partyId?.value === userId);
+  const own = applicants.find(({ applicantId, partyId = applicantId }) => partyId.value === userId);
   return {
-    isPrimary: own?.applicantRelationshipType === "APPLICANT",
+    isPrimary: !own || own.applicantRelationshipType === "APPLICANT",
     isNewParty: !!own?.newParty,
     noOfApplicants: applicants.length,
   };

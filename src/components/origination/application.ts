@@ -300,4 +300,4 @@ export async function removeApplicant({ submissionId, applicants }: Application)
 
 /** Who uses the page, if somebody who was added to the application. */
 export const coApplicant = ({ applicants, userId }: Application): Applicant | undefined =>
-  applicants.slice(1).find(({ partyId }) => partyId && partyId === userId);
+  applicants.slice(1).find(({ applicantId, partyId = applicantId }) => partyId === userId);

@@ -49,10 +49,10 @@ export const send = (file: File, { checklistId, id, docCategoryId, documentNatur
 export const removeFile = removeContent;
 
 /** A market's bank knows a file by the application that it belongs to, or by the kind of transaction. */
-export function openFile(id: string, { applicantId }: Pick<Line, "applicantId">, { settings, applicationId }: Tracked): Promise<void> {
+export function openFile(id: string, owner: Pick<Line, "applicantId"> | undefined, { settings, applicationId }: Tracked): Promise<void> {
   const { named } = settings.documents;
   return downloadContent(id, {
-    ownerId: applicantId.value,
+    ownerId: owner?.applicantId.value,
     applicationId: named.includes("applicationId") ? applicationId : undefined,
     transactionType: named.includes("transactionType") ? "OR" : undefined,
   });

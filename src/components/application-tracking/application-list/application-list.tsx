@@ -1,10 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
-import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { nls as statuses } from "../submission-status.texts";
+import { statusText } from "../submission-status.texts";
 import { type Applications, type Followed, resume } from "./model";
 import { nls } from "./texts";
 
@@ -26,7 +25,7 @@ export const ApplicationList = observer(({ applications: { drafts, submitted }, 
             { key: "productGroupName", label: nls.applicationType },
             { key: "applicationId", label: nls.applicationId },
             { key: "submittedOn", label: nls.submittedOn },
-            { key: "submissionStatus", label: nls.status, options: optionsOf(statuses) },
+            { key: "submissionStatus", label: nls.status, value: ({ submissionStatus }) => statusText(submissionStatus) },
             {
               key: "progress",
               label: nls.completed,

@@ -53,11 +53,14 @@ async function fetchStates(followed: readonly Followed[]): Promise<void> {
 /** All that the user applies for. Of several applications in one, the first is followed. */
 export async function fetchApplications(): Promise<Applications> {
   const { submissions = [] }: { submissions?: Submission[] } = await baseService.fetch({ url: "submissions" });
-  const submitted = submissions.flatMap(({ submissionId, productGroupName, applications = [] }): Followed[] =>
-    applications.slice(0, 1).map((application) => ({ ...application, submissionId, productGroupName })),
-  );
+  const isSubmitted = ({ submitted }: Submission) => `${submitted}` === "true";
+  const submitted = submissions
+    .filter(isSubmitted)
+    .flatMap(({ submissionId, productGroupName, applications = [] }): Followed[] =>
+      applications.slice(0, 1).map((application) => ({ ...application, submissionId, productGroupName })),
+    );
   await fetchStates(submitted).catch(() => {});
-  return { drafts: submissions.filter(({ submitted }) => `${submitted}` !== "true"), submitted };
+  return { drafts: submissions.filter((one) => !isSubmitted(one)), submitted };
 }
 
 /** Leaves for the application, which goes on with what the bank has of it. */

@@ -30,7 +30,9 @@ interface Configuration {
 
 const url = "submissions/{submissionId}/applications/{applicationId}/configuration";
 
-const fetchFrequencies = () => enumeration("frequency?for=loanStatement");
+/** They are sent by their values. */
+const fetchFrequencies = async () =>
+  (await enumeration("frequency?for=loanStatement")).map(({ code, value = code, description }) => ({ code: value, description }));
 
 async function fetchStatements({ application }: About): Promise<Statements> {
   const read: Promise<Configuration> = baseService.fetch({ url, mayLack: true }, application.tracked!);

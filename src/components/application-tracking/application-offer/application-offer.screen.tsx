@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
 import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -59,10 +60,10 @@ export default screen(
 );
 
 const primaryOf = ({ summary: { coApplicants = [] } }: Tracked) =>
-  coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT")!;
+  coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
 
 const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) => {
-  const { firstName = "", lastName } = primaryOf(vm.tracked).personalInfo ?? {};
+  const { firstName, lastName } = useDashboard().userData.userProfile!;
   return (
     <FormPage
       submit={nls.accept}

@@ -82,6 +82,8 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   expect(await screen.findByText("100%")).toBeVisible();
   await press("Offer");
   expect(await screen.findByText("The offer has been accepted")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Status History" }));
+  expect(await screen.findByRole("row", { name: /^Details Awaited The offer has been accepted Offer accepted Asha Verma/ })).toBeVisible();
 });
 
 test("a rejected offer ends the application; a decision that the bank refuses is no decision", async () => {

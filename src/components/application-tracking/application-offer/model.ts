@@ -6,7 +6,7 @@ import { fetchChanges } from "../history";
 import type { Place } from "../tracked";
 import { nls } from "./texts";
 
-/** What the applicant can say to the bank's offer, by the bank's codes. Its history names the one that was sent. */
+/** What the applicant can say to the bank's offer, by the bank's codes. */
 export type Decision = keyof typeof nls.decided;
 
 export interface Offer {
@@ -24,7 +24,8 @@ async function fetchDocuments(place: Place): Promise<Offer["documents"]> {
   return offerDocuments.map(({ documentId, title }) => ({ id: documentId.value, name: title ?? nls.decisionLetter }));
 }
 
-const isDecision = (remarks = ""): remarks is Decision => remarks in nls.decided;
+/** The bank's history names the decision that was sent by its code. */
+export const isDecision = (remarks = ""): remarks is Decision => remarks in nls.decided;
 
 export async function fetchOffer({ submissionId, applicationId }: Place): Promise<Offer> {
   const place = { submissionId, applicationId };

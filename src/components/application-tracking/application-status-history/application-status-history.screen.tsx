@@ -5,6 +5,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { locale } from "@/resources/bundle";
+import { isDecision } from "../application-offer/model";
+import { nls as offer } from "../application-offer/texts";
 import { type Change, fetchChanges } from "../history";
 import type { Place, Tracked } from "../tracked";
 import { nls } from "./texts";
@@ -13,7 +15,11 @@ async function fetchHistory(place: Place): Promise<readonly Change[]> {
   const changes = await fetchChanges(place);
   if (!changes.length) return [];
   const states = new Map((await enumeration("applicationState")).map(({ code, description }) => [code, description]));
-  return changes.map((change) => ({ ...change, currentStatus: states.get(change.currentStatus) ?? nls.processing }));
+  return changes.map(({ currentStatus, remarks, ...change }) => ({
+    ...change,
+    currentStatus: states.get(currentStatus) ?? nls.processing,
+    remarks: isDecision(remarks) ? offer.decided[remarks] : remarks,
+  }));
 }
 
 /** Such as "Thu Dec 24 2026", in the user's language. */

@@ -5,7 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { nls as texts } from "../application-details-view/texts";
 import { nls as list } from "../application-list/texts";
-import { nls as statuses } from "../submission-status.texts";
+import { statusText } from "../submission-status.texts";
 import type { Tracked } from "../tracked";
 import styles from "./application-summary.module.css";
 import { nls } from "./texts";
@@ -44,7 +44,7 @@ export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) =
       {progress === 100 && <p>{list.applicationApproved}</p>}
       <Rows
         rows={[
-          { label: nls.status, value: (statuses as Record<string, string>)[tracked.status] },
+          { label: nls.status, value: statusText(tracked.status) },
           productClass === "TERM_DEPOSITS" && { label: texts.depositAmount, value: details.productAmount },
           { label: nls.applicationId, value: details.applicationId },
           { label: nls.applicantName, value: details.remarks },

@@ -119,6 +119,19 @@ test("a co-applicant follows the application, but doesn't complete or cancel it"
   expect(screen.queryByText("Action Required")).toBeNull();
 });
 
+test("who applies is found by the number of a customer, where the bank has no other for applicants", async () => {
+  const fetch = baseService.fetch.bind(baseService) as (...call: unknown[]) => Promise<object>;
+  vi.spyOn(baseService, "fetch").mockImplementation((async (...call: [{ url: string }]) => {
+    const answer = (await fetch(...call)) as { applicants?: { partyId: Identifier }[] };
+    if (!call[0].url.endsWith("/applicants")) return answer;
+    return { applicants: answer.applicants!.map(({ partyId, ...applicant }) => ({ ...applicant, applicantId: partyId })) };
+  }) as typeof baseService.fetch);
+  await follow("Personal Loan", "Conditioned");
+  expect(screen.getByRole("button", { name: /^Account Configuration/ })).toBeVisible();
+  await follow("Personal Loan", "Conditioned", "careful");
+  expect(screen.queryByRole("button", { name: /^Account Configuration/ })).toBeNull();
+});
+
 test("where the bank has nothing to ask for, it names whom to turn to", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
   expect(screen.getByText("Please contact any Tolvany center regarding the processing of your application.")).toBeVisible();
