@@ -18,7 +18,7 @@ interface Place {
 
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId).submission;
 
-/** Once the card was made, it stays as it is. */
+/** Until the card is made, a day later, all can be changed. */
 const own = ({ visit, submissionId, applicationId }: Place) => unfinishedOf(visit, submissionId, applicationId);
 
 /** What cards can look like. */
@@ -111,7 +111,7 @@ export default ofSubmission(
       const membershipDetails = recordsOf(found(call), "membership");
       return membershipDetails ? { membershipDetails } : {};
     }),
-    put(`${address}/membership`, { membershipNumber: "text", membershipName: "text" }, (call) => {
+    put(`${address}/membership`, { "membershipNumber?": "text", membershipName: "text" }, (call) => {
       const submission = own(call);
       if (termsOf(submission).affinityProgramName !== call.body.membershipName)
         refuse("PERN_CHP_0003", "This card doesn't belong to the programme.");

@@ -76,7 +76,8 @@ export default [
       }),
       get(`${address}/insurance`, (call) => recordsOf(found(call).submission, "insurance") ?? {}),
       get(`${address}/actions`, (call) => {
-        const { action } = stageOf(found(call).submission);
+        const { action, working } = stageOf(found(call).submission);
+        if (working) return { pendingActions: [] };
         return action ? { pendingActions: [{ type: action }] } : {};
       }),
       remove(address, (call) => {

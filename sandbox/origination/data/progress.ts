@@ -19,6 +19,8 @@ interface Stage {
   progress: number;
   /** What the applicant has to do. */
   action?: "DocumentUpload" | "OfferDocuments" | "AdditionalInfo" | "CardPreferences";
+  /** The bank is at work on it: nobody has anything to do. */
+  working?: boolean;
   isDone: (submission: Submission) => boolean;
   /** How the history calls what has ended it. */
   deed: string;
@@ -71,12 +73,15 @@ const preferences: Stage = {
   isDone: (submission) => has("deliveryPreferences")(submission) && (!isAffinityCard(submission) || has("membership")(submission)),
   deed: "Preferences chosen",
 };
-const overnight: Stage = {
-  status: "SUBMISSION_IN_PROGRESS",
-  progress: 40,
-  isDone: ({ applications: [application] }) => application!.history.at(-1)!.statusUpdatedOn.slice(0, 10) < today(),
-  deed: "Deposit opened",
-};
+const making = "SUBMISSION_IN_PROGRESS";
+const overnight = (progress: number, deed: string): Stage => ({
+  status: making,
+  progress,
+  working: true,
+  isDone: ({ applications: [application] }) =>
+    application!.history.some(({ currentStatus, statusUpdatedOn }) => currentStatus === making && statusUpdatedOn.slice(0, 10) < today()),
+  deed,
+});
 const completed: Stage = { status: "SUBMISSION_COMPLETED", progress: 100, isDone: () => false, deed: "" };
 const rejected: Stage = { ...completed, status: "REJECTED" };
 
@@ -84,7 +89,11 @@ const rejected: Stage = { ...completed, status: "REJECTED" };
 const homeLoan = [joint, papers, details(40, (submission) => !!loanAccountOf(submission)?.confirmed), offer(70), completed];
 const otherLoan = [joint, papers, offer(40), details(70, has("repayment", "fees", "configuration")), completed];
 
-const ways: Record<string, Stage[]> = { CREDIT_CARD: [papers, preferences, completed], TERM_DEPOSITS: [overnight, completed] };
+const ways: Record<string, Stage[]> = {
+  /** Until the card is made, its applicant can still change his mind about it. */
+  CREDIT_CARD: [papers, preferences, overnight(70, "Card made"), completed],
+  TERM_DEPOSITS: [overnight(40, "Deposit opened"), completed],
+};
 
 function wayOf({ productClass, productSubClass }: Submission): Stage[] {
   const way = productClass === "LOANS" ? (productSubClass === "LOANS" ? homeLoan : otherLoan) : (ways[productClass] ?? [completed]);

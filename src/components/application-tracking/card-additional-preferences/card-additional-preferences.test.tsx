@@ -31,6 +31,9 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Ms Mira Anand Verma");
   const [, name] = screen.getAllByRole("textbox", { name: "Name on Card" });
   await userEvent.type(name!, "Mira");
+  await press("Ms Mira Anand Verma"); // closes it
+  await press("Continue");
+  expect(await screen.findByText("Please select a card design")).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Forest" })[1]!);
   await press("Continue");
   await screen.findByRole("radiogroup", { name: "Card Delivery" });
@@ -50,7 +53,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: null, cardBackgroundId: null, userSpecifiedEmbossName: false });
 });
 
-test("a card for members waits for where it goes and for the membership, and is made then", async () => {
+test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {
   const dashboard = await follow("saver");
   await press("Additional Preferences Additional Information");
   await press("Continue"); // the usual looks
@@ -65,7 +68,7 @@ test("a card for members waits for where it goes and for the membership, and is 
   await enter("Zip Code", "018989");
   await enter("Address Line 1", "1 Marina Way");
   await press("Continue");
-  await enter("Membership Number", "MM12345");
+  await screen.findByLabelText("Membership Number");
   expect(bank.sent(`PUT ${address()}/deliveryPreferences`)).toMatchObject([
     {
       ...{
@@ -77,9 +80,17 @@ test("a card for members waits for where it goes and for the membership, and is 
       statementDeliveryMode: "POST",
     },
   ]);
+  await press("Continue"); // who isn't a member yet
+  await waitFor(() => expect(screen.queryByLabelText("Membership Number")).toBeNull());
+  await userEvent.click(screen.getByRole("button", { name: /Membership Linkages/ }));
+  await enter("Membership Number", "MM12345");
   await press("Continue");
+  const membershipName = "Monsoon Air Miles";
   await waitFor(() =>
-    expect(bank.sent(`PUT ${address()}/membership`)).toEqual([{ membershipNumber: "MM12345", membershipName: "Monsoon Air Miles" }]),
+    expect(bank.sent(`PUT ${address()}/membership`)).toEqual([
+      { membershipNumber: "", membershipName },
+      { membershipNumber: "MM12345", membershipName },
+    ]),
   );
   await dashboard.hideDetails();
   expect(await screen.findByText("MM12345")).toBeVisible();

@@ -28,14 +28,13 @@ async function fetchMembership({ application }: About): Promise<Membership | und
 export default step({
   start: (): Membership => ({ membershipNumber: "" }),
   read: fetchMembership,
-  complete: ({ membershipNumber }) => !!membershipNumber,
   fields: (membership, about) => {
     const programme = programmeOf(about);
     if (!programme) return <FormSection help={details.noMembership}>{null}</FormSection>;
     return (
       <FormSection>
         <ReadOnly label={nls.memberName} value={programme} />
-        <TextField label={nls.memberNumber} maxLength={20} required {...field(membership, "membershipNumber")} />
+        <TextField label={nls.memberNumber} maxLength={20} {...field(membership, "membershipNumber")} />
       </FormSection>
     );
   },

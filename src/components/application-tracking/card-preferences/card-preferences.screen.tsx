@@ -1,11 +1,16 @@
 import { Button } from "@mantine/core";
 import { IconCircleCheckFilled } from "@tabler/icons-react";
+import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useContext, useId, useLayoutEffect } from "react";
+import { flushSync } from "react-dom";
 import { type About, step } from "@/components/origination/step";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
+import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nameOf } from "../holder-name";
+import styles from "./card-preferences.module.css";
 import { HolderCardFields } from "./holder-card-fields";
 import {
   type Design,
@@ -14,6 +19,7 @@ import {
   fetchPreferences,
   type HolderCard,
   isPrimary,
+  isUnfinished,
   newPreferences,
   savePreferences,
 } from "./model";
@@ -38,12 +44,11 @@ export default step({
           ))}
         {others.length > 0 && (
           <FormSection heading={nls.addOn} help={nls.selectAddOn}>
-            {null}
+            {others.map((card) => (
+              <OtherCard key={card.holder.applicantId.value} card={card} about={about} designs={designs} />
+            ))}
           </FormSection>
         )}
-        {others.map((card) => (
-          <OtherCard key={card.holder.applicantId.value} card={card} about={about} designs={designs} />
-        ))}
       </>
     );
   },
@@ -62,12 +67,32 @@ interface Props {
   designs: Reading<readonly Design[]>;
 }
 
+/** What was begun for a card that is closed now is checked, too: the card opens, and its fields say what is missing. */
+function useOpening(card: HolderCard): void {
+  const tracker = useContext(Tracker);
+  const id = useId();
+  useLayoutEffect(() => {
+    const check = () => {
+      if (isUnfinished(card))
+        flushSync(() =>
+          runInAction(() => {
+            card.isOpen = true;
+          }),
+        );
+      return true;
+    };
+    return tracker?.add({ id, check, clear() {} });
+  }, [tracker, card, id]);
+}
+
 const OtherCard = observer(({ card, about, designs }: Props) => {
+  useOpening(card);
   const { holder, isOpen, held } = card;
   const isSaved = held.userSpecifiedEmbossName;
   return (
     <>
       <Button
+        className={styles.holder}
         variant="subtle"
         title={nls.addOnClickTitle}
         aria-expanded={isOpen}
@@ -79,14 +104,14 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
         {nameOf(holder)}
       </Button>
       {isOpen && (
-        <FormSection>
+        <>
           <HolderCardFields card={card} about={about} designs={designs} />
           {isSaved && (
             <CallButton variant="subtle" color="red" title={nls.deleteAddOnPref} onClick={() => deletePreferences(card, about)}>
               {nls.deletePreferences}
             </CallButton>
           )}
-        </FormSection>
+        </>
       )}
     </>
   );

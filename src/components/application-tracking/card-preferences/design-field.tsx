@@ -8,7 +8,7 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import styles from "./design-field.module.css";
 import type { Design } from "./model";
 
-/** What a card looks like, chosen by its picture. */
+/** What a card looks like, chosen by its picture. Pressed again, the picture is no longer chosen. */
 export const DesignField = observer((props: FieldProps<string> & { designs: readonly Design[]; name?: string }) => {
   const { value, change, control } = useField(props);
   return (
@@ -21,7 +21,7 @@ export const DesignField = observer((props: FieldProps<string> & { designs: read
               className={styles.design}
               aria-label={title}
               aria-pressed={value === contentId}
-              onClick={() => change(contentId)}
+              onClick={() => change(value === contentId ? "" : contentId)}
             >
               <CardFace design={contentId} title={title} />
             </UnstyledButton>

@@ -112,6 +112,9 @@ export async function fetchPreferences(about: About): Promise<CardPreferences | 
 export const isCustomized = ({ embossName, cardBackgroundId, picture, held }: HolderCard): boolean =>
   !!(embossName || cardBackgroundId || picture.length || held.documentId.value);
 
+/** Something was said of the card, but not yet all that it needs. */
+export const isUnfinished = (card: HolderCard): boolean => isCustomized(card) && !(card.embossName && card.cardBackgroundId);
+
 async function recordOf({ holder, embossName, cardBackgroundId, picture: [file], held }: HolderCard): Promise<PreferencesRecord> {
   const content = file && (await uploadOnce(file, { fields: pictureOf(holder.applicantId) }));
   return {
