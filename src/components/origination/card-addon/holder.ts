@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { fetchCardAccount, needCardAccount } from "../card-account/model";
+import { fetchCardAccount, needCardAccount, saveCardAccount } from "../card-account/model";
 import { newAddress, newResidence, type Residence, type Settings as ResidenceSettings } from "../contact-info/contact";
 import { type AddressRecord, entryOf, fetchFirstHome, isPast, recordOf, residenceOf } from "../contact-info/model";
 import { newPrimaryInfo, type PrimaryInfo } from "../primary-registration/model";
@@ -93,24 +93,55 @@ function recordFor(
 
 const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 
+const readRecords = (about: About): Promise<{ addOnCards?: HolderRecord[] }> => baseService.fetch({ url, mayLack: true }, about);
+
 /** Nothing as long as nobody has said whether there are any. */
 export async function fetchHolders(about: Asking): Promise<Holders | undefined> {
   if (!(await fetchCardAccount(about))) return undefined;
-  const read: Promise<{ addOnCards?: HolderRecord[] }> = baseService.fetch({ url, mayLack: true }, about);
-  const [{ addOnCards }, home] = await Promise.all([read, fetchFirstHome(about)]);
+  const [{ addOnCards }, home] = await Promise.all([readRecords(about), fetchFirstHome(about)]);
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
+}
+
+async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: About): Promise<HolderRecord[]> {
+  const { application, submissionId } = about;
+  const data = JSON.stringify({ addOnCards, simulationId, facilityId: application.facilityId });
+  const answer: { addOnCards: HolderRecord[] } = await baseService.update({ url, data }, { submissionId });
+  runInAction(() => {
+    application.cardHolders = answer.addOnCards;
+  });
+  return answer.addOnCards;
 }
 
 /** Sends all of them: who isn't among them any more gets no card. */
 export async function saveHolders(holders: Holders, about: Asking): Promise<void> {
-  const { application, submissionId } = about;
-  const { facilityId } = application;
   const [simulationId, home] = [await needCardAccount(about), await fetchFirstHome(about)];
   const list = holders.wanted ? holders.list : [];
-  const data = JSON.stringify({ addOnCards: list.map((holder) => recordFor(holder, about, home)), simulationId, facilityId });
-  const { addOnCards }: { addOnCards: HolderRecord[] } = await baseService.update({ url, data }, { submissionId });
+  const kept = await keepRecords(
+    list.map((holder) => recordFor(holder, about, home)),
+    simulationId,
+    about,
+  );
   runInAction(() => {
-    holders.list = list.map((holder, at) => ({ ...holder, applicantId: addOnCards[at]!.applicantId }));
-    application.cardHolders = addOnCards;
+    holders.list = list.map((holder, at) => ({ ...holder, applicantId: kept[at]!.applicantId }));
   });
+}
+
+/** Keeps where an applicant lives. What goes to the first one's home follows to another: the card, and the cards of those who live there, too. */
+export async function keepHome(about: About, save: () => Promise<unknown>): Promise<void> {
+  const { application, applicant } = about;
+  const concernsCard = application.productClassName === "CREDIT_CARD" && applicant === application.applicants[0];
+  const account = concernsCard ? await fetchCardAccount(about) : undefined;
+  const before = account && (await fetchFirstHome(about));
+  await save();
+  const home = before && (await fetchFirstHome(about));
+  if (!home || linesOf(home) === linesOf(before)) return;
+  const { accomodationType, postalAddress } = home;
+  const { addOnCards } = await readRecords(about);
+  const follow = (address: AddressRecord) =>
+    !isPast(address) && !address.stayingSince && linesOf(address) === linesOf(before)
+      ? { ...address, accomodationType, postalAddress }
+      : address;
+  const moved = addOnCards?.map((holder) => ({ ...holder, partyAddresses: holder.partyAddresses.map(follow) }));
+  if (moved?.length) await keepRecords(moved, account!.simulationId, about);
+  await saveCardAccount(account!, about);
 }

@@ -151,6 +151,36 @@ test("a holder who has moved lately names the address before, and is the same wh
   expect(journey.steps[0]!.entered.value).toMatchObject({ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002" });
 });
 
+test("who moves while applying gets the card at the new home, as does who lives there, too", async () => {
+  const { application, journey } = await openStages(["contact-info", "card-addon", "review"], { ...card("OF402"), as: undefined });
+  await choose("Country", /^India$/);
+  await choose("State", "Maharashtra");
+  await enter("City", "Pune");
+  await enter("Zip Code", "411038");
+  await enter("Address Line 1", "14 Lake View Road");
+  await enter("Staying Since", "01/02/2015");
+  await choose("Accommodation Type", "Own Home");
+  await choose("Phone Type", "Mobile");
+  await enter("Phone Number", "5125550100");
+  await enter("Email", "vikas@example.com");
+  await press("Continue");
+  await answer(/authorized user/, "Yes");
+  await enterPerson("Mira");
+  await press("Done");
+  await press("Continue");
+  const address = `submissions/${application.submissionId}/creditCardApplications`;
+  await waitFor(() => expect(journey.at).toBe(2));
+
+  await journey.show(0);
+  await enter("Address Line 1", "3 Hill Road");
+  await press("Continue");
+  await waitFor(() => expect(bank.sent(`POST ${address}/account`)).toHaveLength(2));
+  const home = { city: "Pune", line1: "3 Hill Road" };
+  expect(bank.sent(`POST ${address}/account`).at(-1)).toMatchObject({ cardDeliveryAddress: home, pinDeliveryAddress: home });
+  expect(bank.sent(`PUT ${address}/addOnCards`).at(-1)).toMatchObject({ addOnCards: [{ partyAddresses: [{ postalAddress: home }] }] });
+  await waitFor(() => expect(journey.at).toBe(1));
+});
+
 test("a card without choices says so, and still gets its account", async () => {
   const { application, done } = await openStep("customize-card", card("OF404"));
   expect(await screen.findByText("No Customization is supported for this offer.")).toBeVisible();

@@ -1,7 +1,10 @@
+import { keepHome } from "@/components/origination/card-addon/holder";
 import product from "@/components/origination/contact-info/contact-info.screen";
 import { extendedStep, step } from "@/components/origination/step";
 import { zipRule } from "@/lzn/beta/zip-code";
 
-export default step(
-  extendedStep(product, { settings: { country: "US", state: true, zipRule, emailTwice: true, onlineAccess: true, keepsPrevious: true } }),
-);
+const rules = extendedStep(product, {
+  settings: { country: "US", state: true, zipRule, emailTwice: true, onlineAccess: true, keepsPrevious: true },
+});
+
+export default step({ ...rules, save: (contact, about) => keepHome(about, () => rules.save!(contact, about)) });
