@@ -3,6 +3,7 @@ import type { Tracked } from "@/components/application-tracking/tracked";
 import type { ProductClass } from "@/components/home/catalogue";
 import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
@@ -212,9 +213,24 @@ export async function addRequirements(application: Application, more: Partial<Re
   });
 }
 
-async function fetchSubmission(submissionId: string): Promise<SubmissionRecord> {
-  const { submission }: { submission: SubmissionRecord } = await baseService.fetch({ url: "submissions/{submissionId}" }, { submissionId });
+async function fetchSubmission(submissionId: string, showMessage = true): Promise<SubmissionRecord> {
+  const { submission }: { submission: SubmissionRecord } = await baseService.fetch(
+    { url: "submissions/{submissionId}", showMessage },
+    { submissionId },
+  );
   return submission;
+}
+
+const numberOf = ({ submissionId = "" }: HandOff): string => JSON.parse(submissionId).value;
+
+/** Whether the bank no longer shows a draft to who opens it: a visitor's belongs to his visit until he registers. */
+export async function isOutOfReach(draft: HandOff): Promise<boolean> {
+  try {
+    await fetchSubmission(numberOf(draft), false);
+  } catch (failed) {
+    return failed instanceof FailedCall && [401, 403, 404].includes(failed.status);
+  }
+  return false;
 }
 
 async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
@@ -251,7 +267,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     applicationId: null,
   });
   if (!handOff.submissionId) return application;
-  const submissionId: string = JSON.parse(handOff.submissionId).value;
+  const submissionId = numberOf(handOff);
   const [submission, applicants, requirements] = await Promise.all([
     fetchSubmission(submissionId),
     fetchApplicants(submissionId),

@@ -25,10 +25,10 @@ export interface Milestone {
 /** What an application's stages work on: their `rootModel`. */
 export type Journey = ReturnType<typeof createJourney>;
 
-/** The ways out that every stage has. */
+/** The ways out that every stage has. Only who began the application can cancel it. */
 export const waysOut = (journey: Journey) => ({
   onBack: journey.at > 0 && !journey.editing ? () => journey.back() : undefined,
-  onCancel: () => journey.showPluginComponent("cancel-application"),
+  onCancel: coApplicant(journey.application) ? null : () => journey.showPluginComponent("cancel-application"),
   onLater: () => journey.showPluginComponent("user-creation"),
 });
 

@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
+import { visit } from "@/test/visit";
 
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
 const openSection = (name: RegExp) => screen.findByRole("button", { name, expanded: true });
@@ -122,4 +123,14 @@ test("what the bank wants to know for one product isn't optional there", async (
   await choose("Gender", "Female");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
+});
+
+test("a visitor who comes back once his visit has ended signs in or begins anew", async () => {
+  const { application } = await openStep("account-holder", { product: "PGSAV1" });
+  cleanup();
+  sessionStorage.setItem("sessionStorageData", JSON.stringify({ submissionId: JSON.stringify(application.submissionKey) }));
+  await visit("origination", "product-base", { context: "index" });
+  expect(await screen.findByText("Your last visit has ended.")).toBeVisible();
+  await press("Choose a product");
+  expect(await screen.findByText("Choose from our range of products")).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { livesIn } from "@/components/home/residence";
@@ -6,6 +6,7 @@ import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { Component, NamedComponent, useDashboard } from "@/framework/component";
+import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -13,13 +14,14 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { type Application, type HandOff, readApplication } from "./application";
+import { type Application, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
 import { readOffer } from "./chosen-offer";
 import { fetchCoApplicantFlow, fetchFlow, headingOf, type Stage } from "./flows";
 import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
+import { logIn } from "./leave";
 import { nls } from "./product.texts";
 import type { OpenStep } from "./step";
 import { LaterButton, StepForm } from "./step-form";
@@ -55,7 +57,17 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
         <Component name="register-by-link" params={{ notificationId: regRefNo }} />
       ) : (
         <Loaded reading={opening}>
-          {(journey) => (journey === elsewhere ? <WrongState /> : journey ? <Stages journey={journey} /> : <NothingChosen />)}
+          {(journey) =>
+            journey === elsewhere ? (
+              <WrongState />
+            ) : journey === outOfReach ? (
+              <OutOfReach />
+            ) : journey ? (
+              <Stages journey={journey} />
+            ) : (
+              <NothingChosen />
+            )
+          }
         </Loaded>
       ),
   );
@@ -63,10 +75,14 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
 /** In place of a journey: the customer doesn't live in the state that was chosen. */
 const elsewhere = "elsewhere";
 
+/** In place of a journey: the application was begun in a visit that has ended. */
+const outOfReach = "outOfReach";
+
 async function start(
   handOff: HandOff,
   { flows, arranged = inStaffOrder, onSaved, ...ways }: Settings,
-): Promise<Journey | typeof elsewhere | undefined> {
+): Promise<Journey | typeof elsewhere | typeof outOfReach | undefined> {
+  if (handOff.submissionId && (await isOutOfReach(handOff))) return (await signedInUser()) ? undefined : outOfReach;
   const application = await readApplication(handOff);
   if (!application) return undefined;
   Object.assign(application, ways);
@@ -104,14 +120,29 @@ async function available(stages: readonly Stage[], { offer }: Application): Prom
   return kept(stages);
 }
 
-const NothingChosen = () => {
+const ChooseButton = ({ variant }: { variant?: string }) => {
   const dashboard = useDashboard();
   return (
-    <EmptyState title={nls.nothingChosen}>
-      <Button onClick={() => dashboard.loadComponent("bank-products")}>{nls.choose}</Button>
-    </EmptyState>
+    <Button variant={variant} onClick={() => dashboard.loadComponent("bank-products")}>
+      {nls.choose}
+    </Button>
   );
 };
+
+const NothingChosen = () => (
+  <EmptyState title={nls.nothingChosen}>
+    <ChooseButton />
+  </EmptyState>
+);
+
+const OutOfReach = () => (
+  <EmptyState title={nls.outOfReach} text={nls.goOn}>
+    <Group justify="center">
+      <Button onClick={logIn}>{generic.common.login}</Button>
+      <ChooseButton variant="default" />
+    </Group>
+  </EmptyState>
+);
 
 /** An application at its present stage. */
 export const Stages = observer(({ journey }: { journey: Journey }) => {

@@ -9,6 +9,8 @@ export const nls = bundle("product", {
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
   next: "Next: {heading}",
+  outOfReach: "Your last visit has ended.",
+  goOn: "Login to go on with an application that you have saved, or begin a new one.",
   nothingChosen: "Please choose what you would like to apply for.",
   choose: "Choose a product",
 });

@@ -122,6 +122,7 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   Object.assign(application, { userId: "000999" });
   application.applicants[1]!.partyId = "000999";
   await act(() => journey.show(0));
+  expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
   await press("Done");
   expect(await screen.findByText("The application goes to the bank once the primary applicant submits it.")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
