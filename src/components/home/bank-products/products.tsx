@@ -22,6 +22,8 @@ const descriptions: Record<string, string> = nls.desc;
 interface Settings {
   /** The country in whose states products differ: nobody goes on who hasn't said in which he lives. */
   country?: string;
+  /** A visitor is asked for his state with each choice: no other page does. */
+  asksAnew?: boolean;
   /** The loans that can be applied for here, by their types. */
   loans?: readonly string[];
   /** Whether anything but loans can be. */
@@ -35,6 +37,7 @@ const showGroups = (productType: ProductType, dashboard: DashboardContext) => da
 /** What visitors and customers can open online, by kind. */
 export const bankProducts = ({
   country,
+  asksAnew,
   loans = ["AUTOMOBILE", "PERSONAL_LOAN", "LOANS"],
   accounts = true,
   choose = showGroups,
@@ -58,7 +61,7 @@ export const bankProducts = ({
         isVisitor: !dashboard.userData.userProfile,
         async actionCardClick(productType: ProductType) {
           if (country && !(await readResidence())) this.livesElsewhere = true;
-          else if (country && !residence.state) this.chosen = productType;
+          else if (country && !residence.known && (asksAnew || !residence.state)) this.chosen = productType;
           else await choose(productType, dashboard);
         },
         async goOn() {

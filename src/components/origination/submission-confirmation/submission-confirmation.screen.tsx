@@ -3,9 +3,11 @@ import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Preferences } from "../account-holder/model";
@@ -14,6 +16,7 @@ import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
 import { fetchOutcome, type Outcome } from "../submission";
 import { Invite } from "../user-creation/invite";
+import { nls as statuses } from "./application-status.texts";
 import { nls } from "./texts";
 
 const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
@@ -28,6 +31,13 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
     },
   });
 };
+
+/** How far the bank has come with it. */
+function statusOf({ accountId, applicationStatus, submissionStatus }: Outcome): string | undefined {
+  const status = applicationStatus || submissionStatus;
+  if (accountId || !status) return accountId && nls.status;
+  return format(nls.refstatus, { applicationStatus: textOf(status, { options: optionsOf(statuses) }) });
+}
 
 /** What follows, by what has become of the application. */
 function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
@@ -67,7 +77,7 @@ export default screen(
                     rows={[
                       { label: nls.appRefNo, value: applicationId },
                       { label: nls.accNo, value: accountId },
-                      { label: nls.statusLabel, value: accountId && nls.status },
+                      { label: nls.statusLabel, value: statusOf(result) },
                     ]}
                   />
                 </PageSection>

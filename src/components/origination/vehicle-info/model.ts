@@ -80,9 +80,21 @@ async function entryOf(record: VehicleRecord, about: Asking): Promise<Vehicle> {
   return { ...vehicle, price, ...(listed || !vehicleModel ? { vehicleModel } : { otherModel: vehicleModel }) };
 }
 
+/** A dealer names make and model only: the type is the one that has this model. */
+async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, about: Asking): Promise<string | undefined> {
+  for (const { code: vehicleSubType } of vehicleMakeType ? await fetchTypes(about) : []) {
+    const models = await fetchModels(about, { ...newVehicle(about), vehicleSubType, vehicleMakeType });
+    if (models.some((model) => model.vehicleModel === vehicleModel)) return vehicleSubType;
+  }
+}
+
 export async function readVehicle(about: Asking): Promise<Vehicle | undefined> {
-  const held: VehicleRecord | undefined = about.application.requirements?.vehicleDetails;
-  return held && entryOf(held, about);
+  const { requirements } = about.application;
+  const held: VehicleRecord | undefined = requirements?.vehicleDetails;
+  if (!held) return undefined;
+  const vehicleSubType = held.vehicleSubType || (await typeOf(held, about));
+  const stated = about.settings.asks.includes("value") ? { purchasePrice: requirements?.purchasePrice } : {};
+  return entryOf({ ...stated, ...held, vehicleSubType }, about);
 }
 
 /** Fills in what the bank knows of a used vehicle by its number. Says whether it knows one. */

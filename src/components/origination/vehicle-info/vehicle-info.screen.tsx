@@ -34,9 +34,14 @@ export default step({
   basis: ({ application, settings }) => [application.revised, settings.asks.includes("owners") && possibleOwners(application)],
   start: newVehicle,
   read: readVehicle,
+  /** What a dealer offers is the applicant's to confirm: it doesn't say where the car will be registered. */
   complete: (vehicle, { application }) =>
-    !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && vehicle.registrationState) &&
-    areOwners(application, application.requirements?.vehicleDetails.ownership),
+    !!(
+      vehicle.vehicleMakeType &&
+      modelName(vehicle) &&
+      vehicle.vehicleYear &&
+      application.requirements?.vehicleDetails?.registrationState
+    ) && areOwners(application, application.requirements?.vehicleDetails.ownership),
   fields: (vehicle, about, { states, policy }) => (
     <VehicleForm vehicle={vehicle} about={about} states={states} policy={policy.value ?? {}} />
   ),

@@ -17,6 +17,8 @@ test("a payday loan is applied for at once, in states that allow it", async () =
   await press("Continue");
   expect(await screen.findByText("The bank may not offer this product in your state.")).toBeVisible();
   expect(left).not.toHaveBeenCalled();
+  await press("Cancel");
+  await press("Payday Loan Know More");
   await choose("Select State", "Texas");
   await press("Continue");
   await waitFor(() => expect(left).toHaveBeenCalledOnce());

@@ -31,6 +31,18 @@ test("a loan's cost is told before it is applied for, and anew once the wishes h
   expect(screen.queryByRole("button", { name: "Click here to edit disclosures" })).toBeNull();
 });
 
+test("the applicant confirms a dealer's car, of which only the kind isn't said", async () => {
+  const { done, step, application } = await openStep("vehicle-info", { product: "PGVEH1", given: { dealerId: "DL01", state: "TX" } });
+  expect(step.done).toBe(false);
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Model" })).toHaveValue("Comet"));
+  expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("7,490");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(application.requirements!.vehicleDetails).toMatchObject({
+    ...{ vehicleSubType: "CAR", vehicleMakeType: "ASTRA", vehicleModel: "Comet", registrationState: "TX" },
+  });
+});
+
 test("a payday loan is settled by an account of any bank, whose number is entered twice", async () => {
   const { application, done } = await openStep("payday-account-details", { product: "PGPAY1" });
   await enter("Routing Number", "11100002");
@@ -89,6 +101,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
   await screen.findByText("Come back in a minute.");
   await press("Register");
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
+  expect(screen.getByText("Application submitted. We need to review your information in order to take a decision.")).toBeVisible();
   const sent = bank.calls.map((call) => call.address).filter((one) => /^(POST|PUT) (registration|me.(sec|log)|submissions.\d+$)/.test(one));
   const loginFlow = "POST me/loginFlow";
   expect(sent).toEqual(["POST registration/prospect", "POST me/securityQuestion", loginFlow, loginFlow, loginFlow, `PUT ${address}`]);

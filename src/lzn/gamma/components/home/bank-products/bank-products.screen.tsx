@@ -16,6 +16,6 @@ async function choose(productType: ProductType, dashboard: DashboardContext): Pr
 
 export default fromAddress(
   {},
-  bankProducts({ country: "US", loans: ["PERSONAL_LOAN", "AUTOLOANFLL", "PAYDAY"], accounts: false, choose }),
+  bankProducts({ country: "US", asksAnew: true, loans: ["PERSONAL_LOAN", "AUTOLOANFLL", "PAYDAY"], accounts: false, choose }),
   true,
 );
