@@ -83,6 +83,11 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
         required={missing}
         rule={(chosen) => chosen === "HOME" && own.value && !own.value.HOME && missing}
         {...field(delivery, "mode")}
+        onChange={(chosen) => {
+          delivery.mode = chosen;
+          // Who lives in the United States stays there, as a rule.
+          if (chosen === "CURRENT_ADDRESS" && own.value?.HOME?.country === "US") delivery.temporary.country ||= "US";
+        }}
       />
       {mode === "BRANCH" && (
         <SelectField

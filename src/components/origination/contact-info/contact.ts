@@ -13,8 +13,6 @@ export interface Settings {
   countryPreset: boolean;
   /** Whether addresses name a state. */
   state: boolean;
-  /** Says what is wrong with a zip code, where its country has rules of its own. */
-  zipRule?: (code: string, country: string) => string | false;
   /** Asks since when somebody lives at the address; null where nobody wants to know. */
   Since: ComponentType<DateFieldProps> | null;
   /** Whether letters may go to another address. */

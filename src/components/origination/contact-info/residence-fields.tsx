@@ -80,5 +80,5 @@ export const ResidenceFields = observer((props: Props) => {
 
 /** An address as this market writes it. */
 export const PlaceFields = ({ address, about: { settings } }: { address: AddressEntry; about: Asking }) => (
-  <AddressInput address={address} hideState={!settings.state} countryFixed={settings.countryFixed} zipRule={settings.zipRule} />
+  <AddressInput address={address} hideState={!settings.state} countryFixed={settings.countryFixed} />
 );

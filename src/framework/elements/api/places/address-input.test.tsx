@@ -40,6 +40,24 @@ test("another country empties the state, and one without states asks for none", 
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
+test("a zip code of the United States has five digits, or nine with a hyphen between them", async () => {
+  signIn("retail");
+  const address = observable({ ...place, country: "US", state: "TX", zipCode: "" });
+  show(<AddressInput address={address} />);
+  const code = screen.getByLabelText("Zip Code");
+  for (const [typed, kept, isRight] of [
+    ["7870", "7870", false],
+    ["78701", "78701", true],
+    ["78701o4321", "78701-4321", true],
+  ] as const) {
+    await userEvent.clear(code);
+    await userEvent.type(code, typed);
+    await userEvent.tab();
+    await waitFor(() => expect(code).toHaveValue(kept));
+    await waitFor(() => expect(!!screen.queryByText("Please enter a valid zip code")).toBe(!isRight));
+  }
+});
+
 test("a screen may do without the state", async () => {
   signIn("retail");
   show(<AddressInput address={observable({ ...place })} hideState />);

@@ -24,6 +24,16 @@ interface Props {
   onCountry?: (name: string) => void;
 }
 
+/** In the United States a zip code has five digits, which four more may follow. */
+const codes: Record<string, RegExp> = { US: /^\d{5}(-?\d{4})?$/ };
+const anyCode = /^[a-z\d][a-z\d -]{1,9}$/i;
+
+const grouped = (code: string): string =>
+  code
+    .replace(/\D/g, "")
+    .match(/\d{1,5}/g)
+    ?.join("-") ?? "";
+
 /** A postal address anywhere in the world. */
 export const AddressInput = observer(({ address, hideState, countryFixed, disabled, zipRule, onCountry }: Props) => {
   const [places] = useState(() =>
@@ -57,7 +67,10 @@ export const AddressInput = observer(({ address, hideState, countryFixed, disabl
       <TextField
         label={nls.zipCode}
         required={nls.messages.zipcode}
-        rule={(code) => zipRule?.(code, address.country) || (!/^[a-z\d][a-z\d -]{1,9}$/i.test(code) && nls.messages.zipcode)}
+        rule={(code) => zipRule?.(code, address.country) || (!(codes[address.country] ?? anyCode).test(code) && nls.messages.zipcode)}
+        onLeave={() => {
+          if (address.country === "US") address.zipCode = grouped(address.zipCode);
+        }}
         maxLength={10}
         disabled={disabled}
         autoComplete="postal-code"

@@ -1,10 +1,9 @@
 import { keepHome } from "@/components/origination/card-addon/holder";
 import product from "@/components/origination/contact-info/contact-info.screen";
 import { extendedStep, step } from "@/components/origination/step";
-import { zipRule } from "@/lzn/beta/zip-code";
 
 const rules = extendedStep(product, {
-  settings: { country: "US", state: true, zipRule, emailTwice: true, onlineAccess: true, keepsPrevious: true },
+  settings: { country: "US", state: true, emailTwice: true, onlineAccess: true, keepsPrevious: true },
 });
 
 export default step({ ...rules, save: (contact, about) => keepHome(about, () => rules.save!(contact, about)) });
