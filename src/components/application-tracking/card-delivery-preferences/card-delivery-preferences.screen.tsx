@@ -103,7 +103,7 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
       ) : (
         address && (
           <ReadOnly
-            label={places.address.address}
+            label={mode === "BRANCH" ? places.branch : places.address.address}
             value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
           />
         )
