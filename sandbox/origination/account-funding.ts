@@ -64,8 +64,10 @@ export default [
           fundingType,
           tdRequirements: body.tdRequirements,
           ...(fundingType !== "LATER" && { selectedLinkedAccount, txnAmount }),
-          ...(cardDetails && {
-            cardDetails: { cardType: cardDetails.cardType, aanNumber: identifier(cardDetails.aanNumber).displayValue },
+          ...(kind && {
+            cardDetails: cardDetails
+              ? { cardType: cardDetails.cardType, aanNumber: identifier(cardDetails.aanNumber).displayValue }
+              : known, // the same card pays another amount
           }),
         };
         keepRecords(submission, "accountFunding", funding, applicantOf(submission, applicantId));

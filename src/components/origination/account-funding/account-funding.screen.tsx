@@ -24,10 +24,13 @@ export default step({
     formats: fetchCardFormats,
     payouts: async (about) => (hasTerms(about) ? ((await fetchFrequencies(about.submissionId, 0, { years: 1 })).frequencies ?? []) : []),
   },
-  basis: (about) => hasTerms(about) && termsIn(about.application),
+  basis: (about) => {
+    const { currency, requirements } = about.application;
+    return hasTerms(about) ? termsIn(about.application) : [currency, isDeposit(about) && requirements?.requestedAmount?.amount];
+  },
   start: newFunding,
   read: fetchFunding,
-  complete: ({ deposit }, about) => !hasTerms(about) || !!deposit.simulationId,
+  complete: ({ deposit, outdated }, about) => !outdated && (!hasTerms(about) || !!deposit.simulationId),
   fields: (funding, about, { formats }) => {
     const { fundingType, initialAmount } = funding;
     const { currency } = initialAmount;
@@ -70,7 +73,7 @@ export default step({
     { label: nls.fundingType, value: fundingType && nls.fundingTypes[fundingType] },
     { label: nls.account, value: account?.id },
     { label: nls.aanNumber, value: held },
-    { label: nls.initialAmount, value: initialAmount as { amount: number; currency: string } },
+    { label: nls.initialAmount, value: fundingType !== "LATER" && (initialAmount as { amount: number; currency: string }) },
     ...(hasTerms(about)
       ? [
           { label: generic.common.tenure, value: tenureText(deposit.tenure) },

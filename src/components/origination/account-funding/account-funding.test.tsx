@@ -6,7 +6,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 
 const from = async (source: string) => userEvent.click(await screen.findByRole("radio", { name: source }));
 const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
@@ -42,6 +42,26 @@ test("a visitor pays by card after one more question, and nothing of the card st
   expect(JSON.stringify(opened.step.entered.value)).not.toMatch(/411111|123/);
   const review = within(screen.getByRole("region", { name: "Review" }));
   expect(review.getByText("xxxxxxxxxxxx1111")).toBeVisible();
+});
+
+test("a deposit that has grown is paid in full", async () => {
+  const { application } = await openStages(["requirements", "account-funding", "review"], { as: "retail", product: "PGTD1" });
+  await enter("Amount", "2000");
+  await enter("Years", "1");
+  await press("Continue");
+  await from("From my account with the bank");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
+  await userEvent.click((await screen.findAllByRole("option"))[0]!);
+  await press("Continue");
+  await press("Click here to edit requirements");
+  await enter("Amount", "3000");
+  await press("Continue");
+  expect(await screen.findByRole("textbox", { name: "Initial Amount" })).toHaveValue("3,000");
+  await press("Continue");
+  await screen.findByRole("button", { name: "Submit Application" });
+  const address = `POST submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/accountFunding`;
+  const paid = (amount: number) => ({ savingsAccountConfiguration: { settlementMode: { txnAmount: { amount } } } });
+  expect(bank.sent(address)).toMatchObject([paid(2000), paid(3000)]);
 });
 
 test("a customer pays later, or from an own account as soon as the new one opens", async () => {

@@ -43,6 +43,8 @@ export interface Funding {
   fundingType: Source | "";
   account: Account | null;
   initialAmount: { amount: number | null; currency: string };
+  /** The bank has been told of another amount, which doesn't hold any more. */
+  outdated: boolean;
   card: Card;
   /** The card that the bank has been told of, as it may be shown. Its data don't stay here. */
   held: string;
@@ -55,6 +57,7 @@ export const newFunding = ({ application: { currency, requirements } }: Asking):
   fundingType: "",
   account: null,
   initialAmount: { amount: requirements?.requestedAmount?.amount ?? null, currency },
+  outdated: false,
   card: newCard(),
   held: "",
   deposit: {

@@ -7,7 +7,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { fetchRate, saveTerms } from "./deposits";
-import { type Asking, type CardFormat, type Funding, hasTerms, isCard, newCard, newFunding, type Source } from "./funding";
+import { type Asking, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding, type Source } from "./funding";
 import { nls } from "./texts";
 
 interface FundingRecord {
@@ -43,12 +43,17 @@ export async function fetchFunding(about: Asking): Promise<Partial<Funding> | un
   if (!accountFunding) return undefined;
   const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = accountFunding;
   const empty = newFunding(about);
+  const { amount, currency } = empty.initialAmount;
+  const sameCurrency = !txnAmount || txnAmount.currency === currency;
+  const sameAmount = !txnAmount || !isDeposit(about) || txnAmount.amount === amount;
+  const outdated = !hasTerms(about) && !(sameCurrency && sameAmount);
   const reckoned = tdRequirements?.simulationId ?? "";
   const interestRate = reckoned ? await fetchRate(reckoned, about) : undefined;
   return {
     fundingType,
-    account: (selectedLinkedAccount as Account | undefined) ?? null,
-    initialAmount: (!hasTerms(about) && txnAmount) || empty.initialAmount,
+    account: (sameCurrency && (selectedLinkedAccount as Account | undefined)) || null,
+    initialAmount: (!hasTerms(about) && !outdated && txnAmount) || empty.initialAmount,
+    outdated,
     held: cardDetails?.aanNumber ?? "",
     deposit: interestRate === undefined ? { ...empty.deposit, frequency: "" } : { ...empty.deposit, simulationId: reckoned, interestRate },
   };
@@ -74,5 +79,6 @@ export async function saveFunding(funding: Funding, about: Asking): Promise<void
   });
   const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data }, about);
   funding.held = accountFunding.cardDetails?.aanNumber ?? "";
+  funding.outdated = false;
   funding.card = newCard();
 }
