@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { fetchFirstHome } from "../contact-info/model";
@@ -26,7 +27,7 @@ interface CollateralRecord {
   collateralDescription?: string;
 }
 
-/** As a rule it is the one that the loan buys. */
+/** As a rule it is the one that the loan buys. Once that is another, the security is asked for anew. */
 export function newCollateral({ application: { requirements } }: About): Collateral {
   const {
     vehicleMakeType = "",
@@ -52,6 +53,7 @@ export const isUsed = ({ application: { requirements } }: About): boolean => req
 const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
 
 export async function fetchCollateral(about: About): Promise<Collateral | undefined> {
+  if (about.application.otherVehicle) return undefined;
   const {
     collateralRequirement,
   }: { collateralRequirement?: { goodsVehicle?: CollateralRecord[]; passengerVehicle?: CollateralRecord[] } } = await baseService.fetch(
@@ -94,4 +96,7 @@ export async function saveCollateral(collateral: Collateral, about: About): Prom
   };
   const data = JSON.stringify({ facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record });
   await baseService.add({ url, data }, about);
+  runInAction(() => {
+    about.application.otherVehicle = undefined;
+  });
 }

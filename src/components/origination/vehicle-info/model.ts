@@ -131,13 +131,21 @@ function recordOf(vehicle: Vehicle, { application, settings }: Asking): VehicleR
   };
 }
 
+const identityOf = (record: VehicleRecord = {}): string =>
+  [record.vehicleMakeType, record.vehicleModel, record.vehicleYear, record.vehicleIdentificationNum].join();
+
 /** Where the price was asked for before there was a vehicle, the one of this vehicle takes its place. */
 export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void> {
   const { application } = about;
-  const { purchasePrice: before, requestedAmount } = application.requirements ?? {};
+  const { purchasePrice: before, requestedAmount, vehicleDetails: other } = application.requirements ?? {};
   const vehicleDetails = recordOf(vehicle, about);
   const { purchasePrice = before } = vehicleDetails;
   await addRequirements(application, { vehicleDetails, ...(before?.amount && { purchasePrice }) });
+  const identity = identityOf(vehicleDetails);
+  if (other && identityOf(other) !== identity)
+    runInAction(() => {
+      application.otherVehicle = identity;
+    });
   if (before?.amount && before.amount !== purchasePrice.amount)
     runInAction(() => {
       application.revised = [purchasePrice.amount, requestedAmount!.amount];

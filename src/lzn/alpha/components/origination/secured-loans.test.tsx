@@ -141,3 +141,35 @@ test("a used car that secures its loan is the one that the loan buys, in the app
     },
   ]);
 });
+
+test("another car takes the place of the one that secured the loan", async () => {
+  const { application, journey } = await openStages(["vehicle-info", "collateral-info", "review"], {
+    as: "retail",
+    product: "PGAUTO2",
+    given: wishes(3_00_000, "MV_USED"),
+  });
+  const chooseCar = async (make: string, model: string) => {
+    await choose("Make", make);
+    await choose("Model", model);
+  };
+  await choose("Vehicle Type", "Car");
+  await chooseCar("Astra Motors", "Comet");
+  await choose("Year", `${new Date().getFullYear()}`);
+  await choose("Registration State", "Texas");
+  await press("Continue");
+  await choose("Category", "Passenger Vehicle");
+  await enter("Registration Number", "MH12AB1234");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+
+  await press("Click here to edit vehicle-info");
+  await chooseCar("Bharat Cars", "Pioneer");
+  await press("Continue");
+  expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
+  await choose("Category", "Passenger Vehicle");
+  await enter("Registration Number", "MH14CD5678");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  const address = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/collateral`;
+  expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({ passengerVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678" } });
+});
