@@ -9,6 +9,7 @@ import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
@@ -91,7 +92,7 @@ async function start(
   const [{ productDetails }, theirs] = await Promise.all([
     fetchFlow(application, flows),
     fetchCoApplicantFlow(flows),
-    readOffer(application),
+    unlessFailed(() => readOffer(application)),
   ]);
   const stages = await available(productDetails.productStages, application);
   const journey = createJourney(application, await arranged(stages, application), theirs, onSaved);

@@ -23,8 +23,13 @@ const answer = async (question: string, name: string) =>
 
 test("each holder has a card of his own looks, and the usual one again", async () => {
   await follow("retail");
+  const submission = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.split("/")[1];
+  bank.fail(`POST submissions/${submission}/creditCardApplications/backGroundContent`);
   await press("Additional Preferences Additional Information");
   await enter("Name on Card", "Asha Verma");
+  await press("Continue"); // as long as nobody knows the designs, none can be missing
+  await press("Try again");
+  await screen.findByRole("button", { name: "Sunset" });
   await press("Continue");
   expect(await screen.findByText("Please select a card design")).toBeVisible();
   await press("Sunset");

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { About } from "@/components/origination/step";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
@@ -29,14 +30,18 @@ export const HolderCardFields = observer(({ card, about, designs }: Props) => {
         required={needed && nls.messages.nameOnCard}
         {...field(card, "embossName")}
       />
-      {!!designs.value?.length && (
-        <DesignField
-          label={nls.cardDesign}
-          designs={designs.value}
-          required={needed && nls.messages.cardDesign}
-          {...field(card, "cardBackgroundId")}
-        />
-      )}
+      <Loaded reading={designs} needed={needed}>
+        {(known) =>
+          known.length > 0 && (
+            <DesignField
+              label={nls.cardDesign}
+              designs={known}
+              required={needed && nls.messages.cardDesign}
+              {...field(card, "cardBackgroundId")}
+            />
+          )
+        }
+      </Loaded>
       {about.application.offer?.terms?.pictureCardAllowed !== false && (
         <FileInput label={nls.imageOnCard} types={["jpg", "jpeg", "png"]} maxSize={5 * MB} {...field(card, "picture")} />
       )}
