@@ -11,6 +11,7 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Preferences } from "../account-holder/model";
+import type { OfferedPreferences } from "../account-holder/offered-model";
 import { type Applicant, coApplicant } from "../application";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
@@ -41,7 +42,8 @@ function statusOf({ accountId, applicationStatus, submissionStatus }: Outcome): 
 
 /** What follows, by what has become of the application. */
 function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
-  const hasCard = entered<Preferences>("account-holder")?.debitCardRequired;
+  const { debitCardRequired, cards = [] } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
+  const hasCard = debitCardRequired || cards.some(({ productIdent }) => productIdent);
   const onceDecided = { CREDIT_CARD: [nls.cardRefMsg1], CASA: [nls.refMsg2], TERM_DEPOSITS: [nls.refMsg2], LOANS: [] }[productClassName];
   const steps = accountId ? [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])] : [nls.refMsg1, ...onceDecided];
   return [...steps, nls.trackMsg1];
