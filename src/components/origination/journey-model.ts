@@ -149,9 +149,9 @@ export function createJourney(
     },
     /** The way on from a stage that is finished. */
     async next(): Promise<void> {
-      const own = coApplicant(application);
-      if (isTemplated(this.page)) await validateFinances(application, own ? [own] : application.applicants);
-      return this.editing ? this.proceed() : this.show(this.at + 1);
+      if (this.editing) return this.proceed();
+      if (isTemplated(this.page)) await validateAll();
+      return this.show(this.at + 1);
     },
     back(): Promise<void> {
       const earlier = this.pages.slice(0, this.at);
@@ -168,7 +168,15 @@ export function createJourney(
         (own, at) =>
           this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => passed && (done || at < seen))),
       );
+      const finances = this.pages.findIndex(isTemplated);
+      const changed = this.editing && finances >= 0 && (open < 0 || open > finances);
       this.editing = false;
+      // What was changed may have been an employment, of which the bank asks for other finances.
+      if (changed)
+        await validateAll().catch(async (error) => {
+          await this.show(finances);
+          throw error;
+        });
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
     /** Keeps a section and opens the next one that is to be filled in. */
@@ -209,6 +217,11 @@ export function createJourney(
       await this.show(Math.min(this.at + 1, this.pages.length - 1));
     },
   });
+
+  function validateAll() {
+    const own = coApplicant(application);
+    return validateFinances(application, own ? [own] : application.applicants);
+  }
 
   async function prepare() {
     if (application.submitted) return;

@@ -96,3 +96,27 @@ test("finances are stated for each employment, as far as the bank asks for them 
   await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(0);
 });
+
+test("another employment, changed in the review, leads back to the finances that the bank asks for in it", async () => {
+  signIn("retail");
+  publicModel.init();
+  const application = (await readApplication({ productCode: "PGCC1" }))!;
+  const work = { id: "occupation-info", name: "employmentInformation" };
+  const finances = [
+    { id: "income-info", name: "income", type: "INCOME" },
+    { id: "expense-info", name: "expenses", type: "EXPENSE" },
+  ];
+  const pages = [
+    { id: "personal-details", name: "personalDetails", stages: [work] },
+    { id: "financial-template-base", name: "financialTemplate", stages: finances },
+    { id: "review", name: "review" },
+  ];
+  const journey = createJourney(application, pages, { coApp: [work, ...finances], stages: [] });
+  await journey.show(2);
+  const [step] = await journey.allSteps();
+  await journey.edit(step!);
+  const [job] = (step!.entered.value as { jobs: { type: string }[] }).jobs;
+  Object.assign(job!, { type: "S", status: "FRE" });
+  await expect(journey.finish(step!)).rejects.toThrow("Please also state: Business Income.");
+  expect(journey.at).toBe(1);
+});
