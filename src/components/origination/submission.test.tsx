@@ -7,6 +7,7 @@ import { choose, enter, open, press } from "@/test/open";
 import { openReview } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { readApplication } from "./application";
+import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
@@ -134,11 +135,14 @@ test("a second applicant reads the application as a whole, but doesn't submit it
 });
 
 test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {
-  const { address } = await openReview({ product: "PGCC1" });
+  const { address, application } = await openReview({ product: "PGCC1" });
+  const who = { submissionId: application.submissionId, applicantId: application.applicants[0]!.applicantId };
+  const particulars = await fetchPrimaryInfo(who);
   await press("Save for Later");
   await register();
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
   await press("Return to Application");
+  await savePrimaryInfo(who, particulars!); // his record has changed, but by himself
   await press("Save for Later");
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);

@@ -1,9 +1,11 @@
 import { observable } from "mobx";
 import { fetchQuestionConfiguration, fetchQuestions } from "@/components/user-security-question/model";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Applicant } from "../application";
 import type { Journey } from "../journey-model";
+import { fetchPrimaryInfo } from "../primary-registration/model";
 import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../submission";
 import { createCredentials } from "./credentials";
 import { postSecurityQuestions, register } from "./model";
@@ -63,6 +65,7 @@ export const userCreation =
           referenceNo = await register(entered, application);
           this.isUser = true;
           entered.password = "";
+          await unlessFailed(() => fetchPrimaryInfo({ submissionId, applicantId: primary!.applicantId })); // who is a user has another record
         }
         if (!this.choice.skips && !hasAnswered) {
           await postSecurityQuestions(this.questions.value!.entries, referenceNo);
