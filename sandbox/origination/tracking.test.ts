@@ -36,6 +36,12 @@ test("all who apply follow an application; who began it cancels it, unless it is
   expect((await asha!.call("DELETE", place!)).status).toBe(200);
   expect(await ravi!.places("New Car Loan")).toEqual([]);
   expect((await asha!.call("GET", `${place}/summary`)).status).toBe(404);
+  const [home] = await asha!.places("Home Loan");
+  const [submission, id] = home!.split("/applications/");
+  await asha!.call("DELETE", home!);
+  const preferences = { statementFrequncy: "MONTHLY", redraw: false };
+  const late = await asha!.call("PUT", `${submission}/applicants/${id}/accountConfiguration/loans/preferences`, preferences);
+  expect(late.message.code).toBe("PERN_ORG_0002");
 
   const [complete] = await asha!.places("Personal Loan", "SUBMISSION_COMPLETED");
   expect((await asha!.call("DELETE", complete!)).message.code).toBe("PERN_TRK_0001");

@@ -137,9 +137,13 @@ export function checkPrimary(submission: Submission, visit: Visit): void {
   if (submission.owner !== ownerOf(visit)) refuse("PERN_ORG_0003", "Only the primary applicant can do this.", 403);
 }
 
-export function checkDraft({ submitted, cancelled }: Submission): void {
-  if (submitted) refuse("PERN_ORG_0001", "This application has been submitted already.");
+function checkKept({ cancelled }: Submission): void {
   if (cancelled) refuse("PERN_ORG_0002", "This application has been cancelled.");
+}
+
+export function checkDraft(submission: Submission): void {
+  if (submission.submitted) refuse("PERN_ORG_0001", "This application has been submitted already.");
+  checkKept(submission);
 }
 
 /**
@@ -155,7 +159,7 @@ export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
         const { submissionId, applicantId } = call as unknown as { submissionId: string; applicantId?: string };
         const submission = submissionOf(call.visit, submissionId);
         if (applicantId) applicantOf(submission, applicantId);
-        if (resource.method !== "GET" && !afterwards) checkDraft(submission);
+        if (resource.method !== "GET") (afterwards ? checkKept : checkDraft)(submission);
         return resource.run(call);
       },
     })),

@@ -17,6 +17,7 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/application-documents";
+import { nls as table } from "@/resources/nls/table";
 import { nameOf } from "../holder-name";
 import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, openFile, removeFile, send } from "./model";
@@ -85,22 +86,24 @@ const isClosed = (applicants: readonly ApplicantDocuments[], { progress }: Track
     .flatMap(({ documentCategories }) => documentCategories.flatMap(({ documents }) => documents))
     .every((line) => !isMandatory(line) || filesOf(line).length > 0);
 
-const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant: ApplicantDocuments; tracked: Tracked }) =>
-  documentCategories
+const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant: ApplicantDocuments; tracked: Tracked }) => {
+  const kept = documentCategories
     .map((category) => ({ ...category, documents: category.documents.filter((line) => filesOf(line).length > 0) }))
-    .filter(({ documents }) => documents.length > 0)
-    .map(({ category, description, documents }) => (
-      <FormSection key={category} heading={description}>
-        {documents.map((line) => (
-          <div key={line.checklistId} className={attachments.document}>
-            <p>{line.description}</p>
-            <Files label={line.description} files={filesOf(line)}>
-              {({ id, name }) => <KeptFile name={name} onOpen={() => openFile(id, line, tracked)} />}
-            </Files>
-          </div>
-        ))}
-      </FormSection>
-    ));
+    .filter(({ documents }) => documents.length > 0);
+  if (!kept.length) return <p>{table.empty}</p>;
+  return kept.map(({ category, description, documents }) => (
+    <FormSection key={category} heading={description}>
+      {documents.map((line) => (
+        <div key={line.checklistId} className={attachments.document}>
+          <p>{line.description}</p>
+          <Files label={line.description} files={filesOf(line)}>
+            {({ id, name }) => <KeptFile name={name} onOpen={() => openFile(id, line, tracked)} />}
+          </Files>
+        </div>
+      ))}
+    </FormSection>
+  ));
+};
 
 function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary: { coApplicants = [] } }: Tracked): string {
   const id = first?.documents[0]?.applicantId;

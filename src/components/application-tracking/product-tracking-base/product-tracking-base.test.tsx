@@ -12,3 +12,11 @@ test("without a market, an application's papers and fees are read, and nothing i
   await press("Application Fees");
   expect(await screen.findByText(/950\.00/)).toBeVisible(); // 1 % of 20,000, and 750 for the papers
 });
+
+test("where an application came without papers, its documents say so", async () => {
+  await open("application-tracking-base");
+  await press("2"); // the next page of the list
+  await press("Fixed Deposits");
+  await press("Documents");
+  expect(await screen.findByText("No data to display.")).toBeVisible();
+});
