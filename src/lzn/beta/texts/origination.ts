@@ -5,7 +5,7 @@ const licence = { label: "Driver's License Number", invalid: "Please enter a val
 export default {
   "assets-info": { assetInfoDisclaimer1: "" },
   "expense-info": { ...alpha["expense-info"], exenseInfoDisclaimer1: "" },
-  "liabilities-info": { liabilityInfoDisclaimer1: "" },
+  "liabilities-info": { repaymentFrequency: "Frequency", liabilityInfoDisclaimer1: "" },
   "occupation-info": { employerName: "Company Name or Employer" },
   "income-info": {
     allIncome: "Incomes",
