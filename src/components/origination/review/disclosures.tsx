@@ -43,7 +43,7 @@ export const Disclosures = observer(({ application }: { application: Application
           <PageSection heading={nls.disclosuresAndConsents}>
             {[...told, ...statements].map((disclosure: Disclosure) => (
               <Stack key={disclosure.disclosureCode} gap="sm" align="start">
-                {disclosure.title && <Told disclosure={disclosure} />}
+                {disclosure.title && <Told disclosure={disclosure} ownerId={asked[0]!.applicantId} />}
                 {asked.map((applicant) => (
                   <Consent
                     key={applicant.applicantId}
@@ -62,12 +62,12 @@ export const Disclosures = observer(({ application }: { application: Application
   );
 });
 
-const Told = ({ disclosure: { title = "", description, documentId } }: { disclosure: Disclosure }) => (
+const Told = ({ disclosure: { title = "", description, documentId }, ownerId }: { disclosure: Disclosure; ownerId: string }) => (
   <div>
     <h4>{title}</h4>
     <p>{description}</p>
     {documentId && (
-      <CallButton variant="subtle" size="compact-md" onClick={() => downloadContent(documentId.value, { transactionType: "OR" })}>
+      <CallButton variant="subtle" size="compact-md" onClick={() => downloadContent(documentId.value, { transactionType: "OR", ownerId })}>
         {format(nls.readDisclosure, { title })}
       </CallButton>
     )}
