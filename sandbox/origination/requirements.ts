@@ -1,3 +1,4 @@
+import { local } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { type Amount, type Fields, listOf, oneOf } from "../server/shape";
@@ -44,8 +45,8 @@ const requirements = {
 /** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
 const frequencies = (amount: number, months: number) => [
   { code: "MONTHLY", description: "Monthly" },
-  ...(months >= 12 && amount >= 1_00_000 ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
-  ...(months >= 24 && amount >= 1_00_000 ? [{ code: "ANNUALLY", description: "Annually" }] : []),
+  ...(months >= 12 && amount >= local(1_00_000).amount ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
+  ...(months >= 24 && amount >= local(1_00_000).amount ? [{ code: "ANNUALLY", description: "Annually" }] : []),
 ];
 
 /** What the bank wouldn't agree to in any case. */

@@ -1,4 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { feesOf } from "./loan-fees";
@@ -46,7 +47,7 @@ export function fundingTableOf(submission: Submission) {
   const price = propertyDetails?.purchasePrice ?? vehicleDetails?.purchasePrice;
   if (!price) return { fundingItemDetailDTOs: lent };
   const ratio = Math.round((loan / price.amount) * 10_000) / 100;
-  const legal = worth(propertyDetails ? 12_000 : 0);
+  const legal = worth(propertyDetails ? local(12_000).amount : 0);
   const insurance = worth(propertyDetails && ratio > insuredFrom ? loan / 100 : 0);
   const totalOutlay = worth(price.amount, legal.amount, insurance.amount, totalFees.amount);
   const own = worth(totalOutlay.amount, -loan);
