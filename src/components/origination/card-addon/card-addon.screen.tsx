@@ -62,11 +62,11 @@ export default step({
     );
   },
   save: saveHolders,
-  rows: ({ wanted, list }, lists) => [
+  rows: ({ wanted, list }, lists, { settings }) => [
     { label: custom.isaddOnAllowed, value: yesOrNo(wanted) },
     ...(wanted ? list : []).flatMap(({ person, ssn, sharesHome, residence, previous }) => [
       { heading: format(generic.common.name, person) },
-      ...personRows(person, lists),
+      ...personRows(person, lists, settings.asks),
       { label: identity.ssn, value: maskedNumber(ssn) },
       {
         label: contact.resAddr,

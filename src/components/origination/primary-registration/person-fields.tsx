@@ -118,7 +118,12 @@ export const PersonFields = observer(({ person, asks, lists: { salutations, gend
   </>
 ));
 
-export function personRows(person: PrimaryInfo, { salutations, genders, maritalStatuses, countries }: PersonLists): SectionedRows {
+/** The bank may know more of somebody than is asked here. */
+export function personRows(
+  person: PrimaryInfo,
+  { salutations, genders, maritalStatuses, countries }: PersonLists,
+  asks: readonly Asked[],
+): SectionedRows {
   const salutation = person.otherSalutation || textOf(person.salutation, { options: salutations });
   return [
     {
@@ -126,9 +131,9 @@ export function personRows(person: PrimaryInfo, { salutations, genders, maritalS
       value: [salutation, person.firstName, person.middleName, person.lastName, person.suffix].filter(Boolean).join(" "),
     },
     { label: nls.dateOfBirth, value: person.birthDate },
-    { label: nls.gender, value: person.gender, options: genders },
-    { label: nls.maritalStatus, value: person.maritalStatus, options: maritalStatuses },
-    { label: nls.noOfDependents, value: person.noOfDependants },
+    asks.includes("gender") && { label: nls.gender, value: person.gender, options: genders },
+    asks.includes("maritalStatus") && { label: nls.maritalStatus, value: person.maritalStatus, options: maritalStatuses },
+    asks.includes("noOfDependants") && { label: nls.noOfDependents, value: person.noOfDependants },
     { label: nls.countryOfCitizenship, value: person.citizenship, options: countries },
     { label: nls.citizenshipStatus, value: person.citizenshipStatus, options: optionsOf(nls.citizenshipStatuses) },
     { label: nls.isPermanentResident, value: yesOrNo(person.permanentResidence) },

@@ -54,8 +54,8 @@ export default step({
     await saveRegistration(person, about);
     Object.assign(about.applicant, { firstName, lastName, email }); // the headings say whose section it is
   },
-  rows: (person, lists) => [
-    ...personRows(person, lists),
+  rows: (person, lists, { settings }) => [
+    ...personRows(person, lists, settings.asks),
     { label: nls.email, value: person.email },
     { label: nls.hearAboutUs, value: person.referral, options: lists.referrals },
     ...militaryRows(person.military),

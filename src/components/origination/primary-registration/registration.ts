@@ -23,9 +23,9 @@ export interface Registration extends PrimaryInfo {
   military: MilitaryStatus;
 }
 
-/** Who applies for anything but a card has said so with his requirements. */
-export const isAskedForService = ({ settings, application }: Asking): boolean =>
-  settings.service && application.productClassName === "CREDIT_CARD";
+/** Who begins an application for anything but a card has said so with his requirements; the others haven't. */
+export const isAskedForService = ({ settings, application, applicant }: Asking): boolean =>
+  settings.service && (application.productClassName === "CREDIT_CARD" || applicant !== application.applicants[0]);
 
 const hasMore = (about: Asking) => about.settings.referral || isAskedForService(about);
 

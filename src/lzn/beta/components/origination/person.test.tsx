@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -13,7 +13,7 @@ const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
 const review = () => within(screen.getByRole("region", { name: "Review" }));
 
 test("a foreigner says by which status he lives here; who wants a card, whether he serves in the armed forces", async () => {
-  const opened = await openStep("primary-registration", { product: "PGCC1" });
+  const opened = await openStep("primary-registration", { product: "PGCC1", given: { plain: true } });
   await choose("Salutation", "^Mr$");
   await enter("First Name", "Vikas");
   await enter("Last Name", "Rao");
@@ -41,7 +41,20 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
       militaryDisclosureDTO: { protected: true, effectiveDate: "2025-02-01", referenceNo: "SC-4711" },
     },
   ]);
+  await opened.step.entered.read();
   expect(review().getByText("From a friend")).toBeVisible();
+  expect(review().queryByText("Number of Dependents")).toBeNull();
+});
+
+test("of those who apply for anything else, the others are asked for their service here: only the first has told of his", async () => {
+  const serves = () => screen.queryByRole("radiogroup", { name: "Military Disclosures" });
+  await openStep("primary-registration");
+  await screen.findByRole("textbox", { name: "First Name" });
+  expect(serves()).toBeNull();
+  cleanup();
+  await openStep("primary-registration", { second: true });
+  await screen.findByRole("textbox", { name: "First Name" });
+  expect(serves()).toBeVisible();
 });
 
 test("each kind of document has its own words, and nobody needs a social security number", async () => {
