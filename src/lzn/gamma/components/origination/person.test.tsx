@@ -93,6 +93,24 @@ test("a customer's documents are as the bank knows them, until he changes them",
   ]);
 });
 
+test("a customer gives another mobile number for a payday loan", async () => {
+  const opened = await openStep("payday-contact-info", { as: "texan", product: "PGPAY1", given: { state: "TX" } });
+  expect((await screen.findAllByText("Mobile: +1 5125550151"))[0]).toBeVisible();
+  await press("Edit");
+  await choose("Accommodation Type", "Own Home");
+  await enter("Mobile", "5125550199");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST ${placeOf(opened)}/contacts`)).toMatchObject([
+    { contactDTOs: [{ contactType: "HMO", phone: { areaCode: "+1", number: "5125550199" } }, { contactType: "PEM" }] },
+  ]);
+});
+
+test("what the bank knows to be earned by the month counts for a year", async () => {
+  await openStep("income-info", { as: "texan", product: "PGPL1", type: "INCOME" });
+  expect(await screen.findByText(/Salary, \$.10,200\.00/)).toBeVisible();
+});
+
 test("a payday loan asks who employs somebody, and when he is paid", async () => {
   const work = await openStep("payday-occupation-info", { product: "PGPAY1" });
   await yes(/currently employed/);

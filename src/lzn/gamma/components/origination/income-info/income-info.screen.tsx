@@ -1,4 +1,25 @@
+import type { Finance } from "@/components/origination/finance";
 import { extendedStep, step } from "@/components/origination/step";
+import { rounded } from "@/framework/base-models/money";
 import beta from "@/lzn/beta/components/origination/income-info/income-info.screen";
 
-export default step(extendedStep(beta, { settings: { frequency: "ANNUALLY", shared: false } }));
+const rules = extendedStep(beta, { settings: { frequency: "ANNUALLY", shared: false } });
+
+const timesAYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHLY: 12, QUARTERLY: 4 };
+
+/** The bank may know what a customer earns by the month. */
+function yearly({ frequency, grossAmount, netAmount, ...income }: Finance): Finance {
+  const ofYear = ({ amount, currency }: { amount: number | null; currency: string }) => ({
+    amount: amount && rounded(amount * (timesAYear[frequency] ?? 1), currency),
+    currency,
+  });
+  return { ...income, frequency: "ANNUALLY", grossAmount: ofYear(grossAmount), netAmount: ofYear(netAmount) } as Finance;
+}
+
+export default step({
+  ...rules,
+  async read(about) {
+    const held = await rules.read!(about);
+    return held && { ...held, records: held.records!.map(yearly) };
+  },
+});

@@ -1,5 +1,20 @@
 import { extendedStep, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/contact-info/contact-info.screen";
+import { Changeable } from "../changeable";
 import { american } from "../contact-info/settings";
 
-export default step(extendedStep(beta, { settings: { ...american, Since: null, housingCost: false, phoneTypes: ["HMO", "HPH"] } }));
+const rules = extendedStep(beta, { settings: { ...american, Since: null, housingCost: false, phoneTypes: ["HMO", "HPH"] } });
+
+export default step({
+  ...rules,
+  known: false,
+  fields(contact, about, lists) {
+    const known = !about.applicant.newApplicant && rules.complete!(contact, about);
+    const words = { accommodations: lists.accommodations.value ?? [], phoneTypes: lists.phoneTypes.value ?? [] };
+    return (
+      <Changeable known={known} rows={rules.rows(contact, words, about)}>
+        {rules.fields(contact, about, lists)}
+      </Changeable>
+    );
+  },
+});
