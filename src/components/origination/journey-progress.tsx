@@ -21,7 +21,7 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
   });
   const isDone = (milestone: Milestone) => {
     const step = journey.stepAt(milestone);
-    return step ? step.done && !(step.outdated && milestone.at > at) : milestone.at < at;
+    return step ? step.done && !step.changed && !(step.outdated && milestone.at > at) : milestone.at < at;
   };
   // Where all sections of a page are closed, it is at its end.
   const here = milestones.findLastIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));

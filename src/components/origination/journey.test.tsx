@@ -72,7 +72,10 @@ test("what was changed in a section and not kept is asked for before the applica
   await press("Continue");
   const section = await screen.findByRole("button", { name: /Primary Information/, expanded: false });
   await userEvent.click(section);
+  const next = screen.getByRole("button", { name: /Documents/ });
+  expect(next).toBeEnabled();
   await enter("First Name", "Usha");
+  expect(next).toBeDisabled();
   await userEvent.click(section);
   await press("Continue");
   expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();

@@ -34,6 +34,8 @@ export default step({
       </Loaded>
     </PageSection>
   ),
+  // The bank knows it from the click. Where that was taken back, the application doesn't go on without another.
+  save: async () => {},
   rows: ({ offer }) => [
     { label: nls.selectedOffer, value: offer && [offer.offerName, rateOf(offer)] },
     { label: nls.features, value: offer?.features },

@@ -30,6 +30,14 @@ test("offers are made for what was asked for, and the one chosen names the appli
   (await offer(/Quick Loan/, false)).click();
   await offer(/Quick Loan/, true);
   await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  await journey.show(1);
+  (await offer(/Quick Loan/, true)).click();
+  await offer(/Quick Loan/, false);
+  expect(journey.steps[0]!.passed).toBe(false);
+  (await offer(/Quick Loan/, false)).click();
+  await offer(/Quick Loan/, true);
+  await press("Continue");
   expect(await screen.findByText(/Interest Rate : 10.5%/)).toBeVisible();
 
   await press("Click here to edit requirements");
