@@ -1,8 +1,11 @@
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { goHome } from "@/components/origination/leave";
 import { format } from "@/framework/base-models/formatters";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { statusText } from "../submission-status.texts";
 import { type Applications, type Followed, resume } from "./model";
 import { nls } from "./texts";
@@ -49,6 +52,8 @@ export const ApplicationList = observer(({ applications: { drafts, submitted }, 
       </PageSection>
     </>
   ) : (
-    <EmptyState title={nls.noApplications} />
+    <EmptyState title={nls.noApplications}>
+      <Button onClick={() => goHome("signed in")}>{generic.common.homepage}</Button>
+    </EmptyState>
   ),
 );

@@ -53,6 +53,7 @@ test("what was submitted a moment ago stands in the list, with what the bank mis
 test("who applies for nothing is told so", async () => {
   await open("application-tracking-base", { as: "newcomer" });
   expect(await screen.findByText("Could not find any application for this user")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Go to Homepage" })).toBeVisible();
 });
 
 test("documents that were missing bring a loan to its offer, and stay there", async () => {
