@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button, Group, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { livesIn } from "@/components/home/residence";
@@ -14,6 +14,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
@@ -162,6 +163,11 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div className={styles.stage}>
         {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}
+        {generic.productFooter.line1 && (
+          <Text size="sm" c="dimmed">
+            {generic.productFooter.line1} {bank.copyright}
+          </Text>
+        )}
       </div>
     </div>
   );

@@ -2,6 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 /** What every screen of an application says. */
 export const nls = bundle("origination-generic", {
+  /** Some markets reassure who applies, below each stage. */
+  productFooter: { line1: "" },
   common: {
     cancel: "Cancel",
     submit: "Submit",
