@@ -38,8 +38,8 @@ export function costOf(submission: Submission): Cost | undefined {
   });
   if (submission.productSubClass === "PAYDAY") {
     const { nextPayDate } = recordsOf<{ nextPayDate?: string }>(submission, "loanApplications") ?? {};
-    if (!nextPayDate) return undefined;
-    const dueDate = nextPayDate.slice(0, 10);
+    const dueDate = nextPayDate?.slice(0, 10) ?? "";
+    if (dueDate < today()) return undefined;
     const rate = Math.round((fee * 365 * 100) / days(today(), dueDate)) / 100;
     return costOfPayments(rate, 1, money(amount * (1 + fee / 100)), dueDate);
   }

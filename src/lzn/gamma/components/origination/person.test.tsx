@@ -131,6 +131,15 @@ test("a payday loan asks who employs somebody, and when he is paid", async () =>
   ]);
 });
 
+test("who goes on with a draft after his payday says when the next one is", async () => {
+  const settings = { as: "texan", product: "PGPAY1", type: "INCOME" };
+  const paydays = { secondPayDate: `${year + 2}-01-29`, alternatePayDay: "NO_CHANGE" };
+  const opened = async (nextPayDate: string) =>
+    (await openStep("payday-income-info", { ...settings, given: { requirements: { ...paydays, nextPayDate } } })).step;
+  expect((await opened(`${year + 1}-01-15`)).done).toBe(true);
+  expect(await opened(`${year - 1}-01-15`)).toMatchObject({ done: false, lacking: true });
+});
+
 test("what is known of one source of income isn't lost by another", async () => {
   const opened = await openStep("payday-income-info", { as: "texan", product: "PGPAY1", type: "INCOME" });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Income Source" })).toHaveValue("Salary"));

@@ -23,8 +23,9 @@ export default step({
   lists: { types: (about: Asking) => fetchTypes(income, about), frequencies: () => enumeration("frequency") },
   start: newPay,
   read: fetchPay,
+  /** A draft may be gone on with after the payday on which the loan was to be repaid. */
   complete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
-    !!amount && (!asksPaydays(about) || !!(nextPayDate && secondPayDate && alternatePayDay)),
+    !!amount && (!asksPaydays(about) || (nextPayDate >= getDate("ISO_DATE") && !!(secondPayDate && alternatePayDay))),
   fields: (pay, about, { types, frequencies }) => (
     <FormSection>
       <SelectField
