@@ -74,6 +74,7 @@ export default [
           workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
           return { workflowId };
         }),
+        { single: ({ body }) => `workflow ${body.productClass} ${body.productSubClass ?? ""}` },
       ),
       task(
         "OR_M_WFL",

@@ -46,6 +46,11 @@ test("a customer's income that the bank doesn't know the amount of is asked for"
   const opened = await openStep("income-info", { as: "careful", type: "INCOME" });
   expect(opened.step.lacking).toBe(true);
   expect(await screen.findByRole("textbox", { name: "Gross Income" })).toHaveValue("");
+  await userEvent.click(within(screen.getByRole("listitem")).getByRole("button", { name: "Cancel" }));
+  await press("Continue");
+  expect(await screen.findByText("Please enter a valid amount")).toBeVisible();
+  expect(opened.done).not.toHaveBeenCalled();
+  await press("Edit");
   await enter("Gross Income", "52000");
   await enter("Share of Income (%)", "101");
   await press("Done");

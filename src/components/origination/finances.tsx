@@ -12,6 +12,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as unstated } from "@/resources/nls/amount-input";
 import {
   type Asking,
   deleteFinance,
@@ -151,6 +152,7 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
             least={needed ? 1 : 0}
             most={most}
             begin={needed && !records.length ? 0 : unknown}
+            rule={(entered) => !entered.every(isKnown) && unstated.amountValidation}
             create={() => newFinance(kind, about)}
             keep={(finance) => keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment)}
             drop={(finance) => deleteFinance(kind, about, finance)}
