@@ -79,7 +79,7 @@ export function summaryOf(submission: Submission): (RepaymentStage & { rateType:
     return {
       ...stage,
       tenure: termOf(end - begin),
-      rateType: begin < fixed ? "FIXED" : "VARIABLE",
+      rateType: begin < fixed ? "Fixed" : "Variable",
       installmentAmount: { amount: rounded(amount * share, currency), currency },
     };
   });

@@ -132,7 +132,7 @@ const samples: Sample[] = [
     daysAgo: 4,
   },
   { product: "PGPL1", offerId: "OF502", sent: loan(1_50_000, 1, 0, "MEDICAL"), daysAgo: 2 },
-  { product: "PGPAY1", sent: loan(20_000, 0, 1, "MEDICAL"), daysAgo: 1 },
+  { product: "PGPAY1", sent: { loanApplications: { requestedAmount: rupees(20_000) } }, daysAgo: 1 },
   { product: "PGPL1", by: "saver", with: "asha", sent: loan(5_00_000, 3, 0, "RENOVATION") },
   { product: "PGCC1", offerId: "OF402" },
   { product: "PGSAV1", offerId: "OF102" },

@@ -56,13 +56,14 @@ const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tra
       if (!coApplicant(application) && !settled?.(application)) await journey.show(0);
       return journey;
     }),
-    /** What one step settles, others begin with. */
+    /** What one step settles, others begin with. An earlier one may still be to be done. */
     async finish(step: OpenStep) {
       await step.save();
       const journey = this.details.value!;
       const next = journey.steps.indexOf(step) + 1;
       await journey.show(0);
-      journey.current = journey.steps.slice(next).find(({ done }) => !done) ?? null;
+      const { steps } = journey;
+      journey.current = steps.slice(next).find(({ done }) => !done) ?? steps.find(({ passed }) => !passed) ?? null;
     },
   });
 
