@@ -108,8 +108,8 @@ export interface Application {
   loanAccount?: LoanAccount;
   /** Price and loan, where they were changed after the steps that ask for them. */
   revised?: readonly number[];
-  /** What the loan buys, where that was changed after its security may have been described. */
-  otherVehicle?: string;
+  /** What the loan buys was changed after its security may have been described. */
+  otherVehicle?: boolean;
   /** Who else gets a credit card, once that was settled here. */
   cardHolders?: readonly object[];
   applicants: Applicant[];

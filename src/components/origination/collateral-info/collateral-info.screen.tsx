@@ -15,7 +15,7 @@ export default step({
     categories: () => enumeration("collateralCategory?type=AUTOMOBILE"),
     makes: () => enumeration("vehicleMake"),
   },
-  basis: ({ application }) => application.otherVehicle,
+  basis: newCollateral,
   start: newCollateral,
   read: fetchCollateral,
   fields: (vehicle, about, { categories, makes }) => (

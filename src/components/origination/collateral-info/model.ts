@@ -97,6 +97,6 @@ export async function saveCollateral(collateral: Collateral, about: About): Prom
   const data = JSON.stringify({ facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record });
   await baseService.add({ url, data }, about);
   runInAction(() => {
-    about.application.otherVehicle = undefined;
+    about.application.otherVehicle = false;
   });
 }

@@ -141,10 +141,9 @@ export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void
   const vehicleDetails = recordOf(vehicle, about);
   const { purchasePrice = before } = vehicleDetails;
   await addRequirements(application, { vehicleDetails, ...(before?.amount && { purchasePrice }) });
-  const identity = identityOf(vehicleDetails);
-  if (other && identityOf(other) !== identity)
+  if (other && identityOf(other) !== identityOf(vehicleDetails))
     runInAction(() => {
-      application.otherVehicle = identity;
+      application.otherVehicle = true;
     });
   if (before?.amount && before.amount !== purchasePrice.amount)
     runInAction(() => {

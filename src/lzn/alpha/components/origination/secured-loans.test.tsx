@@ -148,6 +148,7 @@ test("another car takes the place of the one that secured the loan", async () =>
     product: "PGAUTO2",
     given: wishes(3_00_000, "MV_USED"),
   });
+  await journey.allSteps(); // as where a draft is taken up
   const chooseCar = async (make: string, model: string) => {
     await choose("Make", make);
     await choose("Model", model);
