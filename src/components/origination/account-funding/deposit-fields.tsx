@@ -1,7 +1,8 @@
 import { useDebouncedValue } from "@mantine/hooks";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { formatNumber } from "@/framework/base-models/formatters";
+import { FailedCall } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -19,11 +20,31 @@ export const changeTerms = ({ deposit }: Funding): void =>
 
 export const percentOf = (rate: number): string => formatNumber(rate / 100, "percent", 2);
 
+/** Asks for a reckoning once at a time: who leaves the field waits for the one that his choice has begun. Keeps what the bank says against it. */
+function useReckoning(call: () => Promise<void>) {
+  const running = useRef<Promise<void>>(null);
+  const [refusal, setRefusal] = useState("");
+  const begin = () => {
+    setRefusal("");
+    const begun = call()
+      .catch((error) => {
+        if (error instanceof FailedCall) setRefusal(error.responseJSON?.message?.detail ?? "");
+        throw error;
+      })
+      .finally(() => {
+        if (running.current === begun) running.current = null;
+      });
+    running.current = begun;
+    return begun;
+  };
+  return { refusal, reckon: (anew = false) => (!anew && running.current) || begin() };
+}
+
 /** A deposit's term and how its interest is paid out, with what the bank reckons of it. */
 export const DepositFields = observer(({ funding, about }: { funding: Funding; about: Asking }) => {
   const { initialAmount, deposit } = funding;
   const [offered] = useState(() => reading(fetchFrequencies));
-  const [reckoned] = useState(() => reading(() => simulate(funding, about, offered.value?.interestCompoundingFrequency)));
+  const { reckon, refusal } = useReckoning(() => simulate(funding, about, offered.value?.interestCompoundingFrequency));
   const complete = !!initialAmount.amount && !!tenureText(deposit.tenure);
   const [wanted] = useDebouncedValue(complete ? JSON.stringify([initialAmount.amount, deposit.tenure]) : "", 300);
   useEffect(() => {
@@ -38,12 +59,14 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
           options={offered.value?.frequencies}
           source={offered}
           required
+          eager
+          rule={() => refusal}
           // Without the bank's reckoning there is nothing to go on with.
           check={async () => {
-            if (!deposit.simulationId) await simulate(funding, about, offered.value?.interestCompoundingFrequency);
+            if (!deposit.simulationId) await reckon();
             return false;
           }}
-          {...field(deposit, "frequency", () => reckoned.read())}
+          {...field(deposit, "frequency", () => void reckon(true).catch(() => {}))} // what has failed is checked again
         />
       )}
       {deposit.interestRate !== null && <ReadOnly label={nls.interestRate} value={percentOf(deposit.interestRate)} />}

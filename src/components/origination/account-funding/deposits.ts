@@ -66,7 +66,10 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     productGroupSerialNumber,
     offerId: offer?.offerId,
   });
-  const { simulationId }: { simulationId: string } = await baseService.add({ url, data, repeatable: true }, { submissionId });
+  const { simulationId }: { simulationId: string } = await baseService.add(
+    { url, data, repeatable: true, showMessage: false },
+    { submissionId },
+  );
   const { accountConfigDTO } = await fetchReckoning(submissionId, simulationId);
   const interestRate = accountConfigDTO?.maturityInformationDTO?.annualEquivalentRate ?? null;
   if (JSON.stringify(terms) === JSON.stringify(termsOf(funding)))

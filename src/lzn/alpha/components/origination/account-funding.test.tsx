@@ -36,3 +36,23 @@ test("a deposit's terms are settled with its money, and the bank says what they 
   expect(application.requirements).toMatchObject(terms);
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Quarterly")).toBeVisible();
 });
+
+test("a deposit that the bank wouldn't take says why where its payout is chosen, and is asked about once", async () => {
+  const requirements = { requestedAmount: { amount: 50, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };
+  const { application, done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given: { requirements } });
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
+  await userEvent.click((await screen.findAllByRole("option"))[0]!);
+  await choose("Interest Payout Frequency", "Quarterly");
+  await userEvent.tab();
+  const frequency = screen.getByRole("combobox", { name: "Interest Payout Frequency" });
+  await waitFor(() => expect(frequency).toHaveAccessibleDescription(/^The amount must be between/));
+  await press("Continue");
+  expect(done).not.toHaveBeenCalled();
+  expect(bank.sent(`POST submissions/${application.submissionId}/depositApplications`)).toHaveLength(1);
+
+  await enter("Initial Amount", "50000");
+  await choose("Interest Payout Frequency", "Quarterly");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+});
