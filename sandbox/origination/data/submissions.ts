@@ -184,4 +184,13 @@ export function passOn(submission: Submission, { id }: Party): void {
   for (const content of contents) if (content.owner === before) content.owner = id.value;
 }
 
-export const removeApplicant = ({ applicants }: Submission, id: string): void => void discard(applicants, id, "applicantId");
+/** With the applicant goes the card that he was to get. */
+export function removeApplicant(submission: Submission, id: string): void {
+  const { applicants } = submission;
+  const at = applicants.findIndex(({ applicantId }) => applicantId.value === id);
+  discard(applicants, id, "applicantId");
+  recordsOf<{ accountHolderPreferenceDTO: object[] }>(submission, "accountConfiguration", applicants[0])?.accountHolderPreferenceDTO.splice(
+    at,
+    1,
+  );
+}

@@ -24,6 +24,7 @@ export default step({
     features: fetchCardFeatures,
     designs: () => enumeration("debitCardDesign"),
   },
+  basis: ({ application }) => application.applicants.map(({ applicantId }) => applicantId),
   start: (): OfferedPreferences => ({ answers: {}, cards: newCards() }),
   read: fetchOffered,
   complete: ({ cards: [first, ...others] }, { application }) =>

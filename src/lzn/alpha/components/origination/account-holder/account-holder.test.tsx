@@ -1,9 +1,11 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { OfferedPreferences } from "@/components/origination/account-holder/offered-model";
+import { removeApplicant } from "@/components/origination/application";
 import { bank } from "@/test/bank";
 import { press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -12,6 +14,33 @@ test("each of two holders chooses a card", async () => {
   await openStep("account-holder", { as: "retail", product: "PGSAV1", given });
   expect(await screen.findByRole("heading", { name: "Debit Card of Asha Verma" })).toBeVisible();
   expect(screen.getAllByRole("combobox", { name: "Card Type" })).toHaveLength(2);
+});
+
+test("who joins later, or takes another's place, chooses a card, too", async () => {
+  const given = { offer: { offerId: "OF102" } };
+  const { application, journey } = await openStages(["requirements", "account-holder"], { as: "retail", product: "PGSAV1", given });
+  const card = { productIdent: "DCF01", backGroundImg: "C54P4", embossName: "VERMA" };
+  const none = { productIdent: "", embossName: "" };
+  const choose = async (expected: object[]) => {
+    const [step] = journey.steps;
+    const { cards } = step!.entered.value as OfferedPreferences;
+    expect([step!.passed, cards]).toMatchObject([false, expected]);
+    for (const one of cards.slice(0, application.applicants.length)) Object.assign(one, card);
+    await step!.save();
+  };
+  await press("Continue");
+  await screen.findByRole("heading", { name: "Debit Card" });
+  await act(() => choose([none, none]));
+  await press("Back");
+  await userEvent.click(await screen.findByRole("radio", { name: "Joint" }));
+  await press("Continue");
+  await screen.findByRole("heading", { name: "Debit Card of Asha Verma" });
+  await act(() => choose([card, none]));
+  await act(async () => {
+    await removeApplicant(application);
+    await journey.show(1);
+  });
+  await act(() => choose([card, none]));
 });
 
 test("an offer's questions are answered one by one, and the card has the holder's own picture", async () => {
