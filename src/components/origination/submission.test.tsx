@@ -1,4 +1,4 @@
-import { act, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
@@ -115,6 +115,12 @@ test("where a second applicant has to be told, the application waits for the lin
   await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
   await register();
   expect(await screen.findByText("You have been successfully registered!")).toBeVisible();
+
+  cleanup();
+  await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
+  expect(await screen.findByText("This link was used already. Please sign in.")).toBeVisible();
+  await press("Track your Application");
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
 });
 
 test("a second applicant reads the application as a whole, but doesn't submit it: he brings back who began it", async () => {

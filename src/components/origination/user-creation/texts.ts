@@ -32,6 +32,7 @@ export const nls = bundle("user-creation", {
   sucessRegistration: "Registration Successful!",
   successMsg: `You have successfully registered with ${bank.name} and can now access our online banking services.`,
   sucessRegistrationViaLink: "You have been successfully registered!",
+  trackStatus: "Where can I track the status of my application ?",
   trackMsgViaLink: `You can access your application via the ${bank.name} website in the Track Application section by providing your login details specified at the time of registration.`,
   termsAndConditionsClick: "Terms and Conditions",
   messages: {
