@@ -39,7 +39,9 @@ export default step({
     </FormSection>
   ),
   async save(account, about) {
-    account.simulationId = await saveCardAccount(account, about);
+    // What goes with the card may have opened the account since this was read.
+    const simulationId = account.simulationId || (await fetchCardAccount(about))?.simulationId || "";
+    account.simulationId = await saveCardAccount({ ...account, simulationId }, about);
   },
   rows: (account, { branches }) => [
     ...deliveries.flatMap(({ mode, branch, label }) => [

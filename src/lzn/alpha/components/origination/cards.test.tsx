@@ -181,10 +181,16 @@ test("who moves while applying gets the card at the new home, as does who lives 
   await waitFor(() => expect(journey.at).toBe(1));
 });
 
-test("a card without choices says so, and still gets its account", async () => {
-  const { application, done } = await openStep("customize-card", card("OF404"));
+test("a card without choices says so, and still gets its account, which is the one whose delivery is chosen", async () => {
+  const { application, journey } = await openStages(["customize-card", "card-account", "review"], card("OF404"));
+  await journey.allSteps(); // as where a draft is taken up
   expect(await screen.findByText("No Customization is supported for this offer.")).toBeVisible();
   await press("Continue");
-  await waitFor(() => expect(done).toHaveBeenCalledOnce());
-  expect(bank.sent(`POST submissions/${application.submissionId}/creditCardApplications/account`)).toHaveLength(1);
+  await waitFor(() => expect(journey.at).toBe(1));
+  const address = `POST submissions/${application.submissionId}/creditCardApplications/account`;
+  expect(bank.sent(address)).toHaveLength(1);
+  await answer("Statement Delivery Mode", "Courier");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  expect(bank.sent(address).at(-1)).toMatchObject({ cardDeliveryMode: "HOME", statementDeliveryMode: "POST" });
 });
