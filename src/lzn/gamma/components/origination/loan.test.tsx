@@ -31,16 +31,28 @@ test("a loan's cost is told before it is applied for, and anew once the wishes h
   expect(screen.queryByRole("button", { name: "Click here to edit disclosures" })).toBeNull();
 });
 
-test("the applicant confirms a dealer's car, of which only the kind isn't said", async () => {
-  const { done, step, application } = await openStep("vehicle-info", { product: "PGVEH1", given: { dealerId: "DL01", state: "TX" } });
-  expect(step.done).toBe(false);
+test("the applicant confirms a dealer's car, of which only the kind isn't said, and anew once it costs something else", async () => {
+  const { application } = await openStages(["requirements", "vehicle-info", "review"], {
+    product: "PGVEH1",
+    given: { dealerId: "DL01", state: "TX", consents: [] },
+  });
+  await choose("Loan Purpose", "New Vehicle");
+  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await press("Continue");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Model" })).toHaveValue("Comet"));
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("7,490");
   await press("Continue");
-  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  await press("Click here to edit requirements");
   expect(application.requirements!.vehicleDetails).toMatchObject({
     ...{ vehicleSubType: "CAR", vehicleMakeType: "ASTRA", vehicleModel: "Comet", registrationState: "TX" },
   });
+  await enter("Estimated Value", "8000");
+  await press("Continue");
+  expect(await screen.findByRole("combobox", { name: "Model" })).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("8,000");
+  await press("Continue");
+  expect(await screen.findAllByText(/8,000\.00/)).toHaveLength(2);
+  expect(application.requirements!.vehicleDetails.purchasePrice.amount).toBe(8000);
 });
 
 test("a payday loan is settled by an account of any bank, whose number is entered twice", async () => {
