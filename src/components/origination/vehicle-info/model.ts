@@ -140,7 +140,9 @@ export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void
   const { purchasePrice: before, requestedAmount, vehicleDetails: other } = application.requirements ?? {};
   const vehicleDetails = recordOf(vehicle, about);
   const { purchasePrice = before } = vehicleDetails;
-  await addRequirements(application, { vehicleDetails, ...(before?.amount && { purchasePrice }) });
+  // Whoever has chosen a vehicle asks for the loan itself, and has none to settle with it.
+  const loan = { inPrincipalApproval: false, settlementRequired: false };
+  await addRequirements(application, { ...loan, vehicleDetails, ...(before?.amount && { purchasePrice }) });
   if (other && identityOf(other) !== identityOf(vehicleDetails))
     runInAction(() => {
       application.otherVehicle = true;

@@ -80,6 +80,8 @@ test("the price of the chosen vehicle takes the place of the one that was estima
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(application.requirements).toMatchObject({
+    inPrincipalApproval: false,
+    settlementRequired: false,
     purchasePrice: { amount: 910_000 },
     vehicleDetails: { purchasePrice: { amount: 910_000 } },
   });
