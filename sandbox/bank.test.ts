@@ -175,14 +175,18 @@ describe("tokens and sessions", () => {
     expect((await stop(approver, "900112", theirs!)).status).toBe(412);
   });
 
-  test("an upload is stored and read back", async () => {
-    const browser = bank.browser("retail");
-    const form = new FormData();
-    form.set("file", new File(["hello"], "note.txt", { type: "text/plain" }));
-    const [token = ""] = await newTokens(browser, 1);
-    const answer = await browser("/pern/v1/contents", { method: "POST", body: form, headers: { "x-nonce": token } });
-    const id = (await answer.json()).contentDTOList[0].contentId.value;
-    expect((await call(browser, `GET contents/${id}`)).body.contentDTOList[0]).toMatchObject({ title: "note.txt", content: btoa("hello") });
+  test("an upload is stored and read back, also a visitor's", async () => {
+    const visitor = bank.browser();
+    await visitor("/pern/v1/session", { method: "POST" });
+    for (const browser of [bank.browser("retail"), visitor]) {
+      const form = new FormData();
+      form.set("file", new File(["hello"], "note.txt", { type: "text/plain" }));
+      const [token = ""] = await newTokens(browser, 1);
+      const answer = await browser("/pern/v1/contents", { method: "POST", body: form, headers: { "x-nonce": token } });
+      const id = (await answer.json()).contentDTOList[0].contentId.value;
+      const [read] = (await call(browser, `GET contents/${id}`)).body.contentDTOList;
+      expect(read).toMatchObject({ title: "note.txt", content: btoa("hello") });
+    }
   });
 });
 

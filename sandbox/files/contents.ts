@@ -37,7 +37,7 @@ const mailFiles = /\.(jpe?g|png|docx?|pdf|txt|zip|csv|xlsx?)$/i;
 const mailFileSize = 5 * 1024 * 1024;
 
 /** A mail's files are for its two sides only; other files for whom they were meant, an application's for all who apply. */
-function found(id: string, { visit }: Pick<Call, "visit">): Content {
+function found(id: string, visit: Call["visit"]): Content {
   const content = one(contents, id, "contentId");
   const open = isFileOfMail(id)
     ? !!visit.session!.user && isOnMail(visit.session!.user, id)
@@ -53,8 +53,8 @@ export default by("visitor", [
     if (size > mailFileSize) refuse("PERN_CNT_0002", "The file is larger than 5 MB.");
     return upload(call);
   }),
-  get("contents/{id}", ({ id, query, ...call }) => {
-    const { owner, ...content } = found(id, call);
+  get("contents/{id}", ({ id, query, visit }) => {
+    const { owner, ...content } = found(id, visit);
     if (!query.get("alt")) return { contentDTOList: [content] };
     // Saved, never shown: a file may be a page with scripts.
     return new Response(Buffer.from(content.content, "base64"), {
