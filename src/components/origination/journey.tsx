@@ -16,7 +16,7 @@ import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { type Application, type HandOff, isOutOfReach, readApplication } from "./application";
+import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
 import { readOffer } from "./chosen-offer";
 import { fetchCoApplicantFlow, fetchFlow, headingOf, type Stage } from "./flows";
@@ -200,6 +200,10 @@ const OneStep = observer(({ journey }: { journey: Journey }) => {
   );
 });
 
+/** Whether the bank knows what a section asks of its reader: person, work and money of a customer. */
+const isKnown = ({ stage: { workflowId, type }, about: { applicant, application } }: OpenStep): boolean =>
+  !!(workflowId || type) && !applicant.newApplicant && applicant === (coApplicant(application) ?? application.applicants[0]);
+
 const Sections = observer(({ journey }: { journey: Journey }) => {
   const { steps, current, page } = journey;
   const { onLater, ...ways } = waysOut(journey);
@@ -213,7 +217,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
   };
   return (
     <>
-      {journey.application.applicants[0]?.newApplicant === false && <p>{form.infoPrefilled}</p>}
+      {steps.some(isKnown) && <p>{form.infoPrefilled}</p>}
       <StepAccordion
         current={idOf(current)}
         done={idsOf(steps.filter(({ done, passed }) => done && passed))}
