@@ -172,6 +172,7 @@ export const applications = stored((): Application[] => {
     application("BILLS", "DRAFT", 1, collection({ state: "DRAFT", name: "Second container", counterPartyName: "", instructions: [] })),
     application("BANK_GUARANTEE", "SUBMITTED", 0, guarantee(company, "State Textile Board", 300_000)),
     application("BANK_GUARANTEE", "APPROVED", 60, guarantee(company, "State Textile Board", 500_000)),
+    application("BILLS", "REJECTED", 4, collection({ customerRefNo: "INV-8790" })),
   ];
 });
 

@@ -36,7 +36,7 @@ test("a draft is gone on with or deleted where its maker follows his application
 });
 
 test("what the bank has decided is told, with all that was sent", async () => {
-  await open("trade-finance-application-tracker", { as: "viewer" });
+  const dashboard = await open("trade-finance-application-tracker", { as: "viewer" });
   await userEvent.click(await screen.findByRole("tab", { name: "Approved" }));
   const rows = await screen.findAllByRole("button", { name: /^TFA/ });
   expect(rows).toHaveLength(1); // the guarantee is older than a month
@@ -53,6 +53,13 @@ test("what the bank has decided is told, with all that was sent", async () => {
   await press("Proforma invoice.txt");
   await waitFor(() => expect(saved).toHaveBeenCalled());
   expect(bank.calls.at(-1)?.address).toMatch(/transactionType=LC/);
+  dashboard.hideDetails();
+  dashboard.hideDetails();
+  await choose("Type", "All");
+  await userEvent.click(await screen.findByRole("tab", { name: "Rejected" }));
+  await press("TFA5114");
+  await userEvent.click(await screen.findByRole("button", { name: /View Your Application/ }));
+  expect(await screen.findByText("INV-8790")).toBeVisible();
 });
 
 test("drafts of guarantees and collections open in their own forms", async () => {

@@ -5,9 +5,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Collection } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
-import { nls as shipment } from "@/resources/nls/shipment-details";
 import { AttachmentsTable } from "../../trade-finance/attach-documents";
-import { DocumentsTable, GoodsTable } from "../../trade-finance/tables";
+import { CollectionTables } from "../collection-tables";
 import { nls } from "../initiate-collection.texts";
 import { initiateCollection, readCollectionNames } from "../model";
 import { collectionRows, confirmedRows } from "../rows";
@@ -32,16 +31,7 @@ export default screen(
           inParts // the confirm screen repeats the same few rows while the application waits
           confirmation={({ bill }) => ({ hostReferenceNumber: bill?.id ?? null, confirmScreenDetails: confirmedRows(data, known) })}
         >
-          {data.goods.length > 0 && (
-            <PageSection heading={shipment.labels.goods}>
-              <GoodsTable goods={data.goods} currency={data.amount.currency} />
-            </PageSection>
-          )}
-          {data.document.length > 0 && (
-            <PageSection heading={nls.heading.documents}>
-              <DocumentsTable documents={data.document} />
-            </PageSection>
-          )}
+          <CollectionTables collection={data} />
           {!!data.attachedDocuments?.length && (
             <PageSection heading={documents.labels.attachedDocuments}>
               <AttachmentsTable rows={data.attachedDocuments} />

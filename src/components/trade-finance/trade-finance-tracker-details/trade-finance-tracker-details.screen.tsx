@@ -42,7 +42,12 @@ export default screen(
   ({ found }, dashboard) => (
     <Loaded reading={found}>
       {(application) => {
-        const { tradeApplicationDTO: entry, bankGuarantee, letterOfCredit } = application;
+        const { tradeApplicationDTO: entry, bankGuarantee, letterOfCredit, bill } = application;
+        const view = () => {
+          if (letterOfCredit) return dashboard.loadComponent("view-trade-application-details", { letterOfCreditDetails: letterOfCredit });
+          if (bankGuarantee) return dashboard.loadComponent("view-guarantee-application-details", { guaranteeDetails: bankGuarantee });
+          if (bill) return dashboard.loadComponent("view-collection-application-details", { collectionDetails: bill });
+        };
         return (
           <>
             <Decision application={entry} />
@@ -59,20 +64,7 @@ export default screen(
               ]}
             />
             <CardGrid>
-              {letterOfCredit && (
-                <Card
-                  title={labels.applicationDetails}
-                  linkText={labels.viewApplication}
-                  onClick={() => dashboard.loadComponent("view-trade-application-details", { letterOfCreditDetails: letterOfCredit })}
-                />
-              )}
-              {bankGuarantee && (
-                <Card
-                  title={labels.applicationDetails}
-                  linkText={labels.viewApplication}
-                  onClick={() => dashboard.loadComponent("view-guarantee-application-details", { guaranteeDetails: bankGuarantee })}
-                />
-              )}
+              <Card title={labels.applicationDetails} linkText={labels.viewApplication} onClick={view} />
               <Card
                 title={labels.documents}
                 linkText={labels.viewDocuments}

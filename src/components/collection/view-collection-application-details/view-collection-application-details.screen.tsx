@@ -1,0 +1,32 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Collection } from "@/records/trade-finance";
+import { nls as documents } from "@/resources/nls/document-details";
+import { AttachmentsTable } from "../../trade-finance/attach-documents";
+import { nls } from "../../trade-finance/view-application.texts";
+import { CollectionTables } from "../collection-tables";
+import { readCollectionNames } from "../model";
+import { collectionRows } from "../rows";
+
+/** A bill to collect as it was sent. */
+export default screen(
+  ({ params: { collectionDetails: collection } }: ComponentParams<{ collectionDetails: Collection }>) =>
+    viewModel({ collection, names: reading(() => readCollectionNames(collection)) }),
+  ({ collection, names }) => (
+    <Loaded reading={names}>
+      {(known) => (
+        <>
+          <RowSections rows={collectionRows(collection, known)} />
+          <CollectionTables collection={collection} />
+          <PageSection heading={documents.labels.attachedDocuments}>
+            <AttachmentsTable rows={collection.attachedDocuments ?? []} />
+          </PageSection>
+        </>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.collectionSummary, reads: "names" },
+);
