@@ -48,6 +48,15 @@ export default by(
     get("letterofcredits/{lcId}?versionNo={versionNo}", ({ user, lcId, versionNo }) => ({
       letterOfCredit: termsOf(letterAt(user, lcId, Number(versionNo))),
     })),
+    // Only as long as the bank waits for the customer's answer.
+    get(
+      "letterofcredits/{lcId}/amendments/{amendmentId}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED",
+      ({ user, lcId, amendmentId }) => {
+        const amendment = amendmentOf(user, lcId, amendmentId);
+        if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0019", "This amendment was answered already.", 404);
+        return { letterOfCreditAmendment: amendment };
+      },
+    ),
     // What other banks have changed of exports: each waits for the customer's answer.
     get("letterofcredits/amendments", ({ user }) => {
       const exports = ownOf(user, letters).filter(({ lcType }) => lcType === "Export");

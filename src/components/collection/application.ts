@@ -2,12 +2,13 @@ import { observable, runInAction, toJS } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { viewModel } from "@/framework/screen";
-import type { Collection, TradeBeneficiary } from "@/records/trade-finance";
+import type { Collection } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
-import { verifyBanks } from "../trade-finance/model";
+import { type BankPlaces, verifyBanks } from "../trade-finance/model";
 import { fetchLinkedLetter, fetchProduct, fetchProducts } from "./model";
 
 const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
@@ -80,12 +81,12 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
         collection.instructions = collection.instructions.filter(({ id }) => value.instructions.some((offered) => offered.id === id));
       });
     },
-    takeBeneficiary({ name, address, swiftId }: TradeBeneficiary) {
-      const { line1, line2, line3, country } = address;
-      collection.counterPartyName = name;
-      collection.counterPartyAddress = { line1, line2: line2 ?? "", line3: line3 ?? "", country: country ?? "" };
-      collection.swiftId = swiftId ?? "";
-      this.collectingBank = null;
+    get bank(): BankPlaces {
+      return { code: field(collection, "swiftId"), bank: field(this, "collectingBank") };
+    },
+    /** All that the user has entered. */
+    get entered(): string {
+      return JSON.stringify([collection, this.linked]);
     },
     /** What is wrong with the number of the letter of credit, if the bank doesn't know it. */
     async checkLetter(lcNumber: string) {
@@ -100,10 +101,10 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     },
     /** Whether the bank knows what a draft names. If not, the user is told. */
     async verify() {
-      const { lcRefNo, swiftId } = collection;
+      const { lcRefNo } = collection;
       const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));
       if (wrong) showMessages(null, [wrong]);
-      return !wrong && (!swiftId || (await verifyBanks([swiftId])));
+      return !wrong && verifyBanks([this.bank]);
     },
   });
 }

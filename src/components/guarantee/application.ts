@@ -1,10 +1,12 @@
 import { observable, runInAction, toJS } from "mobx";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { viewModel } from "@/framework/screen";
-import type { Guarantee, TradeBeneficiary } from "@/records/trade-finance";
+import type { Guarantee } from "@/records/trade-finance";
 import { applicantFor } from "../trade-finance/applicant";
+import type { BankPlaces } from "../trade-finance/model";
 import { fetchGuaranteeTypes, fetchProduct, fetchProducts } from "./model";
 
 const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
@@ -76,12 +78,13 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
         );
       });
     },
-    takeBeneficiary({ name, address, swiftId }: TradeBeneficiary) {
-      const { line1, line2, line3, country } = address;
-      guarantee.beneName = name;
-      guarantee.beneAddress = { line1, line2: line2 ?? "", line3: line3 ?? "", country: country ?? "" };
-      guarantee.advisingBankCode = swiftId ?? "";
-      this.advisingBank = null;
+    get bank(): BankPlaces {
+      return { code: field(guarantee, "advisingBankCode"), bank: field(this, "advisingBank") };
+    },
+    /** All that the user has entered. */
+    get entered(): string {
+      // In a new application, the first account is chosen by itself.
+      return JSON.stringify([guarantee, guarantee.chargingAccountId && (this.account?.id ?? guarantee.chargingAccountId).value]);
     },
   });
 }

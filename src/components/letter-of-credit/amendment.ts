@@ -1,6 +1,7 @@
 import type { Money } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { amendable, amended, following, type LetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
@@ -42,13 +43,16 @@ export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative:
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
   baseService.add({ url: "letterofcredits/{lcId}/amendments", data: JSON.stringify({ lcId, ...amendment }) }, { lcId });
 
-/** The bank's record of an amendment that the customer has to answer. */
+/** The bank's record of an amendment. One that the customer has answered is among the others. */
 export async function fetchAmendment(lcId: string, amendmentId: string): Promise<LetterOfCreditAmendment> {
-  const answer: { letterOfCreditAmendment: LetterOfCreditAmendment } = await baseService.fetch(
-    { url: "letterofcredits/{lcId}/amendments/{amendmentId}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED" },
-    { lcId, amendmentId },
+  type Found = { letterOfCreditAmendment: LetterOfCreditAmendment };
+  const ids = { lcId, amendmentId };
+  const url = "letterofcredits/{lcId}/amendments/{amendmentId}";
+  const waiting: Found | undefined = await unlessFailed(() =>
+    baseService.fetch({ url: `${url}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED`, showMessage: false }, ids),
   );
-  return answer.letterOfCreditAmendment;
+  const { letterOfCreditAmendment }: Found = waiting ?? (await baseService.fetch({ url }, ids));
+  return letterOfCreditAmendment;
 }
 
 /** A letter of credit before and after an amendment, with the names of what either says by codes. */

@@ -1,6 +1,6 @@
 import { transactions } from "@sandbox/server/approval";
 import { letters } from "@sandbox/trade/data/contracts";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -12,6 +12,11 @@ const letter = (id: string) => letters.find((one) => one.id === id)!;
 test("a letter of credit is amended once its approver has seen old and new", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00042", section: "amendments" } });
   await press("Initiate Amendment");
+  await userEvent.click(await screen.findByRole("button", { name: /Instructions/ }));
+  await userEvent.click(await screen.findByRole("checkbox", { name: "I accept the Terms & Conditions" }));
+  await press("Review");
+  expect(await screen.findByText("No changes have been made.")).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
   await enter("Amount(New)", "2500000");
   await press("Review");
   // Its goods come to 24 lakh.
@@ -21,8 +26,6 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await press("Done");
   await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
   await enter("Narrative", "More dyes");
-  await press("Review");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "I accept the Terms & Conditions" }));
   await press("Review");
   await screen.findByText("You initiated a LC Amendment Initiation request. Please review details before you confirm.");
   expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 24,00,000.00");
@@ -86,6 +89,12 @@ test("a company answers the amendment of an export once", async () => {
     customerAcceptanceStatus: "REJECT",
   });
   expect(again.body).toMatchObject({ message: { detail: "This amendment was answered already." } });
+
+  cleanup();
+  await open("export-lc-amendments", { as: "maker" });
+  await press("1003ELC00017");
+  expect(await rowOf("Resolution")).toHaveTextContent("Accept");
+  expect(screen.queryByRole("button", { name: "Reject" })).toBeNull();
 });
 
 test("an amendment that was sent back is gone on with", async () => {

@@ -17,8 +17,12 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await choose("Branch", "Coimbatore");
   await choose("Product", "Usance");
   await pick("Beneficiary Details", "Existing");
+  const release = bank.hold("GET beneficiaries/{id}");
   await choose("Existing", "Thames Cotton");
-  await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Thames Cotton Traders"));
+  await enter("Beneficiary Name", "Thames Cotton Ltd"); // before the bank has answered
+  release();
+  await waitFor(() => expect(screen.getAllByRole("textbox", { name: "Address" })[0]).toHaveValue("4 Quay Street"));
+  expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Thames Cotton Ltd");
   await enter("LC Amount", "0.30");
   await enter("Tolerance Above(+)", "10");
   await enter("Date of Expiry", "31 Dec 2999");
@@ -86,7 +90,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect(sent()[0]).not.toHaveProperty("revolvingDetails");
 
   await openNewestRequest();
-  expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Thames Cotton Traders");
+  expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Thames Cotton Ltd");
   expect(screen.getByText("Signed by hand")).toBeVisible();
   expect(screen.getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Request Modification");
@@ -117,14 +121,15 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await enter("Credit Available With", "NOBANK00XXX");
   await press("Save As Draft");
   expect(await screen.findByText("Invalid Swift ID: NOBANK00XXX")).toBeVisible();
-  await enter("Credit Available With", "PARBFRPPXXX");
+  await enter("Credit Available With", "parbfrppxxx");
   await press("Save As Draft");
   expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();
   await press("No");
 
   await row("Cotton for winter");
   expect(await screen.findByRole("textbox", { name: "Credit Available With" })).toHaveValue("PARBFRPPXXX");
-  await enter("Place of Expiry", "Paris");
+  await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
+  await choose("Charges Account", "9002");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" })[0]!);
   expect(await screen.findByText("Are you sure you want to cancel the operation?")).toBeVisible();
   await press("No");

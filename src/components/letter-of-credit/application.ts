@@ -2,11 +2,12 @@ import { observable, observableRef, runInAction, toJS } from "mobx";
 import type { Money } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import { field } from "@/framework/elements/api/fields/field";
+import type { Bank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { viewModel } from "@/framework/screen";
-import { exposureOf, type LetterOfCredit, type NamedBank, type TradeBeneficiary } from "@/records/trade-finance";
-import { fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms, ifKnown } from "../trade-finance/model";
+import { exposureOf, type LetterOfCredit, type NamedBank } from "@/records/trade-finance";
+import { type BankPlaces, fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms } from "../trade-finance/model";
 import { fetchProduct, fetchProducts } from "./model";
 
 const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
@@ -142,35 +143,41 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
         lc.document = lc.document.filter(({ name }) => value.documents.some((offered) => offered.name === name));
       });
     },
-    async takeBeneficiary({ name, address, swiftId }: TradeBeneficiary) {
-      const { line1, line2, line3, country } = address;
-      runInAction(() => {
-        lc.counterPartyName = name;
-        lc.counterPartyAddress = { line1, line2: line2 ?? "", line3: line3 ?? "", country: country ?? "" };
-        lc.swiftId = swiftId ?? "";
-        this.advisingBank = null;
-      });
-      const bank = await ifKnown(swiftId && fetchBank({ network: "SWIFT" }, swiftId));
-      if (bank && lc.swiftId === swiftId) this.advisingBank = bank;
+    /** The banks whose codes are sent. */
+    get banks(): BankPlaces[] {
+      const { available, party } = this;
+      return [
+        available.by === "SWIFTCODE" && { code: field(lc, "availableWith"), bank: field(available, "bank") },
+        { code: field(lc, "swiftId"), bank: field(this, "advisingBank") },
+        !!otherParty(lc) && party.by === "SWIFTCODE" && { code: field(party, "code"), bank: field(party, "bank") },
+      ].filter((place) => !!place);
     },
-    /** The codes of banks that are sent. */
-    get bankCodes(): string[] {
-      const { availableWith, swiftId, advisingThroughBankCode, confirmingBankCode } = recordOf(this);
-      return [availableWith, swiftId, advisingThroughBankCode, confirmingBankCode].filter((code) => !!code) as string[];
+    /** All that the user has entered. */
+    get entered(): string {
+      const { account, license, available, party } = this;
+      const { bank: _, ...availability } = available;
+      const { bank: __, ...confirming } = party;
+      // In a new application, the first account is chosen by itself.
+      const charged = lc.chargingAccountId && (account?.id ?? lc.chargingAccountId).value;
+      return JSON.stringify([lc, license, availability, confirming, charged]);
     },
   });
 }
 
 export type LetterApplication = ReturnType<typeof letterApplication>;
 
+/** Who is asked to confirm the credit, where that isn't the advising bank. */
+const otherParty = ({ confirmationInstruction, requestedConfirmationParty: party }: LetterOfCredit) =>
+  confirmationInstruction !== "WITHOUT" && party !== "ABK" && party;
+
 /** What is sent of an application: only what its present choices call for. */
-export function recordOf(application: Omit<LetterApplication, "bankCodes">): LetterOfCredit {
+export function recordOf(application: LetterApplication): LetterOfCredit {
   const { account, available, party, product } = application;
   const lc = toJS(application.lc);
   const { amount, shipmentDetails, goods } = lc;
   const byAddress = available.by === "BANKADDRESS";
   const confirming = lc.confirmationInstruction === "WITHOUT" ? null : lc.requestedConfirmationParty;
-  const isOther = confirming === "ATB" || confirming === "COB";
+  const isOther = !!otherParty(lc);
   const code = isOther && party.by === "SWIFTCODE" ? party.code : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
   const { goodsCode, description } = shipmentDetails;

@@ -1,30 +1,45 @@
-import { observable } from "mobx";
+import { observable, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
+import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
+import { settleBank } from "@/framework/elements/api/places/banks";
+import type { BeneficiaryUse, TradeAddress } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/trade-finance-common";
-import { fetchBeneficiaries, fetchBeneficiary, ifKnown } from "./model";
+import { type BankPlaces, fetchBeneficiaries, fetchBeneficiary, ifKnown } from "./model";
 
 const { labels } = nls;
 
 interface Props {
   label: string;
   use: BeneficiaryUse;
-  /** Copies what the bank knows into the application. */
-  onChoose: (beneficiary: TradeBeneficiary) => void;
+  /** Where its name goes, its address, and the code of its bank. */
+  name: Bound<string>;
+  address: TradeAddress;
+  bank: BankPlaces;
 }
 
 /** Whether a beneficiary is typed in anew or taken from those that the company keeps. Its fields stand below. */
-export const BeneficiaryChoice = observer(({ label, use, onChoose }: Props) => {
+export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: Props) => {
   const [given] = useState(() => observable({ from: "NEW", id: "" }));
   const known = useReading(() => fetchBeneficiaries(use));
   const choose = async (id: string) => {
-    const beneficiary = await ifKnown(id && fetchBeneficiary(id));
-    if (beneficiary && given.id === id) onChoose(beneficiary); // else another was chosen meanwhile
+    const before = { name: currentOf(name), code: currentOf(bank.code), address: toJS(address) };
+    const chosen = await ifKnown(id && fetchBeneficiary(id));
+    if (!chosen || given.id !== id) return; // another was chosen meanwhile
+    // What the user has typed since then stays.
+    runInAction(() => {
+      if (currentOf(name) === before.name) name.onChange(chosen.name);
+      for (const part of ["line1", "line2", "line3", "country"] as const)
+        if (address[part] === before.address[part]) address[part] = chosen.address[part] ?? "";
+      if (currentOf(bank.code) !== before.code) return;
+      bank.bank.onChange(null);
+      bank.code.onChange(chosen.swiftId ?? "");
+    });
+    await ifKnown(settleBank({ network: "SWIFT" }, bank.code, bank.bank));
   };
   return (
     <>

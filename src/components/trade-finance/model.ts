@@ -3,7 +3,8 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Value } from "@/framework/elements/api/display/value";
-import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type Bank, fetchBank, settleBank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
@@ -111,14 +112,20 @@ export async function readNames(partyId: string, branchId: string, bankCodes: re
   };
 }
 
-/** Whether the bank knows each of these SWIFT codes. If not, the user is told which one it doesn't. */
-export async function verifyBanks(codes: readonly string[]): Promise<boolean> {
-  for (const code of codes) {
+/** Where a SWIFT code is kept, and the bank that it stands for. */
+export interface BankPlaces {
+  code: Bound<string>;
+  bank: Bound<Bank | null>;
+}
+
+/** Whether the bank knows each SWIFT code that was entered. If not, the user is told which one it doesn't. */
+export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolean> {
+  for (const { code, bank } of places) {
     try {
-      await fetchBank({ network: "SWIFT" }, code);
+      await settleBank({ network: "SWIFT" }, code, bank);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
-      if (error.status === 404) showMessages(null, [`${errors.instructionDetails.invalidSwiftId}: ${code}`]);
+      if (error.status === 404) showMessages(null, [`${errors.instructionDetails.invalidSwiftId}: ${currentOf(code)}`]);
       else showMessages(error);
       return false;
     }

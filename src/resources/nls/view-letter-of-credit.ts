@@ -72,6 +72,7 @@ export const nls = bundle("view-letter-of-credit", {
     amendmentTable: "Amendment Table",
     dateOfIssue: "Date of Issue",
     initiateAmendment: "Initiate Amendment",
+    noChanges: "No changes have been made.",
   },
   bills: {
     inwardBillNumber: "Inward Bill Number",

@@ -78,13 +78,12 @@ export default screen(
       /** What was saved last, or what the form began with. */
       settled: "",
       settle() {
-        this.settled = JSON.stringify(application.collection);
+        this.settled = application.entered;
       },
       opened() {
         application.opened();
         if (!this.settled) this.settle();
-        dashboard.beforeBack = () =>
-          JSON.stringify(application.collection) === this.settled ? undefined : errors.messages.cancelOperation;
+        dashboard.beforeBack = () => (application.entered === this.settled ? undefined : errors.messages.cancelOperation);
       },
       review() {
         return dashboard.loadComponent("review-collection", { data: recordOf(application) }, this);

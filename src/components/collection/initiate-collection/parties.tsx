@@ -58,7 +58,13 @@ export const CollectionParties = observer(({ application }: { application: Colle
         </YesNo>
       </FormSection>
       <FormSection heading={labels.draweeDetails}>
-        <BeneficiaryChoice label={labels.draweeDetails} use="COLLECTIONS" onChoose={application.takeBeneficiary} />
+        <BeneficiaryChoice
+          label={labels.draweeDetails}
+          use="COLLECTIONS"
+          name={field(collection, "counterPartyName")}
+          address={collection.counterPartyAddress}
+          bank={application.bank}
+        />
         <TextField
           label={labels.draweeName}
           required
@@ -69,15 +75,7 @@ export const CollectionParties = observer(({ application }: { application: Colle
         <AddressFields address={collection.counterPartyAddress} required />
       </FormSection>
       <FormSection heading={labels.collectingBankDetails}>
-        <BankCode
-          network="SWIFT"
-          label={labels.swiftCode}
-          value={() => collection.swiftId ?? ""}
-          onChange={(code) => {
-            collection.swiftId = code;
-          }}
-          bank={field(application, "collectingBank")}
-        />
+        <BankCode network="SWIFT" label={labels.swiftCode} {...application.bank.code} bank={application.bank.bank} />
         <TextField
           label={labels.customerRefNo}
           validator={swift.of("X", messages.invalidCustRefNumber)}

@@ -40,7 +40,13 @@ export default screenOf<GuaranteeApplication>((application) => {
         {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}
       </FormSection>
       <FormSection heading={labels.beneficiaryDetails}>
-        <BeneficiaryChoice label={labels.beneficiaryDetails} use="GUARANTEE" onChoose={application.takeBeneficiary} />
+        <BeneficiaryChoice
+          label={labels.beneficiaryDetails}
+          use="GUARANTEE"
+          name={field(guarantee, "beneName")}
+          address={guarantee.beneAddress}
+          bank={application.bank}
+        />
         <TextField
           label={labels.beneficiaryName}
           required
@@ -51,15 +57,7 @@ export default screenOf<GuaranteeApplication>((application) => {
         <AddressFields address={guarantee.beneAddress} required />
       </FormSection>
       <FormSection heading={nls.labels.advisingBankDetails}>
-        <BankCode
-          network="SWIFT"
-          label={nls.labels.swiftCode}
-          value={() => guarantee.advisingBankCode ?? ""}
-          onChange={(code) => {
-            guarantee.advisingBankCode = code;
-          }}
-          bank={field(application, "advisingBank")}
-        />
+        <BankCode network="SWIFT" label={nls.labels.swiftCode} {...application.bank.code} bank={application.bank.bank} />
       </FormSection>
     </>
   );

@@ -42,13 +42,12 @@ export default screen(
       /** What was saved last, or what the form began with. */
       settled: "",
       settle() {
-        this.settled = JSON.stringify(this.application.guarantee);
+        this.settled = this.application.entered;
       },
       opened() {
         this.application.opened();
         if (!this.settled) this.settle();
-        dashboard.beforeBack = () =>
-          JSON.stringify(this.application.guarantee) === this.settled ? undefined : errors.messages.cancelOperation;
+        dashboard.beforeBack = () => (this.application.entered === this.settled ? undefined : errors.messages.cancelOperation);
       },
       review() {
         return dashboard.loadComponent("review-guarantee", { data: recordOf(this.application) }, this);
@@ -72,7 +71,7 @@ export default screen(
           kept={vm.kept}
           stages={vm.stages}
           record={() => recordOf(vm.application)}
-          verify={() => verifyBanks([vm.application.guarantee.advisingBankCode ?? ""].filter(Boolean))}
+          verify={() => verifyBanks([vm.application.bank])}
           question={nls.labels.continueInitiate}
           onSettled={vm.settle}
         />

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { decimalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Markup } from "@/framework/elements/api/display/markup";
@@ -93,7 +94,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         /** What the form began with. */
         begun: "",
         get entered(): string {
-          return JSON.stringify([this.application.lc, this.narrative]);
+          return this.application.entered + this.narrative.trim();
         },
         opened() {
           dashboard.headerCaption = format(nls.labels.lcNumber, { lcNumber: lc.id });
@@ -102,6 +103,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
           dashboard.beforeBack = () => (this.entered === this.begun ? undefined : errors.messages.cancelOperation);
         },
         review() {
+          if (this.entered === letterApplication(lc.amount.currency, lc).entered) return showMessages(null, [nls.amendments.noChanges]);
           return dashboard.loadComponent("review-amend-lc", { data: amendmentOf(lc, recordOf(this.application), this.narrative) }, this);
         },
       }),

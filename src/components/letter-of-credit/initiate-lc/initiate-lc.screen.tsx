@@ -42,12 +42,12 @@ export default screen(
       /** What was saved last, or what the form began with. */
       settled: "",
       settle() {
-        this.settled = JSON.stringify(this.application.lc);
+        this.settled = this.application.entered;
       },
       opened() {
         this.application.opened();
         if (!this.settled) this.settle();
-        dashboard.beforeBack = () => (JSON.stringify(this.application.lc) === this.settled ? undefined : errors.messages.cancelOperation);
+        dashboard.beforeBack = () => (this.application.entered === this.settled ? undefined : errors.messages.cancelOperation);
       },
       review() {
         return dashboard.loadComponent("review-lc", { data: recordOf(this.application) }, this);
@@ -82,7 +82,7 @@ export default screen(
           kept={vm.kept}
           stages={vm.stages}
           record={() => recordOf(vm.application)}
-          verify={() => verifyBanks(vm.application.bankCodes)}
+          verify={() => verifyBanks(vm.application.banks)}
           question={nls.labels.continueInitiate}
           shared
           onSettled={vm.settle}

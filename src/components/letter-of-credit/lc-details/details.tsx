@@ -55,7 +55,13 @@ export const Parties = observer(({ application }: PartProps) => {
         {application.today.value && <ReadOnly label={labels.dateOfApplication} value={application.today.value} />}
       </FormSection>
       <FormSection heading={labels.beneficiaryDetails}>
-        <BeneficiaryChoice label={labels.beneficiaryDetails} use="LETTEROFCREDIT" onChoose={application.takeBeneficiary} />
+        <BeneficiaryChoice
+          label={labels.beneficiaryDetails}
+          use="LETTEROFCREDIT"
+          name={field(lc, "counterPartyName")}
+          address={lc.counterPartyAddress}
+          bank={{ code: field(lc, "swiftId"), bank: field(application, "advisingBank") }}
+        />
         <TextField
           label={labels.beneficiaryName}
           required

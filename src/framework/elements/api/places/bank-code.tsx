@@ -7,7 +7,7 @@ import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
 import { BankLookUp } from "./bank-look-up";
-import { type Bank, type BankPlace, fetchBank, networks } from "./banks";
+import { type Bank, type BankPlace, networks, settleBank } from "./banks";
 import { addressLines } from "./postal-address";
 
 export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
@@ -27,23 +27,20 @@ export const BankCode = observer(({ network, codeType, bank, label = networks[ne
 
   const choose = (found: Bank) => {
     bank.onChange(found);
-    field.onChange(found.code); // it may be longer than what was typed
+    field.onChange(found.code);
   };
-  const verify = async (code: string) => {
-    if (currentOf(bank)?.code === code) return "";
+  const verify = async () => {
     try {
-      const found = await fetchBank(place, code.trim().toUpperCase());
-      if (currentOf(field) === code) choose(found);
+      await settleBank(place, field, bank);
       return "";
     } catch (error) {
       if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return nls.invalidCode;
       throw error;
     }
   };
-  const start = currentOf(field);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
   useEffect(() => {
-    if (start && !known) verify(start).catch(() => {});
+    if (!known) verify().catch(() => {});
   }, []);
 
   return (

@@ -3,6 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "@/resources/nls/bank-lookup";
 import { enumeration } from "../calls/enumeration";
 import type { Option } from "../display/options";
+import { type Bound, currentOf } from "../fields/field-state";
 import type { PostalAddress } from "./postal-address";
 
 /** A bank's branch as a clearing network knows it. */
@@ -66,6 +67,16 @@ export function fetchBank(place: BankPlace, code: string): Promise<Bank> {
   return type
     ? baseService.fetch({ url: "financialInstitution/{list}/{type}/{code}", showMessage: false }, { list, type, code })
     : baseService.fetch({ url: "financialInstitution/{list}/{code}", showMessage: false }, { list, code });
+}
+
+/** Finds the bank of a code that was entered, and writes the code as the bank does. What the user has changed meanwhile stays. */
+export async function settleBank(place: BankPlace, code: Bound<string>, bank: Bound<Bank | null>): Promise<void> {
+  const entered = currentOf(code);
+  if (!entered?.trim() || currentOf(bank)?.code === entered) return;
+  const found = await fetchBank(place, entered.trim().toUpperCase());
+  if (currentOf(code) !== entered) return;
+  bank.onChange(found);
+  code.onChange(found.code); // it may be longer than what was typed
 }
 
 export interface FoundBanks {
