@@ -79,7 +79,7 @@ export function recordOf(residence: Residence, about: Asking): Omit<AddressRecor
   return {
     postalAddress: postalAddressOf(address),
     accomodationType,
-    stayingSince,
+    ...(stayingSince && { stayingSince }),
     ...(isRented(residence, about) && {
       monthlyRent: amount(monthlyRent),
     }),

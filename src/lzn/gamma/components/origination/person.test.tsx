@@ -104,6 +104,7 @@ test("a customer gives another mobile number for a payday loan", async () => {
   expect(bank.sent(`POST ${placeOf(opened)}/contacts`)).toMatchObject([
     { contactDTOs: [{ contactType: "HMO", phone: { areaCode: "+1", number: "5125550199" } }, { contactType: "PEM" }] },
   ]);
+  expect(JSON.stringify(bank.sent(`POST ${placeOf(opened)}/addresses`))).not.toContain("stayingSince");
 });
 
 test("what the bank knows to be earned by the month counts for a year", async () => {
