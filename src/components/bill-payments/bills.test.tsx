@@ -59,9 +59,8 @@ test("a biller is added, paid by credit card, and found in the history", async (
 
 test("who pays is warned first, and a bill that is too late isn't paid", async () => {
   await open("manage-bill-payments");
-  await press("Pay Shop electricity");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
-  await userEvent.keyboard("{Escape}");
+  expect(screen.queryByRole("button", { name: "Pay Shop electricity" })).toBeNull();
   await press("Pay Parents electricity");
   await press("Continue");
   await enter("Bill Amount", "980.01");
@@ -72,8 +71,8 @@ test("who pays is warned first, and a bill that is too late isn't paid", async (
 test("a biller that takes no payments is refused before anything is entered", async () => {
   billers.find(({ id }) => id === "302")!.status = "INACTIVE";
   await open("manage-bill-payments");
-  await press("Pay Parents electricity");
-  expect(await screen.findByText("This biller takes no payments at the moment.")).toBeVisible();
+  await press("Pay Home electricity");
+  expect(await screen.findByRole("dialog")).toHaveTextContent("This biller takes no payments at the moment.");
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 

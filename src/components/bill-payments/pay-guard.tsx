@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
 import { useDashboard } from "@/framework/component";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { type Biller, fetchBiller } from "./billers";
 import { nls } from "./manage-bill-payments.texts";
@@ -23,6 +24,12 @@ export async function refusal(registration: Registration): Promise<string | fals
   const found = objection(registration, await fetchBiller(registration.billerId));
   return !!found?.final && found.text;
 }
+
+export type Payable = Registration & { refused?: string };
+
+/** Registrations whose overdue bills say why they can't be paid any more, if so. */
+export const withRefusals = (all: readonly Registration[]): Promise<readonly Payable[]> =>
+  Promise.all(all.map(async (one) => (isOverdue(one) ? { ...one, refused: (await unlessFailed(() => refusal(one))) || undefined } : one)));
 
 /** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
 export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {

@@ -6,7 +6,7 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls } from "../manage-bill-payments.texts";
-import type { usePayGuard } from "../pay-guard";
+import type { Payable, usePayGuard } from "../pay-guard";
 import { nls as history } from "../payment-history.texts";
 import type { Registration } from "../registrations";
 import { removeBiller } from "../remove-biller";
@@ -29,7 +29,7 @@ function standingOf(registration: Registration) {
 
 interface Props {
   group: Group;
-  registrations: readonly Registration[];
+  registrations: readonly Payable[];
   pay: ReturnType<typeof usePayGuard>["pay"];
 }
 
@@ -60,12 +60,13 @@ export function BillerTable({ group, registrations, pay }: Props) {
           {
             key: "pay",
             label: nls.heading.billPayment,
-            value: ({ id, billerNickName, registrationStatus }) =>
-              registrationStatus === "APPROVED" && (
+            value: ({ id, billerNickName, registrationStatus, refused }) =>
+              registrationStatus === "APPROVED" &&
+              (refused ?? (
                 <CallButton variant="light" size="compact-md" aria-label={`${labels.pay} ${billerNickName}`} onClick={() => pay(id)}>
                   {labels.pay}
                 </CallButton>
-              ),
+              )),
           },
         ]}
         actions={(registration) => [

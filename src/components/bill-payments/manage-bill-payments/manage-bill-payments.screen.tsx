@@ -6,21 +6,23 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../manage-bill-payments.texts";
-import { usePayGuard } from "../pay-guard";
-import { fetchRegisteredBillers, type Registration } from "../registrations";
+import { type Payable, usePayGuard, withRefusals } from "../pay-guard";
+import { fetchRegisteredBillers } from "../registrations";
 import { BillerTable } from "./biller-table";
 import { groups, inGroup } from "./groups";
 
 const { heading, labels, messages, billerTypeHeadings } = nls;
 
 /** A registration as it is searched. */
-interface Listed extends Registration {
+interface Listed extends Payable {
   categoryName?: string;
 }
 
 const manageBillPayments = () =>
   viewModel({
-    billers: reading(async () => (await fetchRegisteredBillers()).map((one): Listed => ({ ...one, categoryName: one.category?.name }))),
+    billers: reading(async () =>
+      (await withRefusals(await fetchRegisteredBillers())).map((one): Listed => ({ ...one, categoryName: one.category?.name })),
+    ),
   });
 
 /** The customer's billers by what they do. A search leaves out the groups in which it finds none. */

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { usePayGuard } from "@/components/bill-payments/pay-guard";
+import { type Payable, usePayGuard, withRefusals } from "@/components/bill-payments/pay-guard";
 import type { Registration } from "@/components/bill-payments/registrations";
 import { billStatus } from "@/components/bill-payments/status";
 import { getDate } from "@/framework/base-models/dates";
@@ -20,12 +20,12 @@ import { nls } from "./texts";
 
 const { btns, status: statuses } = nls;
 
-async function fetchBillers(): Promise<readonly Registration[]> {
+async function fetchBillers(): Promise<readonly Payable[]> {
   const answer: { billerRegistrationDTOs?: Registration[] } = await baseService.fetchWidget({
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
   });
-  return (answer.billerRegistrationDTOs ?? []).filter(({ ebill }) => ebill);
+  return withRefusals((answer.billerRegistrationDTOs ?? []).filter(({ ebill }) => ebill));
 }
 
 const myBills = () =>
@@ -36,7 +36,7 @@ const myBills = () =>
 const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
 
 /** Bills by their due date, each with the way to pay it. */
-const Bills = observer(({ bills }: { bills: readonly Registration[] }) => {
+const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
   const { pay, dialog } = usePayGuard();
   return (
     <>
@@ -45,7 +45,7 @@ const Bills = observer(({ bills }: { bills: readonly Registration[] }) => {
         {bills
           .toSorted((a, b) => a.ebill!.dueDate.localeCompare(b.ebill!.dueDate))
           .map((registration) => {
-            const { id, billerNickName, category, ebill } = registration;
+            const { id, billerNickName, category, ebill, refused } = registration;
             const status = billStatus(registration);
             const days = daysUntil(ebill!.dueDate);
             return (
@@ -60,11 +60,14 @@ const Bills = observer(({ bills }: { bills: readonly Registration[] }) => {
                   {(status === "OVERDUE" || status === "AUTOPAY") && (
                     <StatusBadge kind={status === "OVERDUE" ? "bad" : "good"}>{statuses[status]}</StatusBadge>
                   )}
+                  {refused && <span className={styles.due}>{refused}</span>}
                 </div>
                 <Shown value={ebill!.totalAmount} />
-                <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
-                  {nls.pay}
-                </CallButton>
+                {!refused && (
+                  <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
+                    {nls.pay}
+                  </CallButton>
+                )}
               </li>
             );
           })}
