@@ -8,17 +8,18 @@ import { transactionsOf } from "./component-tasks";
  * Every component that a bank knows, as its family and its name. Its folder has that name, too: what else stands there, a review or a
  * further step, comes with it and needs no right of its own. The files themselves aren't read.
  */
-const files = Object.keys(
+const paths = Object.keys(
   import.meta.glob([
     "/src/components/**/*.{screen,flow}.tsx",
     "/src/extensions/components/**/*.{screen,flow}.tsx",
     "/src/lzn/*/components/**/*.{screen,flow}.tsx",
   ]),
-).flatMap((file) => {
-  const path = file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/");
-  const name = path.pop()!;
-  if (path.length > 1 && path.pop() !== name) return [];
-  return { family: path.join("/"), name };
+).map((file) => file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/"));
+
+const files = paths.flatMap((path) => {
+  const [name, folder] = [path.at(-1)!, path.at(-2)];
+  if (path.length > 2 && folder !== name) return [];
+  return { family: path.slice(0, path.length > 2 ? -2 : -1).join("/"), name };
 });
 
 const segments: Segment[] = ["RETAIL", "CORP", "CORPADMIN", "ADMIN"];
@@ -76,21 +77,32 @@ export function components(segment: Segment): string[] {
 }
 
 /** Forms that have nothing to show to who may only view. Others show a record, too. */
-const forms = new Set([
-  "create-structure",
-  "virtual-account-structure-create",
-  "create-move-money",
-  "virtual-account-move-money",
-  "forex-deal-create",
-]);
+const forms = new Set(
+  `create-structure virtual-account-structure-create create-move-money virtual-account-move-money forex-deal-create
+  transfer-casa open-instant-savings-account demand-deposit-statement-request cheque-book-request cheque-stop-unblock submit-cheque
+  payments-money-transfer adhoc-payments multiple-payments issue-demand-draft adhoc-draft debtor-money-request claim-payment-dashboard
+  bank-account-payee file-upload
+  bill-payments quick-bill-payment quick-recharge register-biller multiple-bill-payments
+  td-open td-topup td-amend td-partial-redeem td-redeem term-deposit-statement-request
+  create-rd rd-topup rd-amend rd-redeem rd-arrears recurring-deposit-statement-request
+  open-deposit-loan close-deposit-loan sweep-in-transaction sweep-out-transaction sweep-amend-transaction loan-repayment
+  card-pay block-card request-pin creditcard-reset-pin add-on-card`.split(/\s+/),
+);
+
+/** What comes with a form: who may not fill it in still reads what others have entered. */
+const besides = (form: string) => [
+  `review-${form}`,
+  ...paths.filter((path) => path.at(-2) === form && path.at(-1) !== form).map((path) => path.at(-1)!),
+];
 
 /** The components that a user may open: not those whose every transaction his roles lack. */
 export const componentsOf = (user: User): string[] =>
-  components(user.segment).filter((name) => {
-    if (user.duty === "viewer" && forms.has(name)) return false;
-    const codes = transactionsOf(name);
-    return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
-  });
+  components(user.segment)
+    .filter((name) => {
+      const codes = transactionsOf(name);
+      return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
+    })
+    .flatMap((name) => (user.duty === "viewer" && forms.has(name) ? besides(name) : name));
 
 /** The widgets of one family. */
 export const widgets = (module: string): string[] => [

@@ -51,10 +51,11 @@ test("quick links are those of the set that is asked for, else the usual ones", 
 });
 
 test("a quick link opens for the chosen account only if the user may run the transaction there", async () => {
-  const dashboard = await open("consolidated-accounts-list", { as: "viewer", params: { type: "of no set" } });
+  bank.fail("GET accountAccess/100300009001/validation/CH_N_CBR", 403, "You may not order cheque books here.");
+  const dashboard = await open("consolidated-accounts-list", { as: "maker", params: { type: "of no set" } });
   await choose("Select Account", "9001");
   await press("Cheque Book Request");
-  expect(await screen.findByText("You may only view.")).toBeVisible();
+  expect(await screen.findByText("You may not order cheque books here.")).toBeVisible();
   expect(dashboard.entry).toMatchObject({ name: "consolidated-accounts-list" });
 });
 

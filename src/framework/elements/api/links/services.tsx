@@ -1,5 +1,6 @@
 import type { Icon } from "@tabler/icons-react";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
+import { findComponent } from "@/framework/registry";
 import styles from "./services.module.css";
 
 /** A screen by name, and what it is opened with. */
@@ -20,7 +21,7 @@ interface Props<Offered extends Service> {
   onOpen?: (service: Offered) => void;
 }
 
-/** Ways into screens, side by side. */
+/** Ways into screens, side by side: those that the user may open. */
 export function Services<Offered extends Service>({ label, services, onOpen }: Props<Offered>) {
   const dashboard = useDashboard();
   const open = onOpen ?? (({ name, params }: Offered) => dashboard.loadNamed(name, params));
@@ -28,7 +29,8 @@ export function Services<Offered extends Service>({ label, services, onOpen }: P
     <ul className={styles.services} aria-label={label}>
       {services.map(
         (service) =>
-          service && (
+          service &&
+          (mayOpen(service.name) || mayOpen(findComponent(service.name)?.folder ?? "")) && (
             <li key={service.label}>
               <button type="button" title={service.title} onClick={() => open(service)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />

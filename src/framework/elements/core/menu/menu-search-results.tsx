@@ -29,25 +29,32 @@ const stemsOf = (text: string) =>
     .filter((word) => word && !small.has(word))
     .map((word) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word));
 
-/** The better an entry fits, the lower: its label begins so, one of its words does, it holds the text, its group does, people call it so. */
+const wordsOf = (text: string) => text.split(/[^\p{L}\p{N}]+/u);
+
+/** "pay" isn't meant by those who look for payments, while "recei" is on its way to "receipt". */
+const meant = (word: string, stem: string) => word === stem || (stem.length > 3 && word.startsWith(stem));
+
+/** The better an entry fits, the lower. */
 function rank(query: string, { label = "", description = "", keywords = "" }: SpotlightActionData): number {
-  const [name, group] = [label.toLowerCase(), description.toLowerCase()];
-  if (name.startsWith(query)) return 0;
-  if (name.includes(` ${query}`)) return 1;
-  if (name.includes(query)) return 2;
-  if (`${group} ${name}`.includes(query)) return 3;
+  const [name, group, called] = [label, description, String(keywords)].map((text) => text.toLowerCase()) as [string, string, string];
   const wanted = stemsOf(query);
-  if (!wanted.length) return 5;
-  if (wanted.every((stem) => `${group} ${name}`.includes(stem))) return 3;
-  const known = `${group} ${name} ${keywords}`.split(/[^\p{L}\p{N}]+/u);
-  return wanted.every((stem) => known.some((word) => word.startsWith(stem))) ? 4 : 5;
+  const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
+  if (name === query) return 0;
+  // begins so, is called so by people, or stands in the group of this name
+  if (name.startsWith(query) || group.split(" › ").includes(query) || all((stem) => wordsOf(called).some((word) => meant(word, stem))))
+    return 1;
+  if (name.includes(` ${query}`)) return 2;
+  if (name.includes(query)) return 3;
+  if (`${group} ${name}`.includes(query) || all((stem) => `${group} ${name}`.includes(stem))) return 4;
+  return all((stem) => wordsOf(`${group} ${name} ${called}`).some((word) => word.startsWith(stem))) ? 5 : 6;
 }
 
+/** Of those that fit as well, the everyday ones, which people have words of their own for, come first. */
 const fitting = (query: string, all: SpotlightActionData[]) =>
   all
-    .map((action) => ({ action, at: query ? rank(query, action) : 0 }))
-    .filter(({ at }) => at < 5)
-    .sort((a, b) => a.at - b.at)
+    .map((action) => ({ action, at: query ? rank(query, action) : 0, everyday: action.keywords ? 0 : 1 }))
+    .filter(({ at }) => at < 6)
+    .sort((a, b) => a.at - b.at || (query ? a.everyday - b.everyday : 0))
     .map(({ action }) => action);
 
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {

@@ -74,6 +74,9 @@ test.each([
   ["retail", "I lost my card", "Block/Unblock Cards"],
   ["retail", "why was my payment refused", "Fund Transfer History"],
   ["retail", "open a deposit", "Open New Term Deposit"],
+  ["retail", "receipt", "Fund Transfer History"],
+  ["retail", "pay", "Transfer Money"],
+  ["retail", "bills", "Bills"],
   ["adminmaker", "unlock a customer", "User Management"],
 ])('the search understands %s, who asks for "%s"', async (user, words, entry) => {
   await signedIn(user);
@@ -81,6 +84,16 @@ test.each([
   await userEvent.type(await screen.findByPlaceholderText("Search"), words);
   const found = () => within(screen.getByRole("dialog")).getAllByRole("button");
   await waitFor(() => expect(found()[0]).toHaveTextContent(entry));
+});
+
+test("who may only look finds no forms of transactions, but what others have sent", async () => {
+  const { menu } = await signedIn("viewer");
+  const group = (name: string) => userEvent.click(within(menu).getByRole("button", { name }));
+  await group("Transfer Money");
+  expect(within(menu).getByRole("button", { name: "Manage Favourites" })).toBeVisible();
+  expect(within(menu).getAllByRole("button", { name: "Transfer Money" }), "the group alone").toHaveLength(1);
+  await group("Inquiries");
+  expect(within(menu).getByRole("button", { name: "Fund Transfer History" })).toBeVisible();
 });
 
 test("a screen that isn't there yet says so, and leads on", async () => {
