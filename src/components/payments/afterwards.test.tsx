@@ -101,8 +101,8 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
   bank.moveOn(1); // it arrives on the next day
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Stranger Singh")).at(-1)!.closest("tr")!;
-  await userEvent.click(within(row).getAllByRole("button").at(-1)!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Re-Initiate" }));
+  expect(within(row).getByRole("button", { name: "Download e-Receipt: Stranger Singh" })).toBeVisible();
+  await userEvent.click(within(row).getByRole("button", { name: /Re-Initiate/ }));
   expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Stranger Singh");
   expect(await screen.findByText(/^Harbour Bank, Kochi/)).toBeVisible();
 });

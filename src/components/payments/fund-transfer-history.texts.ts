@@ -9,6 +9,7 @@ export const nls = bundle("fund-transfer-history-widget", {
     viewDetails: "View Details",
     reInitiate: "Re-Initiate",
     download: "Download",
+    receipt: "e-Receipt",
     allPayees: "All",
     selfPayeeNickName: "Own Account",
     noupcomingmsg: "No new payments have been initiated",

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -47,6 +48,23 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
           label: labels.status,
           value: ({ status }) => <StatusBadge kind={outcomes[status][0]}>{outcomes[status][1]}</StatusBadge>,
         },
+        {
+          key: "receipt",
+          label: labels.receipt,
+          value: (payment) =>
+            payment.status === "COM" && (
+              <CallButton
+                variant="light"
+                size="compact-sm"
+                aria-label={`${labels.download} ${labels.receipt}: ${nameOf(payment)}`}
+                onClick={() =>
+                  downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal")
+                }
+              >
+                {labels.download}
+              </CallButton>
+            ),
+        },
       ]}
       details={({ debitAccountId, referenceNumber, failureReason }) => (
         <Rows
@@ -62,10 +80,6 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
           label: labels.reInitiate,
           question: payment.status === "TOT" ? labels.mayBePaid : undefined,
           onClick: () => payAgain(dashboard, payment),
-        },
-        payment.status === "COM" && {
-          label: labels.download,
-          onClick: () => downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal"),
         },
       ]}
     />
