@@ -1,3 +1,4 @@
+import { PayOnce } from "@/components/payments/payments-money-transfer/pay-once";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -40,7 +41,15 @@ export default screen(bankAccountPayee, (vm) => {
               </CallButton>
             }
           >
-            <FormSection help={!isEdit && texts.newPayeeNote}>
+            <FormSection
+              help={
+                !isEdit && (
+                  <>
+                    {texts.newPayeeNote} <PayOnce />
+                  </>
+                )
+              }
+            >
               <RadioField
                 label={texts.accountTypeLabel}
                 options={accountTypes}

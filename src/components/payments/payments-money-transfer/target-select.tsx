@@ -9,6 +9,7 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
+import { PayOnce } from "./pay-once";
 import styles from "./target-select.module.css";
 import type { Target } from "./targets";
 import { nls } from "./texts";
@@ -16,10 +17,12 @@ import { nls } from "./texts";
 interface Props extends Omit<FieldProps<Target | null>, "label"> {
   label?: string;
   targets: Pick<Reading<readonly Target[]>, "value" | "failed" | "retry">;
+  /** Offers to pay somebody who isn't a beneficiary. */
+  orOnce?: boolean;
 }
 
 /** Leads on to a new beneficiary, for whoever may add one. */
-function NoMatch({ children }: { children: string }) {
+function NoMatch({ children, orOnce }: { children: string; orOnce?: boolean }) {
   const dashboard = useDashboard();
   return (
     <>
@@ -35,12 +38,13 @@ function NoMatch({ children }: { children: string }) {
           {nls.addPayee}
         </Button>
       )}
+      {orOnce && <PayOnce />}
     </>
   );
 }
 
 /** The choice of whom to pay, found by name, account or bank. */
-export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
+export const TargetSelect = observer(({ targets, label = nls.transferTo, orOnce, ...props }: Props) => {
   const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
   const list = targets.value;
   const data = useMemo(() => {
@@ -55,7 +59,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
     <div>
       <Select
         {...control}
-        description={chosen ? chosen.about : (props.help ?? "\u00a0")}
+        description={chosen ? chosen.about : orOnce ? <PayOnce /> : (props.help ?? "\u00a0")}
         data={data}
         value={chosen?.value ?? null}
         onChange={(value) => change(find(value) ?? null)}
@@ -73,7 +77,9 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         allowDeselect={false}
         clearable
         clearButtonProps={{ "aria-label": generic.common.clear }}
-        nothingFoundMessage={list ? <NoMatch>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading}
+        nothingFoundMessage={
+          list ? <NoMatch orOnce={orOnce}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading
+        }
         maxDropdownHeight="22rem"
         leftSection={chosen && <Portrait name={chosen.label} picture={chosen.picture} />}
         leftSectionWidth={chosen ? "3rem" : undefined}

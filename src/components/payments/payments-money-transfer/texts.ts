@@ -26,6 +26,7 @@ export const nls = bundle("payments-money-transfer", {
   noNetwork: "No network takes this payment now.",
   payLater: "Pay on a Later Day",
   addPayee: "Add New Beneficiary",
+  payOnce: "Somebody new? Pay at once by Quick Pay",
   charges: "Correspondence Charges",
   paymentDetails: "Payment Details",
   OUR: "Paid by me",

@@ -68,7 +68,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           {isAdhoc ? (
             <Beneficiary entered={entered} />
           ) : (
-            <TargetSelect targets={vm.targets} required {...field(entered, "target")} onChange={vm.chooseTarget} />
+            <TargetSelect targets={vm.targets} required orOnce {...field(entered, "target")} onChange={vm.chooseTarget} />
           )}
           <Refusal vm={vm} />
           <AccountInput
