@@ -93,7 +93,8 @@ test("something is delivered to a branch or to an own address", async () => {
   );
   await waitFor(() => expect(select("Branch")).toHaveValue("Kochi Main Branch")); // after Back
   await userEvent.click(screen.getByRole("radio", { name: "My Address" }));
-  expect(delivery).toMatchObject({ branchCode: "", address: { line1: "" } });
+  expect(delivery.branchCode).toBe("");
+  expect(await screen.findByText(/14 Lake View Road/), "the one that the bank writes to stands there").toBeVisible();
   await choose("Address Type", "Work");
   expect(await screen.findByText("Selected address is not available")).toBeVisible();
   await press("Submit");

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { nls } from "@/resources/nls/address";
 import { useReading } from "../calls/use-reading";
 import { optionsOf } from "../display/options";
@@ -103,6 +103,12 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
   /** What was kept from before has an address without its kind. */
   const lines = addressLines(delivery.address).join();
   const kept = lines && own.value?.addresses.find(({ postalAddress }) => addressLines(postalAddress).join() === lines)?.type;
+  const [first] = own.value?.addresses ?? [];
+  const isOpen = !delivery.addressType && !lines;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once the addresses are there
+  useEffect(() => {
+    if (first && isOpen) choose(first.type);
+  }, [first]);
   return (
     <SelectField
       name="addressType"
