@@ -151,8 +151,8 @@ export interface ProductMapping {
 }
 
 export const depositCategories = {
-  FDRTD: "Fixed Deposit",
-  ZDRTD: "Cumulative Deposit",
+  FDRTD: "Fixed Deposit (FDR)",
+  ZDRTD: "Cumulative Deposit (ZDR)",
   TAXTD: "Tax Saver Deposit",
   ISLTD: "Islamic Deposit",
   /** Nobody has mapped products to it yet. */
