@@ -95,17 +95,17 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
           label={format(texts.selectedTransactions, { count: String(transactions.length) })}
           rows={transactions}
           columns={[
-            { key: "transactionId", label: labels.referenceNo },
-            { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
             transactions.some(({ creditAccountName }) => creditAccountName) && {
               key: "creditAccountName",
               label: facts.details,
             },
+            { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
             transactions.some(({ amount }) => amount) && {
               key: "amount",
               label: facts.amount,
               value: ({ amount }) => amount,
             },
+            { key: "transactionId", label: labels.referenceNo },
           ]}
         />
         {late.length > 0 && (

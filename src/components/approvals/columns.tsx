@@ -53,6 +53,7 @@ const file: TransactionColumn[] = [
   { key: "fileIdentifier", label: labels.fileIdentifier, value: stored("fileIdentifier") },
   { key: "fileType", label: labels.type, value: stored("transactionType"), options: fileTypes },
 ];
+const payee: TransactionColumn = { key: "payee", label: more.details, value: ({ creditAccountName }) => creditAccountName };
 const record: TransactionColumn[] = [
   { key: "recRefId", label: labels.recRefId, value: stored("recRefId") },
   { key: "fileReferenceNo", label: labels.fileReferenceNo, value: stored("fileRefId") },
@@ -62,7 +63,7 @@ const record: TransactionColumn[] = [
 export const columns = {
   account: [date, type, from, amount, ...end],
   request: [date, type, { ...from, label: more.details }, ...end],
-  payment: [date, type, from, { key: "payee", label: more.details, value: ({ creditAccountName }) => creditAccountName }, amount, ...end],
+  payment: [date, type, from, payee, amount, ...end],
   bill: [
     date,
     { key: "billerName", label: more.billerName, value: stored("billerName", "creditAccountName") },
@@ -73,7 +74,8 @@ export const columns = {
   ],
   file: [date, ...file, { ...amount, label: labels.totalAmount }, ...end],
   fileWithoutAmount: [date, ...file, ...end],
-  record: [date, ...record, amount, ...end],
+  // Whom it pays says more than the record's number, which stands in its details.
+  record: [date, payee, ...record.slice(1), amount, ...end],
   recordWithoutAmount: [date, ...record, ...end],
   maintenance: [{ key: "creationDate", label: detail.creationDate }, type, reference, ...end],
   other: [date, type, reference, amount, ...end],
