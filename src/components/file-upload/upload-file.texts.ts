@@ -11,6 +11,7 @@ export const nls = bundle("upload-file", {
     approvalTypeDesc: "{approvalType} Level",
     accountingType: "Accounting Type",
     amount: "Amount",
+    amountOfAll: "What all payments of the file come to",
     allFileFormat: "CSV,XML,XLS,XLSX",
     textFileFormat: "CSV,TXT",
     chooseFile: "Choose File",

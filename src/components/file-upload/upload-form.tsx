@@ -137,7 +137,13 @@ export function UploadTemplate(vm: UploadForm) {
           {...field(vm, "file")}
         />
         {identifier && isFinancial(identifier.transactionType) && (
-          <AmountInput label={texts.amount} required currency={vm.dashboard.appData.localCurrency} {...field(vm, "amount")} />
+          <AmountInput
+            label={texts.amount}
+            required
+            currency={vm.dashboard.appData.localCurrency}
+            help={texts.amountOfAll}
+            {...field(vm, "amount")}
+          />
         )}
       </FormSection>
       {configuration.userSegment === "CORP" && <p>{texts.note1}</p>}
