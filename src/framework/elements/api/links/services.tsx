@@ -21,6 +21,12 @@ interface Props<Offered extends Service> {
   onOpen?: (service: Offered) => void;
 }
 
+/** A name that no component has is its opener's to understand. */
+function isOpen(name: string): boolean {
+  const known = findComponent(name);
+  return !known || mayOpen(name) || mayOpen(known.folder);
+}
+
 /** Ways into screens, side by side: those that the user may open. */
 export function Services<Offered extends Service>({ label, services, onOpen }: Props<Offered>) {
   const dashboard = useDashboard();
@@ -30,7 +36,7 @@ export function Services<Offered extends Service>({ label, services, onOpen }: P
       {services.map(
         (service) =>
           service &&
-          (mayOpen(service.name) || mayOpen(findComponent(service.name)?.folder ?? "")) && (
+          isOpen(service.name) && (
             <li key={service.label}>
               <button type="button" title={service.title} onClick={() => open(service)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />
