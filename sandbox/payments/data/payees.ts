@@ -162,6 +162,10 @@ const samples = (): [groupId: string, by: Creator, name: string, ways: Way[], ph
     ["713", "approver", "Board Room Caterers", [{ ...domestic("330099880000"), accessType: "NONSHARED" }]],
     ["714", "maker", "Loom Repairs", [mobile("9800000803", "9230803")]],
     ["715", "maker", "Hudson Fibres", [abroad("US0011223344", hudson)]],
+    // Three that can be paid at once.
+    ["716", "maker", "Northern Retail Ltd", [internal("100500009221")]],
+    ["717", "maker", "Malwa Cotton Mills", [internal("100400009331")]],
+    ["718", "maker", "Harbour Exports", [internal("100200009441")]],
   ];
 };
 

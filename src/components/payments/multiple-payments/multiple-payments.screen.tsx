@@ -94,7 +94,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
     <FormSection heading={heading}>
       <ValidationGroup tracker={transfer.fields}>
         <CheckedPart action={generic.common.save} onAction={keep(true)}>
-          <TargetSelect targets={vm.targets} required {...field(transfer, "target")} />
+          <TargetSelect targets={vm.targets} required help={nls.onlyInternal} {...field(transfer, "target")} />
           <AccountInput
             label={transferTexts.transferFrom}
             taskCode="PC_F_INTRNL"

@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("multiple-payments", {
   title: { warning: "Warning", header: "Multiple Transfers" },
   label: { payee: "Transfer {count}", totalAmount: "Total Amount : {totalAmount}" },
+  onlyInternal: "Beneficiaries with an account at this bank. Others are paid one by one by Transfer Money.",
   link: { addpayment: "Add Another Payment" },
   msg: {
     maxPaymentCountLimitMsg:

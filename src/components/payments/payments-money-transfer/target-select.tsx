@@ -1,6 +1,6 @@
 import { Button, Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
+import { type ReactNode, useMemo } from "react";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -9,7 +9,6 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import { PayOnce } from "./pay-once";
 import styles from "./target-select.module.css";
 import type { Target } from "./targets";
 import { nls } from "./texts";
@@ -17,12 +16,10 @@ import { nls } from "./texts";
 interface Props extends Omit<FieldProps<Target | null>, "label"> {
   label?: string;
   targets: Pick<Reading<readonly Target[]>, "value" | "failed" | "retry">;
-  /** Offers to pay somebody who isn't a beneficiary. */
-  orOnce?: boolean;
 }
 
 /** Leads on to a new beneficiary, for whoever may add one. */
-function NoMatch({ children, orOnce }: { children: string; orOnce?: boolean }) {
+function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   const dashboard = useDashboard();
   return (
     <>
@@ -38,13 +35,13 @@ function NoMatch({ children, orOnce }: { children: string; orOnce?: boolean }) {
           {nls.addPayee}
         </Button>
       )}
-      {orOnce && <PayOnce />}
+      {help && <div>{help}</div>}
     </>
   );
 }
 
-/** The choice of whom to pay, found by name, account or bank. */
-export const TargetSelect = observer(({ targets, label = nls.transferTo, orOnce, ...props }: Props) => {
+/** The choice of whom to pay, found by name, account or bank. Its help is also said to who looks for somebody that isn't there. */
+export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
   const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
   const list = targets.value;
   const data = useMemo(() => {
@@ -59,7 +56,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, orOnce,
     <div>
       <Select
         {...control}
-        description={chosen ? chosen.about : orOnce ? <PayOnce /> : (props.help ?? "\u00a0")}
+        description={chosen ? chosen.about : (props.help ?? "\u00a0")}
         data={data}
         value={chosen?.value ?? null}
         onChange={(value) => change(find(value) ?? null)}
@@ -78,7 +75,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, orOnce,
         clearable
         clearButtonProps={{ "aria-label": generic.common.clear }}
         nothingFoundMessage={
-          list ? <NoMatch orOnce={orOnce}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading
+          list ? <NoMatch help={props.help}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading
         }
         maxDropdownHeight="22rem"
         leftSection={chosen && <Portrait name={chosen.label} picture={chosen.picture} />}

@@ -21,6 +21,7 @@ import { type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { costText } from "./cost";
 import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
+import { PayOnce } from "./pay-once";
 import { Refusal } from "./refusal";
 import { ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
@@ -68,7 +69,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           {isAdhoc ? (
             <Beneficiary entered={entered} />
           ) : (
-            <TargetSelect targets={vm.targets} required orOnce {...field(entered, "target")} onChange={vm.chooseTarget} />
+            <TargetSelect targets={vm.targets} required help={<PayOnce />} {...field(entered, "target")} onChange={vm.chooseTarget} />
           )}
           <Refusal vm={vm} />
           <AccountInput
