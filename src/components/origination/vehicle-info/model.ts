@@ -5,7 +5,7 @@ import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { addRequirements } from "../application";
 import { type Ownership, ownershipOf, ownersOf } from "../owners";
-import { type Asking, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";
+import { type Asking, estimateOf, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";
 
 /** The vehicle as the bank holds it. */
 interface VehicleRecord {
@@ -76,7 +76,7 @@ async function entryOf(record: VehicleRecord, about: Asking): Promise<Vehicle> {
   };
   const models = hasOtherModel({ ...vehicle, vehicleModel: "" }) ? [] : await fetchModels(about, vehicle);
   const listed = models.some((model) => model.vehicleModel === vehicleModel);
-  const price = priceOf(purchasePrice) ?? priceAmong(models, vehicleModel);
+  const price = priceOf(purchasePrice) ?? estimateOf(about) ?? priceAmong(models, vehicleModel);
   return { ...vehicle, price, ...(listed || !vehicleModel ? { vehicleModel } : { otherModel: vehicleModel }) };
 }
 
@@ -89,12 +89,10 @@ async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, abo
 }
 
 export async function readVehicle(about: Asking): Promise<Vehicle | undefined> {
-  const { requirements } = about.application;
-  const held: VehicleRecord | undefined = requirements?.vehicleDetails;
+  const held: VehicleRecord | undefined = about.application.requirements?.vehicleDetails;
   if (!held) return undefined;
   const vehicleSubType = held.vehicleSubType || (await typeOf(held, about));
-  const stated = about.settings.asks.includes("value") ? { purchasePrice: requirements?.purchasePrice } : {};
-  return entryOf({ ...stated, ...held, vehicleSubType }, about);
+  return entryOf({ ...held, vehicleSubType }, about);
 }
 
 /** Fills in what the bank knows of a used vehicle by its number. Says whether it knows one. */

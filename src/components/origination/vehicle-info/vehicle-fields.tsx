@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchModels, fetchTypes, priceAmong, type VehicleModel } from "./model";
 import { nls } from "./texts";
-import { type Asking, hasOtherModel, type Vehicle } from "./vehicle";
+import { type Asking, estimateOf, hasOtherModel, type Vehicle } from "./vehicle";
 
 /** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: Asking }) => {
@@ -28,7 +28,7 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
   );
   const make = choices.field("vehicleMakeType");
   const model = choices.field("vehicleModel");
-  const price = (name: string) => Object.assign(vehicle, { otherModel: "", price: priceAmong(models.current, name) });
+  const price = (name: string) => Object.assign(vehicle, { otherModel: "", price: priceAmong(models.current, name) ?? estimateOf(about) });
   const onlyTyped = hasOtherModel({ ...vehicle, vehicleModel: "" });
   return (
     <>

@@ -37,18 +37,22 @@ export const hasOtherModel = ({ vehicleMakeType, vehicleModel }: Vehicle): boole
 
 export const modelName = (vehicle: Vehicle): string => (hasOtherModel(vehicle) ? vehicle.otherModel : vehicle.vehicleModel);
 
-export const newVehicle = ({ application, settings }: Asking): Vehicle => ({
+/** What the applicant takes a vehicle to cost, where he was asked for that with the loan. */
+export const estimateOf = ({ application, settings }: Asking): number | null =>
+  (settings.asks.includes("value") && application.requirements?.purchasePrice?.amount) || null;
+
+export const newVehicle = (about: Asking): Vehicle => ({
   vehicleNew: true,
-  vehicleSubType: settings.asks.includes("type") ? "" : "CAR",
+  vehicleSubType: about.settings.asks.includes("type") ? "" : "CAR",
   vehicleMakeType: "",
   vehicleModel: "",
   otherModel: "",
   vehicleYear: "",
   vehicleIdentificationNum: "",
   distanceTravelled: null,
-  price: null,
-  registrationState: application.state,
-  owners: ownersOf(application),
+  price: estimateOf(about),
+  registrationState: about.application.state,
+  owners: ownersOf(about.application),
 });
 
 /** Another vehicle: nothing that was entered describes it. */

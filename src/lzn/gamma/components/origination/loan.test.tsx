@@ -50,6 +50,14 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   await press("Continue");
   expect(await screen.findByRole("combobox", { name: "Model" })).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("8,000");
+  await userEvent.click(screen.getByRole("radio", { name: "Used" }));
+  expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("8,000");
+  await enter("Vehicle Identification Number", "MA1TA2BC3D4E56780");
+  await choose("Vehicle Type", "Car");
+  await choose("Make", "Bharat Cars");
+  await choose("Model", "Ranger"); // of which the bank doesn't know the price
+  await choose("Year", `${new Date().getFullYear() - 1}`);
+  await enter("Mileage", "9000");
   await press("Continue");
   expect(await screen.findAllByText(/8,000\.00/)).toHaveLength(2);
   expect(application.requirements!.vehicleDetails.purchasePrice.amount).toBe(8000);

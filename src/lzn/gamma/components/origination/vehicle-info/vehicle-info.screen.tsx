@@ -1,19 +1,17 @@
-import type { Application } from "@/components/origination/application";
 import { extendedStep, step } from "@/components/origination/step";
+import { estimateOf } from "@/components/origination/vehicle-info/vehicle";
 import alpha from "@/lzn/alpha/components/origination/vehicle-info/vehicle-info.screen";
 
-/** Its value was asked for with the loan, and is the same until something else is entered, here or there. */
-const statedPrice = ({ requirements }: Application): number | null => requirements?.purchasePrice?.amount ?? null;
+const rules = extendedStep(alpha, { settings: { asks: ["type", "value"] } });
 
-const rules = extendedStep(alpha, {
-  settings: { asks: ["type", "value"] },
-  start: ({ application }) => ({ price: statedPrice(application) }),
-  read: async ({ application }) => (statedPrice(application) === null ? {} : { price: statedPrice(application) }),
-});
-
+/** Its value is the one that was asked for with the loan: another one there is another one here. */
 export default step({
   ...rules,
-  basis: ({ application }) => [application.revised, statedPrice(application)],
+  basis: ({ application }) => [application.revised, application.requirements?.purchasePrice],
+  async read(about) {
+    const held = await rules.read!(about);
+    return held && { ...held, price: estimateOf(about) ?? held.price };
+  },
   complete: (vehicle, about) =>
     rules.complete!(vehicle, about) && about.application.requirements!.vehicleDetails.purchasePrice?.amount === vehicle.price,
 });
