@@ -54,6 +54,7 @@ const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tra
       await prepare?.(application);
       const journey = createJourney(application, [{ id: "additional-info", name: nls.additionalInfo, stages }], { coApp: [], stages: [] });
       if (!coApplicant(application) && !settled?.(application)) await journey.show(0);
+      if (journey.steps.length === 1) [journey.current = null] = journey.steps; // which its applicant wants to see, also if it is done
       return journey;
     }),
     /** What one step settles, others begin with. An earlier one may still be to be done. */

@@ -125,4 +125,6 @@ test("balances still move to a card that isn't made yet", async () => {
   await waitFor(() =>
     expect(screen.getByText("Balance Transfers", { selector: "dt" }).nextElementSibling).toHaveTextContent("Yes Transfer Balance"),
   );
+  await press("Transfer Balance");
+  expect(await screen.findByText(/Deccan Cards, xxxx-xxxx-xxxx-5555/)).toBeVisible();
 });
