@@ -1,5 +1,5 @@
 import { MantineProvider } from "@mantine/core";
-import { act, render, screen } from "@testing-library/react";
+import { act, cleanup, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { Dashboard, locate } from "@/framework/component";
 import { mainModel } from "@/framework/view-model/main-model";
@@ -47,4 +47,13 @@ test("a parameter that fits only in part is left out", async () => {
   await follow("homeModule=security&homeComponent=side-menu&sideMenuOption=pin%22%3E%3Cscript%3E");
   await vi.waitFor(() => expect(create).toHaveBeenCalled());
   expect(create.mock.calls[0]![0].params).toEqual({});
+});
+
+test("who loads a screen anew comes back to the one that a link had opened", async () => {
+  const dashboard = await follow("homeModule=application-tracking&homeComponent=application-tracking-base");
+  await vi.waitFor(() => expect(dashboard.headerName).toBe("My Applications"));
+  await act(() => dashboard.loadComponent("bank-products"));
+  cleanup();
+  const anew = await follow(location.search.slice(1));
+  await vi.waitFor(() => expect(anew.headerName).toBe("My Applications"));
 });

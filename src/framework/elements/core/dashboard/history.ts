@@ -78,10 +78,18 @@ export function replaceByHome(module: string, kept: Record<string, string> = {})
 
 function leaveFor(place: Partial<Place>): void {
   scrolled.set(here, window.scrollY);
-  if (takeSpare()) history.replaceState(null, "", address(place));
-  else history.pushState(null, "", address(place));
+  const next = address({ ...linkTo(place.module), ...place });
+  if (takeSpare()) history.replaceState(null, "", next);
+  else history.pushState(null, "", next);
   here = location.search;
   window.scrollTo(0, 0);
+}
+
+/** The link by which a module's home was opened: who loads one of its screens anew comes back to that home. */
+function linkTo(module?: string): Record<string, string> {
+  const { module: present, page, state, redirect_url, ...link } = Object.fromEntries(new URLSearchParams(location.search));
+  const isWhole = page || !state; // some links have a "state" of their own, which the screens' takes the place of
+  return module === present && link.homeComponent && isWhole ? link : {};
 }
 
 /** Goes back as many screens. */
