@@ -109,7 +109,7 @@ const Details = observer(({ rules: { free, settled, last }, journey, finish }: P
       <StepAccordion
         free={free}
         current={current?.stage.id ?? ""}
-        done={steps.filter(({ done }) => done).map(({ stage }) => stage.id)}
+        done={steps.filter(({ done, passed }) => done && passed).map(({ stage }) => stage.id)}
         onChoose={(id) => {
           journey.current = steps.find(({ stage }) => stage.id === id) ?? null;
         }}
