@@ -1,41 +1,47 @@
 import type { Party } from "../../data/parties";
 
-/** What the bank knows of a customer who applies: the applicant's particulars, and by its address what each step would have sent. */
-export const knownOf = ({
-  id: number,
-  personalDetails,
-  addresses,
-  identifications,
-}: Party): { personalInfo: object } & Record<string, object> => ({
-  personalInfo: {
-    firstName: personalDetails.firstName,
-    lastName: personalDetails.lastName,
-    birthDate: personalDetails.birthDate,
-    email: personalDetails.email,
-  },
-  addresses: addresses.map(({ type, postalAddress: { zipCode: postalCode, ...address } }, at) => ({
-    addressId: `${at + 1}`,
-    type,
-    status: "CURRENT",
-    postalAddress: { ...address, postalCode },
-  })),
-  contacts: [
-    {
-      contactId: "1",
-      contactType: "HMO",
-      phone: { areaCode: addresses[0]!.postalAddress.country === "US" ? "+1" : "+91", number: personalDetails.mobileNumber },
-    },
-    { contactId: "2", contactType: "PEM", email: personalDetails.email },
-  ],
-  identifications: [
-    { identificationId: "1", type: "SSN", id: `412${number.value}` },
+const numberOf = ({ identifications }: Party, kind: string): string => identifications.find(({ type }) => type === kind)?.id ?? "";
+
+/** Whoever came to the bank by an application has told it so much and no more: instead of a tax number, one of social security, if any. */
+export const cameByApplication = (party: Party): boolean => /^\d*$/.test(numberOf(party, "PAN"));
+
+const identificationsOf = (party: Party): object[] =>
+  [
+    { identificationId: "1", type: "SSN", id: cameByApplication(party) ? numberOf(party, "PAN") : `412${party.id.value}` },
     {
       identificationId: "2",
       type: "PAS",
-      id: identifications.find(({ type }) => type === "PASSPORT")!.id,
-      placeOfIssue: addresses[0]!.postalAddress.country,
+      id: numberOf(party, "PASSPORT"),
+      placeOfIssue: party.addresses[0]!.postalAddress.country,
       issueDate: "2021-06-14",
       expiryDate: "2031-06-13",
     },
-  ],
-});
+  ].filter(({ id }) => id);
+
+/** What the bank knows of a customer who applies: the applicant's particulars, and by its address what each step would have sent. */
+export function knownOf(party: Party): { personalInfo: object } & Record<string, object> {
+  const { personalDetails, addresses } = party;
+  return {
+    personalInfo: {
+      firstName: personalDetails.firstName,
+      lastName: personalDetails.lastName,
+      birthDate: personalDetails.birthDate,
+      email: personalDetails.email,
+    },
+    addresses: addresses.map(({ type, postalAddress: { zipCode: postalCode, ...address } }, at) => ({
+      addressId: `${at + 1}`,
+      type,
+      status: "CURRENT",
+      postalAddress: { ...address, postalCode },
+    })),
+    contacts: [
+      {
+        contactId: "1",
+        contactType: "HMO",
+        phone: { areaCode: addresses[0]!.postalAddress.country === "US" ? "+1" : "+91", number: personalDetails.mobileNumber },
+      },
+      { contactId: "2", contactType: "PEM", email: personalDetails.email },
+    ],
+    identifications: identificationsOf(party),
+  };
+}

@@ -10,7 +10,7 @@ import { refuse } from "../../server/refusal";
 import { type Area, by, flat } from "../../server/resource";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
-import { knownOf } from "./customer-records";
+import { cameByApplication, knownOf } from "./customer-records";
 import { financesOf } from "./known-finances";
 
 export interface Applicant {
@@ -94,7 +94,7 @@ export function addApplicant(submission: Submission, relationship: Applicant["ap
   const applicant: Applicant = { applicantId: key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
   submission.applicants.push(applicant);
   if (party) {
-    const { personalInfo, ...records } = { ...knownOf(party), ...financesOf(party) };
+    const { personalInfo, ...records } = { ...knownOf(party), ...(!cameByApplication(party) && financesOf(party)) };
     Object.assign(applicant, { partyId: party.id, personalInfo });
     for (const [step, content] of Object.entries(records)) keepRecords(submission, step, content, applicant);
   }

@@ -181,11 +181,15 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     readLists(): void {
       for (const list of Object.values(lists)) if (list.value === undefined && !list.busy) list.read();
     },
-    /** A customer's own data can't be changed here. */
+    /** The bank had nothing, or not enough, until it was entered here. */
+    stated: false,
+    /** What the bank knows of its customers can't be changed here. */
     get readOnly(): boolean {
       const { known } = rules;
       const entered = this.entered.value;
-      return this.done && !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known);
+      return (
+        this.done && !this.stated && !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known)
+      );
     },
     /** Something was entered that the bank hasn't been sent yet. */
     get changed(): boolean {
@@ -201,7 +205,10 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     async save(): Promise<void> {
       const entered = this.entered.value!;
-      if (!this.readOnly && !(this.done && !this.changed)) await rules.save?.(entered, about);
+      if (!this.readOnly && !(this.done && !this.changed)) {
+        await rules.save?.(entered, about);
+        this.stated = true;
+      }
       this.sent = wordingOf(entered);
       this.basis = basis();
       this.done = true;

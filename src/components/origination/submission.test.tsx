@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
-import { openReview } from "@/test/open-step";
+import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { readApplication } from "./application";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
@@ -153,6 +153,18 @@ test("who saves a card's application for later becomes a user, and nothing is su
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
   expect(bank.sent("POST registration/prospect")).toHaveLength(1);
+
+  // In his next application he states what the bank doesn't know yet, and can correct it.
+  cleanup();
+  const { done } = await openStep("identity-info", { as: "vikas@example.com" });
+  await enter("Social Security Number", "123456789");
+  await choose("Type of Identification", "Consular");
+  await enter("ID Number", "C4711");
+  await enter("Date of Issue", "01/02/2020");
+  await enter("Expiration Date", `31/12/${new Date().getFullYear() + 5}`);
+  await press("Submit Identity Information");
+  await waitFor(() => expect(done).toHaveBeenCalled());
+  expect(screen.getByRole("textbox", { name: "ID Number" })).toBeVisible();
 });
 
 test("a signed-in user can't register by another's link", async () => {
