@@ -105,6 +105,7 @@ test("who borrows accepts the bank's disclosures and both statements, for all wh
 
 test("a visitor is a user of the bank before it takes the application, and has his first login behind him", async () => {
   const { address } = await openReview({ product: "PGPL1", given: { state: "TX", consents: [] } });
+  await screen.findByRole("checkbox", { name: /Privacy Policy/ });
   await press("Submit Application");
   for (const [at, question] of [/first pet/, /were you born/].entries()) {
     await choose(`Security Question ${at + 1}`, question);
@@ -119,12 +120,23 @@ test("a visitor is a user of the bank before it takes the application, and has h
   await userEvent.type(await screen.findByLabelText(/One Time Password/), bank.codes[0]!.code);
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   await screen.findByText("Come back in a minute.");
+  bank.fail(`PUT ${address}`, 400, "The bank is closed.");
   await press("Register");
+  await screen.findByText("The bank is closed.");
+  await press("Submit Application");
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   expect(screen.getByText("Application submitted. We need to review your information in order to take a decision.")).toBeVisible();
   const sent = bank.calls.map((call) => call.address).filter((one) => /^(POST|PUT) (registration|me.(sec|log)|submissions.\d+$)/.test(one));
   const loginFlow = "POST me/loginFlow";
-  expect(sent).toEqual(["POST registration/prospect", "POST me/securityQuestion", loginFlow, loginFlow, loginFlow, `PUT ${address}`]);
+  expect(sent).toEqual([
+    "POST registration/prospect",
+    "POST me/securityQuestion",
+    loginFlow,
+    loginFlow,
+    loginFlow,
+    `PUT ${address}`,
+    `PUT ${address}`,
+  ]);
   expect(bank.sent(loginFlow).at(-1)).toEqual({ loginConfigId: "ACCEPT_TERMS_CONDS" });
 });
 
