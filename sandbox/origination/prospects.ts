@@ -3,7 +3,7 @@ import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { checkCode, resendCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
-import { by, get, patch, post, put } from "../server/resource";
+import { type Area, by, get, patch, post, put } from "../server/resource";
 import { addUser, register } from "../sign-in/data/registrations";
 import { customerOf } from "./data/new-customers";
 import { addresses, checkConfirmed, invitationOf, invitations, invite, newUsers } from "./data/prospects";
@@ -29,6 +29,18 @@ function personIn({ partyId, applicantId }: { partyId?: unknown; applicantId?: s
   return applicantId ?? (partyId as Partial<Identifier> | undefined)?.value ?? `${partyId}`;
 }
 
+/** Where the code comes back that went to an e-mail address. */
+function codeAt(place: string): Area {
+  const address = `${place}/{reference}` as "{reference}";
+  return [
+    patch(address, ({ reference }) => resendCode(reference)),
+    put(`${address}/authentication` as const, ({ reference, headers }) => {
+      checkCode(reference, headers.get("TOKEN_ID"));
+      addresses.get(reference)!.confirmed = true;
+    }),
+  ];
+}
+
 export default by("visitor", [
   post("me/emailVerification/otp", { email: "text", "submissionId?": "text", "notificationId?": "text" }, ({ body, visit }) => {
     const { email, submissionId, notificationId } = body;
@@ -39,11 +51,8 @@ export default by("visitor", [
     addresses.set(reference, { email });
     sendCode(email, "Registration, e-mail", reference);
   }),
-  patch("me/emailVerification/validateAndResend/{reference}", ({ reference }) => resendCode(reference)),
-  put("me/emailVerification/validateAndResend/{reference}/authentication", ({ reference, headers }) => {
-    checkCode(reference, headers.get("TOKEN_ID"));
-    addresses.get(reference)!.confirmed = true;
-  }),
+  codeAt("me/emailVerification/validateAndResend"),
+  codeAt("registration/prospect/varificationCode/validateAndResend"), // of a link, in the first market
 
   post("registration/prospect", { username: "text", password: "secret", ...person, submissionId: "text" }, ({ body, visit }) => {
     const submission = submissionOf(visit, body.submissionId);

@@ -7,7 +7,7 @@ import { nls } from "./texts";
 export type Credentials = ReturnType<typeof createCredentials>;
 
 /** What a new user will sign in with. The address becomes the user name, so it has to answer first. */
-export const createCredentials = (email: string, place: Place) => {
+export const createCredentials = (email: string, place: Place, checkedAt = "me/emailVerification/validateAndResend") => {
   let confirmed = "";
   return viewModel({
     entered: observable({ username: email, again: email, password: "", agreed: false }),
@@ -19,7 +19,7 @@ export const createCredentials = (email: string, place: Place) => {
       const { username } = this.entered;
       if (username === confirmed) return true;
       await sendEmailCode(username, place);
-      const baseUrl = `me/emailVerification/validateAndResend/${referenceOf(place)}`;
+      const baseUrl = `${checkedAt}/${referenceOf(place)}`;
       const right = await new Promise<boolean>((answer) => {
         this.asked = { baseUrl, answer };
       });

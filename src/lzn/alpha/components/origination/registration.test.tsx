@@ -1,0 +1,32 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { press } from "@/test/open";
+import { openReview } from "@/test/open-step";
+import { visit } from "@/test/visit";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+test("who was sent a link confirms his address where this market's bank checks it", async () => {
+  await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"], given: { plain: true, wholeKeys: true } });
+  await press("Submit Application");
+  await userEvent.click(await screen.findByRole("button", { name: "Send Link" }));
+  await screen.findByText(/Registration link has been sent/);
+  const regRefNo = new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")!;
+
+  await visit("origination", "product-base", { context: "index", regRefNo });
+  await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
+  await press("Terms and Conditions");
+  await userEvent.keyboard("{Escape}");
+  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await press("Register");
+  const dialog = within(await screen.findByRole("dialog", { name: /Verification/ }));
+  await userEvent.type(dialog.getByLabelText(/One Time Password/), bank.codes[0]!.code);
+  await userEvent.click(dialog.getByRole("button", { name: "Submit" }));
+  expect(await screen.findByText("You have been successfully registered!")).toBeVisible();
+  expect(bank.calls.map(({ address }) => address)).toContain(
+    `PUT registration/prospect/varificationCode/validateAndResend/${regRefNo}/authentication`,
+  );
+});

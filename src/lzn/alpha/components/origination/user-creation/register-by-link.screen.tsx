@@ -1,0 +1,3 @@
+import { linkRegistration } from "@/components/origination/user-creation/link-registration";
+
+export default linkRegistration("registration/prospect/varificationCode/validateAndResend");
