@@ -5,7 +5,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
   const pick = async (label: string | RegExp, option: string | RegExp) => {
-    await main.getByRole("combobox", { name: label }).first().click();
+    await main.getByRole("combobox", { name: label, exact: true }).first().click();
     await page.getByRole("listbox").getByRole("option", { name: option }).first().click();
   };
   const answer = (question: RegExp, choice: string) =>

@@ -9,6 +9,7 @@ test("a credit card's whole debt is paid, and its limit is free again", async ({
   await pick(page, "Source Account", /4121/);
   await press(page, "Pay");
   await press(page, "Proceed");
+  await page.getByLabel("One Time Password (OTP)").waitFor();
   await page.getByLabel("One Time Password (OTP)").fill(await code());
   await page.getByRole("dialog").getByRole("button", { name: "Submit" }).click();
   await expect(page.getByText("You have successfully completed your payment")).toBeVisible();

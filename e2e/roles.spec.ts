@@ -9,6 +9,7 @@ test("a new role with three transactions is given to a customer, who finds just 
   await start(page, "adminapprover", code);
   await find(page, "Role Transaction Mapping");
   await press(page, "Create");
+  await page.getByRole("heading", { name: "Application Role Creation" }).waitFor(); // the search has a user type, too
   await pick(page, "User Type", "Retail User");
   await pick(page, "Scope Name", "Read and write");
   await page.getByRole("textbox", { name: "Application Role Name" }).fill("Householder");

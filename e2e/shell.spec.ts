@@ -97,6 +97,7 @@ test("what a customer has typed outlives a lost connection, and an ended session
   await expect(number).toHaveValue("412101");
   await search.click();
   await expect(page.getByRole("alert")).toBeHidden();
+  await expect(search).toBeEnabled();
 
   await page.request.post("/sandbox/expire");
   await number.fill("412102");

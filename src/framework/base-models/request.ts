@@ -41,7 +41,7 @@ export interface Request<Url extends string = string, T = any> {
   nonceRequired?: boolean;
   /**
    * Whether it does no harm when a write happens twice, as for a search, a check, or a code that is sent. Others aren't sent again unasked once
-   * an answer was lost. What replaces or deletes something does none, unless its request says false.
+   * an answer was lost, nor while the same is on its way. What replaces or deletes something isn't asked about, unless its request says false.
    */
   repeatable?: boolean;
   /** A write that changes nothing: what was read before still holds. */

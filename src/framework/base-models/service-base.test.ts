@@ -192,6 +192,13 @@ describe("writes", () => {
     await savePreferences("blue");
     expect(bank.sent("PUT me/preferences")).toEqual([{ colour: "red" }, { colour: "blue" }]);
 
+    const goOn = bank.hold("POST accounts/deposit"); // figures for what is entered, and at once for what is entered next
+    const ask = (amount: number) =>
+      baseService.add({ url: "accounts/deposit", headers: { "X-Validate-Only": "Y" }, repeatable: true, data: JSON.stringify({ amount }) });
+    const figures = [ask(1), ask(2)].map((call) => failure(call));
+    goOn();
+    for (const figure of figures) expect(await figure).not.toMatchObject({ statusText: "abort" });
+
     const form = new FormData();
     form.set("file", new File(["a"], "a.txt"));
     const upload = baseService.uploadFile({ url: "contents", formData: form });

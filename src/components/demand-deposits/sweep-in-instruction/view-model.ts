@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
@@ -90,7 +91,8 @@ export const sweepInInstruction =
         this.providers.clear();
         if (this.selectedAccount) this.providers.read(this.selectedAccount.id.value, this.accountType);
       },
-      add() {
+      async add() {
+        await when(() => !this.providers.busy);
         if (this.providers.value?.open.length) this.adding = true;
         else if (this.providers.value) showMessages(null, [nls.errorMessage.AllAccountsLinked]);
       },

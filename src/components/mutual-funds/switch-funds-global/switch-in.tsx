@@ -59,8 +59,13 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
             />
             <RadioField label={shared.dividend} options={optionsOf(shared.dividends)} {...field(order, "dividendOption")} />
           </FormSection>
-          {schemeCode ? <Loaded reading={into}>{(scheme) => <Quantity vm={vm} sides={found} into={scheme} />}</Loaded> : null}
-          {!into.value && <Missing />}
+          {schemeCode ? (
+            <Loaded reading={into} needed>
+              {(scheme) => <Quantity vm={vm} sides={found} into={scheme} />}
+            </Loaded>
+          ) : (
+            <Missing />
+          )}
         </OrderForm>
       )}
     </Loaded>

@@ -55,7 +55,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
   const { type: method = "GET", data, formData, dataType } = request;
   const path = addressOf(request, values);
-  const write = method === "GET" || parts || request.beforeSend ? "" : `${method} ${path}`;
+  const write = method === "GET" || parts || request.beforeSend || request.repeatable ? "" : `${method} ${path}`;
   if (state.stopped) throw notSent();
   if (state.writes.has(write)) {
     showMessages({ ...notSent(), responseJSON: inOwnWords("underWay") });

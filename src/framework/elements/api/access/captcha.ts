@@ -29,8 +29,9 @@ export const captcha = () =>
 
     /** Gets other letters: each can be tried once. */
     async captchaRefresh(): Promise<void> {
+      Object.assign(this, { captchaSession: "", captchaImage: "", captchaAudio: "", inputcaptcha: "" }); // nobody types the old ones meanwhile
       const { idTuring = "" } = await fetchTuringSession();
-      Object.assign(this, { captchaSession: idTuring, captchaImage: "", captchaAudio: "", inputcaptcha: "" });
+      this.captchaSession = idTuring;
       if (!idTuring) return;
       const picture = await fetchTuringImage(idTuring);
       if (this.captchaSession !== idTuring) return; // others have been asked for meanwhile

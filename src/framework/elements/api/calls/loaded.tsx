@@ -1,11 +1,11 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect } from "react";
-import { Tracker } from "../fields/validation-group";
+import { Tracker, useArriving } from "../fields/validation-group";
 import { Failed } from "./failed";
 import type { Reading } from "./reading";
 
-type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial">>;
+type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy">>;
 
 interface Props<T> {
   reading: Read<T>;
@@ -13,7 +13,7 @@ interface Props<T> {
   children: (value: T) => ReactNode;
   /** Stands in its place until then. */
   placeholder?: ReactNode;
-  /** The form around it can't be sent before. */
+  /** The form around it isn't sent before: it waits for what is on its way. */
   needed?: boolean;
 }
 
@@ -23,12 +23,17 @@ export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton
   if (value !== undefined && !failed) return children(value);
   return (
     <>
-      {needed && <Missing />}
+      {needed && (reading.busy ? <Awaited /> : <Missing />)}
       {failed ? <Failed onRetry={reading.retry} /> : placeholder}
       {partial && value !== undefined && children(value)}
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;
+
+function Awaited(): ReactNode {
+  useArriving(true);
+  return null;
+}
 
 /** The form around it can't be sent. */
 export function Missing(): ReactNode {

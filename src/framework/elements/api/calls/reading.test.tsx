@@ -4,6 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
 import { Loaded } from "./loaded";
 import { reading } from "./reading";
 
@@ -29,4 +30,22 @@ test.each([
   vi.stubGlobal("fetch", fetch);
   await press("Try again");
   await waitFor(() => expect(screen.getByText(/4121/)).toBeVisible());
+});
+
+test("a form that needs what is still on its way is sent once that is there", async () => {
+  let arrive = (_: string) => {};
+  const terms = reading(() => new Promise<string>((resolve) => (arrive = resolve)));
+  const onSubmit = vi.fn();
+  terms.read();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <Loaded reading={terms} needed>
+        {(text) => text}
+      </Loaded>
+    </FormPage>,
+  );
+  await press("Submit");
+  expect(onSubmit).not.toHaveBeenCalled();
+  arrive("Our terms");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });

@@ -28,12 +28,15 @@ test("options may arrive after the value, and a value that isn't offered doesn't
   ));
   show(<Form />);
   expect(select("Card")).toHaveValue("");
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  expect(onSubmit).not.toHaveBeenCalled();
   vm.options = [
     { code: "C", description: "Credit" },
     { code: "P", description: "Prepaid" },
     { code: "D", description: "Debit" },
   ];
   await waitFor(() => expect(select("Card")).toHaveValue("Debit"));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   vm.options = vm.options.slice(0, 2);
   await waitFor(() => expect(select("Card")).toHaveValue(""));
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));

@@ -45,7 +45,8 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     missing: nls.missingChoice,
     rule: (value) => !offered(value) && nls.missingChoice,
   });
-  useArriving(!options && !!source?.busy);
+  // What a form was given to begin with is right or wrong only once its options are there.
+  useArriving(!options && (source ? !!source.busy : !!value));
   const [only, ...others] = data;
   const sole = props.required && only && !others.length ? only.value : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one
