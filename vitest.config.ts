@@ -1,6 +1,8 @@
 import { defineConfig } from "vitest/config";
+import { screens } from "./scripts/vite/screens.ts";
 
 export default defineConfig({
+  plugins: [screens()],
   resolve: { tsconfigPaths: true },
   test: {
     environment: "happy-dom",

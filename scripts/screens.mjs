@@ -4,6 +4,12 @@ import { pathToFileURL } from "node:url";
 const record = "src/screens.d.ts";
 const roots = /^(framework\/elements|components|extensions\/components|lzn\/\w+\/components)\//;
 
+/** Where the components stand that can be opened by name, below src/. */
+export const screenFiles = () =>
+  readdirSync("src", { recursive: true })
+    .map((entry) => String(entry).replaceAll("\\", "/"))
+    .filter((file) => roots.test(file) && /\.(screen|flow)\.tsx$/.test(file));
+
 /**
  * Writes the record of the components that can be opened by name, which the types of their parameters are taken from. It follows from the
  * files' places, so it isn't kept.
@@ -11,10 +17,8 @@ const roots = /^(framework\/elements|components|extensions\/components|lzn\/\w+\
 export function writeScreens() {
   /** @type {Map<string, string[]>} */
   const found = new Map();
-  for (const entry of readdirSync("src", { recursive: true })) {
-    const file = String(entry).replaceAll("\\", "/");
-    const [, name, kind] = /([^/]+)\.(screen|flow)\.tsx$/.exec(file) ?? [];
-    if (!name || !roots.test(file)) continue;
+  for (const file of screenFiles()) {
+    const [name = "", kind] = file.split("/").at(-1)?.split(".") ?? [];
     const screen = `typeof import("./${file.replace(/\.tsx$/, "")}").default`;
     const add = (/** @type {string} */ component, part = "") => found.set(component, [...(found.get(component) ?? []), screen + part]);
     if (kind === "screen") add(name);

@@ -13,9 +13,11 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
   async config() {
     const found = await Promise.all([...pages, ...parts].map(modulesOf));
     const entries = pages.map((page) => resolve(page)); // they may wait for a module that needs the others
+    /** What opens over a page, such as its menu, comes without the screens that happen to need the same. */
+    const ownSoon = (id: string) => found.slice(0, pages.length).some(({ soon }) => soon.has(id));
     const starts = found.map(({ start }, index) => ({
       name: index < pages.length ? "start" : "part",
-      test: (id: string) => start.has(id) && !entries.includes(id),
+      test: (id: string) => start.has(id) && !entries.includes(id) && !(Array.isArray([...pages, ...parts][index]) && ownSoon(id)),
       priority: 10 - index,
     }));
     const soon = {

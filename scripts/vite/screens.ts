@@ -1,13 +1,48 @@
 import type { Plugin } from "vite";
-import { writeScreens } from "../screens.mjs";
+import { screenFiles, writeScreens } from "../screens.mjs";
 
-/** Keeps the record of components up to date while somebody works on them. */
-export const screens = () =>
-  ({
-    name: "screens",
-    apply: "serve",
-    configureServer({ watcher }) {
+const list = "virtual:screens";
+
+/** What a home shows at once: these families' tables come with the list. */
+const atOnce = ["core", "widgets"];
+
+/**
+ * Tells the registry where the screens stand, and what loads them in a table for each family. One table of them all, with the files that each
+ * needs, would make every page heavier with each new screen.
+ */
+export const screens = (): Plugin => ({
+  name: "screens",
+  resolveId: (id) => (id.startsWith(list) ? `\0${id}` : undefined),
+  load(id) {
+    if (!id.startsWith(`\0${list}`)) return;
+    const families = new Map<string, string[]>();
+    for (const file of screenFiles()) families.set(familyOf(file), [...(families.get(familyOf(file)) ?? []), file]);
+    const family = id.slice(list.length + 2);
+    if (family) {
+      const loads = families.get(family)!.map((file) => `  ${JSON.stringify(placeOf(file))}: () => import("/src/${file}"),\n`);
+      return `export default {\n${loads.join("")}};`;
+    }
+    const rows = [...families].map(([name, files]) => {
+      const load = atOnce.includes(name) ? `() => ${name}` : `() => import("${list}/${name}").then((table) => table.default)`;
+      return `  [${JSON.stringify(files.map(placeOf).join(" "))}, ${load}],\n`;
+    });
+    return `${atOnce.map((name) => `import ${name} from "${list}/${name}";\n`).join("")}export default [\n${rows.join("")}];`;
+  },
+  configureServer({ watcher, moduleGraph, ws }) {
+    writeScreens();
+    const changed = (file: string) => {
       writeScreens();
-      watcher.on("add", writeScreens).on("unlink", writeScreens);
-    },
-  }) satisfies Plugin;
+      if (!/\.(screen|flow)\.tsx$/.test(file)) return;
+      for (const [id, module] of moduleGraph.idToModuleMap) if (id.startsWith(`\0${list}`)) moduleGraph.invalidateModule(module);
+      ws.send({ type: "full-reload" });
+    };
+    watcher.on("add", changed).on("unlink", changed);
+  },
+});
+
+/** The folder below the screens' root: a bank's and a market's variants come with the product's. */
+const familyOf = (file: string) => /^(?:framework\/elements|(?:.+?\/)?components)\/([^/]+)/.exec(file)![1]!;
+
+/** `loans/loan-schedule/` for a screen named as its folder; a flow's place ends with an asterisk. */
+const placeOf = (file: string) =>
+  file.replace(/([^/]+)\/(\1\.)/, "$1/.").replace(/\.(screen|flow)\.tsx$/, (_, kind) => (kind === "flow" ? "*" : ""));

@@ -1,3 +1,4 @@
+import tables from "virtual:screens";
 import { forgetPlace } from "@/framework/component";
 import { layered } from "@/framework/layers";
 import type { Screen } from "@/framework/screen";
@@ -15,13 +16,6 @@ export interface Registration {
   bank?: Load;
   markets: Record<string, Load>;
 }
-
-const files = [
-  ["/src/framework/elements/", import.meta.glob("/src/framework/elements/**/*.screen.tsx")],
-  ["/src/components/", import.meta.glob("/src/components/**/*.{screen,flow}.tsx")],
-  ["/src/extensions/components/", import.meta.glob("/src/extensions/components/**/*.{screen,flow}.tsx")],
-  ["/src/lzn/", import.meta.glob("/src/lzn/*/components/**/*.{screen,flow}.tsx")],
-] as [string, Record<string, () => Promise<{ default: never }>>][];
 
 /** A flow's file holds its form, named as the file, and the review of it. */
 const screensIn = (name: string, isFlow: boolean, load: () => Promise<{ default: never }>): [name: string, Load][] => {
@@ -41,21 +35,20 @@ const byName = new Map<string, Registration[]>();
 /** The family that a name stands for where several have it. */
 const registered = new Map<string, string>();
 
-for (const [root, modules] of files)
-  for (const [path, load] of Object.entries(modules)) {
-    const parts = path
-      .slice(root.length)
-      .replace(/\.\w+\.tsx$/, "")
-      .split("/");
-    const market = root === "/src/lzn/" ? parts.splice(0, 2)[0] : undefined;
-    const own = parts.pop()!;
+for (const [places, table] of tables)
+  for (const place of places.split(" ")) {
+    const [, root, market, path = ""] = /^(framework\/elements|extensions\/components|lzn\/(\w+)\/components|components)\/([^*]+)/.exec(
+      place,
+    )!;
+    const parts = path.split("/");
+    const own = parts.pop() || parts.at(-1)!;
     const folder = parts.at(-1)!;
     // A component has a folder of its own below its family, which may hold a slash itself.
     const family = (parts.length > 1 ? parts.slice(0, -1) : parts).join("/");
-    for (const [name, screen] of screensIn(own, path.endsWith(".flow.tsx"), load)) {
+    for (const [name, screen] of screensIn(own, place.endsWith("*"), async () => (await table())[place]!())) {
       const entry = register(name, family, folder);
       if (market) entry.markets[market] = screen;
-      else if (root === "/src/extensions/components/") entry.bank = screen;
+      else if (root === "extensions/components") entry.bank = screen;
       else entry.base = screen;
     }
   }
