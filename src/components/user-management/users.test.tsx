@@ -18,11 +18,15 @@ async function newPhone(userName: string): Promise<string> {
 }
 
 /** Finds a company's user, and does something about that one. */
-async function act(userName: string, action: string, as = "adminapprover") {
+async function find(userName: string, as = "adminapprover") {
   await open("users", { as });
   await choose("User Type", "Corporate User");
   await enter("User ID", userName);
   await press("Search");
+}
+
+async function act(userName: string, action: string, as?: string) {
+  await find(userName, as);
   await userEvent.click(await screen.findByRole("button", { name: /^Actions for/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: action }));
 }
@@ -77,7 +81,8 @@ test("a branch gives only the limit packages that the bank leaves to it, and mak
 test("a locked user is let in again, and a deactivated one isn't", async () => {
   const phone = await newPhone("clerk");
   user("clerk")!.locked = true;
-  await act("clerk", "Unlock");
+  await find("clerk");
+  await press("Unlock clerk");
   expect(await screen.findByText("Too many wrong attempts")).toBeVisible();
   expect(screen.getByText("Locked").closest("dd")).toHaveTextContent("Locked Unlocked");
   await press("Proceed");

@@ -1,5 +1,7 @@
+import { Group } from "@mantine/core";
 import { observable } from "mobx";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Action } from "@/framework/elements/api/display/action";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -68,9 +70,22 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           {
             key: "lockStatus",
             label: list.status,
-            value: ({ lockStatus }) => (
-              <StatusBadge kind={lockStatus === "LOCK" ? "bad" : "good"}>{lockStatus === "LOCK" ? list.lock : list.unlock}</StatusBadge>
-            ),
+            value: (user) =>
+              user.lockStatus === "LOCK" ? (
+                <Group gap="xs">
+                  <StatusBadge kind="bad">{list.lock}</StatusBadge>
+                  <CallButton
+                    variant="light"
+                    size="compact-sm"
+                    aria-label={`${list.toUnlock} ${user.username}`}
+                    onClick={() => toggleLock(user)}
+                  >
+                    {list.toUnlock}
+                  </CallButton>
+                </Group>
+              ) : (
+                <StatusBadge kind="good">{list.unlock}</StatusBadge>
+              ),
           },
           { key: "deleteStatus", label: list.channelAccess, value: ({ deleteStatus }) => (deleteStatus ? list.inactive : list.active) },
         ]}
@@ -83,7 +98,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           />
         )}
         actions={(user) => [
-          { label: user.lockStatus === "LOCK" ? list.toUnlock : list.toLock, onClick: () => toggleLock(user) },
+          user.lockStatus !== "LOCK" && { label: list.toLock, onClick: () => toggleLock(user) },
           { label: user.deleteStatus ? list.granted : list.revoked, onClick: () => toggleAccess(user) },
           more?.(user, dashboard),
         ]}
