@@ -14,6 +14,7 @@ import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
+import { subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
 import { labelOf } from "./kinds";
 import { type Decision, decideAll, type Transaction } from "./model";
@@ -95,10 +96,7 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
           label={format(texts.selectedTransactions, { count: String(transactions.length) })}
           rows={transactions}
           columns={[
-            transactions.some(({ creditAccountName }) => creditAccountName) && {
-              key: "creditAccountName",
-              label: facts.details,
-            },
+            transactions.some(subjectOf) && { key: "subject", label: facts.details, value: subjectOf },
             { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
             transactions.some(({ amount }) => amount) && {
               key: "amount",

@@ -53,7 +53,14 @@ const file: TransactionColumn[] = [
   { key: "fileIdentifier", label: labels.fileIdentifier, value: stored("fileIdentifier") },
   { key: "fileType", label: labels.type, value: stored("transactionType"), options: fileTypes },
 ];
-const payee: TransactionColumn = { key: "payee", label: more.details, value: ({ creditAccountName }) => creditAccountName };
+/** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
+export function subjectOf({
+  creditAccountName,
+  transactionSnapshot: { name, userId, username, billerNickName },
+}: Transaction): string | undefined {
+  return creditAccountName ?? [name, userId, username, billerNickName].find((text) => typeof text === "string");
+}
+const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
 const record: TransactionColumn[] = [
   { key: "recRefId", label: labels.recRefId, value: stored("recRefId") },
   { key: "fileReferenceNo", label: labels.fileReferenceNo, value: stored("fileRefId") },
@@ -63,7 +70,7 @@ const record: TransactionColumn[] = [
 export const columns = {
   account: [date, type, from, amount, ...end],
   request: [date, type, { ...from, label: more.details }, ...end],
-  payment: [date, type, from, payee, amount, ...end],
+  payment: [date, type, from, subject, amount, ...end],
   bill: [
     date,
     { key: "billerName", label: more.billerName, value: stored("billerName", "creditAccountName") },
@@ -75,8 +82,8 @@ export const columns = {
   file: [date, ...file, { ...amount, label: labels.totalAmount }, ...end],
   fileWithoutAmount: [date, ...file, ...end],
   // Whom it pays says more than the record's number, which stands in its details.
-  record: [date, payee, ...record.slice(1), amount, ...end],
+  record: [date, subject, ...record.slice(1), amount, ...end],
   recordWithoutAmount: [date, ...record, ...end],
-  maintenance: [{ key: "creationDate", label: detail.creationDate }, type, reference, ...end],
+  maintenance: [{ key: "creationDate", label: detail.creationDate }, type, subject, reference, ...end],
   other: [date, type, reference, amount, ...end],
 } satisfies Record<string, TransactionColumn[]>;
