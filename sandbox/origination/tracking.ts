@@ -52,7 +52,7 @@ export default [
   ofSubmission(
     [
       get("submissions/{submissionId}/applications", ({ submissionId, visit }) => ({
-        applications: submissionOf(visit, submissionId).applications,
+        applications: submissionOf(visit, submissionId).applications.map(({ accountId, ...application }) => application),
       })),
       get(address, (call) => {
         const { submission, application } = found(call);

@@ -118,6 +118,8 @@ export interface Application {
   submitted: boolean;
   /** The reference, once the application was submitted. */
   applicationId: Identifier | null;
+  /** The number of an account that was opened at once. */
+  accountId?: Identifier;
   /** As it stands at the bank, for what is asked for after that. */
   tracked?: Tracked;
 }

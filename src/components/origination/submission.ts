@@ -40,14 +40,16 @@ export async function submit(application: Application): Promise<void> {
   runInAction(() => {
     application.submitted = true;
     application.applicationId = outcome?.applicationId?.value ? outcome.applicationId : null;
+    application.accountId = outcome?.accountId?.value ? outcome.accountId : undefined;
     if (party) application.applicants[0]!.partyId = party.value;
   });
 }
 
-export async function fetchOutcome({ submissionId }: Application): Promise<Outcome> {
+/** How far the bank is with it, and what it has said before. */
+export async function fetchOutcome({ submissionId, accountId }: Application): Promise<Outcome> {
   const { applications = [] }: { applications?: Outcome[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications" },
     { submissionId },
   );
-  return applications[0] ?? {};
+  return { accountId, ...applications[0] };
 }
