@@ -170,13 +170,13 @@ export function createJourney(
       );
       const finances = this.pages.findIndex(isTemplated);
       const changed = this.editing && finances >= 0 && (open < 0 || open > finances);
-      this.editing = false;
       // What was changed may have been an employment, of which the bank asks for other finances.
       if (changed)
         await validateAll().catch(async (error) => {
           await this.show(finances);
           throw error;
         });
+      this.editing = false;
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
     /** Keeps a section and opens the next one that is to be filled in. */

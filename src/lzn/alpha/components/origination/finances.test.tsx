@@ -119,4 +119,7 @@ test("another employment, changed in the review, leads back to the finances that
   Object.assign(job!, { type: "S", status: "FRE" });
   await expect(journey.finish(step!)).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(1);
+  Object.assign(job!, { type: "F", status: "" });
+  await journey.finish(step!);
+  expect(journey.at).toBe(2); // from where the finances were asked for straight back to the review
 });
