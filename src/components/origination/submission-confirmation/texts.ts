@@ -18,6 +18,8 @@ export const nls = bundle("submission-confirmation", {
     "You will be able to access your account when your account has been approved and your opening deposit has been processed. We will intimate you via email and post when your opening deposit has been successfully processed.",
   cardRefMsg1:
     "If approved, your new Credit Card will arrive at your residential address within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
+  cardAtBranch:
+    "If approved, your new Credit Card will wait for you at the branch that you chose within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
   trackMsg1: `You can track your submitted application via the ${bank.name} website in the My Applications section.`,
   appRefNo: "Application Reference Number",
   accNo: "Account Number",
