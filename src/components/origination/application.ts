@@ -321,3 +321,11 @@ export async function removeApplicant({ submissionId, applicants }: Application)
 /** Who uses the page, if somebody who was added to the application. */
 export const coApplicant = ({ applicants, userId }: Application): Applicant | undefined =>
   applicants.slice(1).find(({ applicantId, partyId = applicantId }) => partyId === userId);
+
+/** Those who can't follow the application yet. A co-applicant only brings back who began it: without him, nobody submits it. */
+export function uninvited(application: Application): readonly Applicant[] {
+  const [primary, ...others] = application.applicants;
+  return (coApplicant(application) ? [primary!] : others).filter(
+    ({ newApplicant, partyId, invited }) => newApplicant && !partyId && !invited,
+  );
+}

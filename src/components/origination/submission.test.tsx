@@ -140,6 +140,16 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "vikas@example.com", partyId }]);
 });
 
+test("who saves an application for later sends the second applicant a link to his part of it", async () => {
+  const { address } = await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"] });
+  await press("Save for Later");
+  await press("Send Link");
+  expect(await screen.findByText(/Registration link has been sent/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Send Link" })).toBeNull();
+  expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "leena@example.com" }]);
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+});
+
 test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {
   const { address, application } = await openReview({ product: "PGCC1" });
   const who = { submissionId: application.submissionId, applicantId: application.applicants[0]!.applicantId };

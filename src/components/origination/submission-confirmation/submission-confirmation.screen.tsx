@@ -12,7 +12,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
-import { type Applicant, coApplicant } from "../application";
+import { coApplicant, uninvited } from "../application";
 import type { CardAccount } from "../card-account/model";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
@@ -26,11 +26,6 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
   return viewModel({
     journey,
     outcome: reading(async (): Promise<Outcome> => (application.submitted ? fetchOutcome(application) : {})),
-    /** Those who can't follow the application yet. The others can only invite who began it: without him, nobody submits it. */
-    get uninvited(): readonly Applicant[] {
-      const [primary, ...others] = application.applicants;
-      return (coApplicant(application) ? [primary!] : others).filter(({ partyId, invited }) => !partyId && !invited);
-    },
   });
 };
 
@@ -55,7 +50,7 @@ function nextSteps({ application: { productClassName }, entered }: Journey, { ac
 /** The end of an application, with the reference under which the bank has it. */
 export default screen(
   submissionConfirmation,
-  ({ journey, outcome, uninvited }) => {
+  ({ journey, outcome }) => {
     const { application } = journey;
     const { offer, productDescription, userId, applicants, submitted } = application;
     const { firstName } = coApplicant(application) ?? applicants[0] ?? {};
@@ -97,7 +92,7 @@ export default screen(
             );
           }}
         </Loaded>
-        {uninvited.map((applicant) => (
+        {uninvited(application).map((applicant) => (
           <Invite key={applicant.applicantId} application={application} applicant={applicant} />
         ))}
         <Group mt="md">

@@ -70,8 +70,9 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
 });
 
 /** Says where the application is found. */
-const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation }) => {
-  const { offer, submissionKey, userId } = journey.application;
+const Saved = observer(({ vm: { journey, isRegistered, uninvited } }: { vm: UserCreation }) => {
+  const { application } = journey;
+  const { offer, submissionKey, userId } = application;
   return (
     <>
       <OutcomeBanner title={offer?.offerName ? format(nls.savedSucessMsg1, { offerName: offer.offerName }) : nls.defaultSucessMsg1}>
@@ -83,6 +84,10 @@ const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation })
         </p>
         <Rows rows={[{ label: nls.savedApplication2, value: submissionKey }]} />
       </PageSection>
+      {/* Whose name is known can go on with his own part. */}
+      {uninvited.map(
+        (applicant) => applicant.firstName && <Invite key={applicant.applicantId} application={application} applicant={applicant} />,
+      )}
       <Group mt="md">
         <CallButton onClick={() => trackApplication(userId)}>{generic.common.trackApplication}</CallButton>
         <ReturnButton journey={journey} />

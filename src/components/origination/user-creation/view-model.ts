@@ -3,7 +3,7 @@ import { fetchQuestionConfiguration, fetchQuestions } from "@/components/user-se
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { Applicant } from "../application";
+import { type Applicant, uninvited } from "../application";
 import type { Journey } from "../journey-model";
 import { fetchPrimaryInfo } from "../primary-registration/model";
 import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../submission";
@@ -45,9 +45,9 @@ export const userCreation =
       /** The user is made, maybe without the questions. */
       isUser: false,
       isRegistered: false,
-      /** The others who can't sign in. They are sent a link before the application is submitted. */
+      /** They are sent a link before the application is submitted. */
       get uninvited(): readonly Applicant[] {
-        return applicants.slice(1).filter(({ partyId, invited }) => !partyId && !invited);
+        return uninvited(application);
       },
 
       opened() {
