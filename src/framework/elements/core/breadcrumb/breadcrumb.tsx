@@ -10,7 +10,7 @@ const most = 3;
 export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [home, ...screens] = dashboard.breadcrumbs.slice(0, -1);
   // A form, its review and its outcome often have one name: the way back leads to the last of them.
-  const others = screens.filter(({ title }, at) => title && title !== dashboard.headerName && title !== screens[at + 1]?.title);
+  const others = screens.filter(({ title }, at) => title && title !== dashboard.title && title !== screens[at + 1]?.title);
   const named = others.slice(-most);
   if (!home || !named.length) return null;
   return (

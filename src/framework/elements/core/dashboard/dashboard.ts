@@ -24,7 +24,19 @@ import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
 import { cover, hasClosed } from "./covers";
 import { loadFirstWidgets } from "./first-widgets";
-import { addEntry, addHome, type Crumb, type Entry, forgetEntries, goBack, placeNow, recorded, replaceByHome, returned } from "./history";
+import {
+  addEntry,
+  addHome,
+  type Crumb,
+  type Entry,
+  forgetEntries,
+  goBack,
+  placeNow,
+  placeOf,
+  recorded,
+  replaceByHome,
+  returned,
+} from "./history";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
 
@@ -97,6 +109,12 @@ export function createDashboard(page: PageModel) {
     /** The way from the module's home to the present screen. */
     breadcrumbs: [home],
 
+    /** What the present screen is called, also for those who don't see the menu beside it. */
+    get title(): string | null {
+      const place = placeOf(this.entry);
+      return place && this.headerName ? `${place}: ${this.headerName}` : this.headerName;
+    },
+
     /** Asks who the user is and shows the home that the address or the user's role names. */
     async begin(): Promise<void> {
       await meetUser();
@@ -130,7 +148,7 @@ export function createDashboard(page: PageModel) {
         return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
       }
       const family = place === "missing" ? undefined : place.family;
-      const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.headerName }, { label: name }];
+      const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }, { label: name }];
       const entry: Entry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy };
       lastParams = params;
       addEntry(this.application, entry);

@@ -25,6 +25,12 @@ export interface Entry {
   trail: Crumb[];
 }
 
+/** Where the menu has a screen, or the form that a review belongs to, if its title says too little without it. */
+export function placeOf(entry: Entry | null | undefined): string | undefined {
+  if (!entry) return undefined;
+  return (entry.params as { place?: string }).place ?? (entry.name.startsWith("review-") ? placeOf(entry.openedBy) : undefined);
+}
+
 /** A screen and those that led to it, the last one first. */
 export function wayTo(last: Entry | null): Entry[] {
   const way: Entry[] = [];

@@ -18,6 +18,8 @@ export interface MenuItem {
   applicationType?: string;
   moduleURL?: string;
   submenus?: MenuItem[];
+  /** The group that it stands in, where its label says too little elsewhere. */
+  group?: string;
 }
 
 /** Names that stand for a module's dashboard. */
@@ -57,16 +59,23 @@ const special: Record<string, Partial<MenuItem>> = {
   "visa-master-si": website("VISA_MASTER_SI_URL"),
 };
 
-const itemsOf = (names: string): MenuItem[] =>
+/** "Top Up" and the like. */
+const brief = new Set(
+  `td-topup td-amend rd-amend demand-deposit-statement-request term-deposit-statement-request recurring-deposit-statement-request
+  term-deposit-transactions recurring-deposit-transactions loan-transactions loan-repayment agri-loan-repayment auto-pay request-pin
+  transfer-payee-upi adhoc-transfer-vpa upi-request-money upi-pending-request split-money-list transaction-history`.split(/\s+/),
+);
+
+const itemsOf = (names: string, group: string): MenuItem[] =>
   names
     .split(/\s+/)
     .filter(Boolean)
-    .map((name) => ({ name, ...special[name] }));
+    .map((name) => ({ name, ...special[name], ...(brief.has(name) && { group }) }));
 
 const groupsOf = (tree: Tree): MenuItem[] =>
   Object.entries(tree).map(([name, content]) => {
     const [entries, groups] = typeof content === "string" ? [content, {}] : content;
-    return { name, submenus: [...itemsOf(entries), ...groupsOf(groups)] };
+    return { name, submenus: [...itemsOf(entries, name), ...groupsOf(groups)] };
   });
 
 /** The whole menu of a segment's users. */

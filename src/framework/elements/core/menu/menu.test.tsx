@@ -96,6 +96,15 @@ test("who may only look finds no forms of transactions, but what others have sen
   expect(within(menu).getByRole("button", { name: "Fund Transfer History" })).toBeVisible();
 });
 
+test("a screen whose name says too little says where the menu has it, and so does the way back to it", async () => {
+  await signedIn("retail");
+  await userEvent.keyboard("/");
+  await userEvent.type(await screen.findByPlaceholderText("Search"), "top up");
+  await userEvent.click(await screen.findByText("Deposits › Term Deposits"));
+  expect(await screen.findByRole("heading", { name: "Term Deposits: Top Up" })).toBeVisible();
+  expect(document.title).toMatch(/^Term Deposits: Top Up - /);
+});
+
 test("a screen that isn't there yet says so, and leads on", async () => {
   const { dashboard } = await signedIn("retail");
   act(() => void dashboard.loadNamed("lgt-txn"));

@@ -13,13 +13,13 @@ const { labels } = nls.topProfile;
 
 /** The present screen's title, with the way back. */
 export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const { headerName, headerCaption, backAllowed } = dashboard;
+  const { title, headerCaption, backAllowed } = dashboard;
   useEffect(() => {
-    document.title = headerName ? `${headerName} - ${bank.name}` : bank.name;
+    document.title = title ? `${title} - ${bank.name}` : bank.name;
     return () => {
       document.title = bank.name;
     };
-  }, [headerName]);
+  }, [title]);
   return (
     <div className={styles.heading}>
       {backAllowed && (
@@ -34,7 +34,7 @@ export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) =
           <IconArrowLeft className={styles.mirrored} />
         </ActionIcon>
       )}
-      {headerName && <h1>{headerName}</h1>}
+      {title && <h1>{title}</h1>}
       {device.large && <Breadcrumb dashboard={dashboard} />}
       {headerCaption && <p>{headerCaption}</p>}
     </div>
