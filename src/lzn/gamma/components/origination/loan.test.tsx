@@ -144,6 +144,8 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   const product = { productCode: "PGPAY1", productDescription: "Payday Loan", productClassName: "LOANS", productType: "PAYDAY" } as const;
   await open("product-base", { as: "texan", params: { sessionStorageData: { ...product, selectedState: "TX" } } });
   expect(await screen.findByText("Have an active savings or checking account")).toBeVisible();
+  await press("Cancel");
+  await press("Return to Application");
   await press("Start Application");
   await enter("Loan Amount", "400");
   expect(screen.queryByRole("combobox", { name: "Loan Purpose" })).toBeNull();

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
-import type { Journey } from "@/components/origination/journey-model";
+import { type Journey, waysOut } from "@/components/origination/journey-model";
 import { logIn } from "@/components/origination/leave";
 import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -62,10 +62,15 @@ interface Opening {
 
 /** Who may apply and what is needed, before an application begins. */
 export const opening = ({ question, points }: Opening) =>
-  screenOf<Journey>(({ application: { userId, submissionId, productType }, next }) => {
+  screenOf<Journey>((journey) => {
+    const { userId, submissionId, productType } = journey.application;
     const isNewVisitor = !(userId || submissionId);
     return (
-      <FormPage submit={isNewVisitor ? nls.continueAsGuest : nls.startApplication} onSubmit={next}>
+      <FormPage
+        submit={isNewVisitor ? nls.continueAsGuest : nls.startApplication}
+        onSubmit={journey.next}
+        onCancel={waysOut(journey).onCancel}
+      >
         {isNewVisitor && (
           <PageSection
             heading={question}
