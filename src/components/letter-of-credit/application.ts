@@ -159,7 +159,8 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
       const { bank: __, ...confirming } = party;
       // In a new application, the first account is chosen by itself.
       const charged = lc.chargingAccountId && (account?.id ?? lc.chargingAccountId).value;
-      return JSON.stringify([lc, license, availability, confirming, charged]);
+      const licensed = !!license.underLicense && license.licenseDetailsDTOs;
+      return JSON.stringify([lc, licensed, availability, confirming, charged]);
     },
   });
 }
@@ -196,7 +197,9 @@ export function recordOf(application: LetterApplication): LetterOfCredit {
       ? lc.billingDrafts.map((draft) => ({ ...draft, amount: { ...draft.amount, currency: amount.currency } }))
       : [],
     revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
-    goods: product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : goods,
+    goods: (product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : goods).map((one) =>
+      one.underLicense === false ? { ...one, licenseDetailsDTOs: null } : one,
+    ),
     chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,
     chargesFromBeneficiary: byApplicant ? null : lc.chargesFromBeneficiary,
     paymentClause: "RED",

@@ -6,6 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { settleBank } from "@/framework/elements/api/places/banks";
 import type { BeneficiaryUse, TradeAddress } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/trade-finance-common";
@@ -24,9 +25,14 @@ interface Props {
 
 /** Whether a beneficiary is typed in anew or taken from those that the company keeps. Its fields stand below. */
 export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: Props) => {
-  const [given] = useState(() => observable({ from: "NEW", id: "" }));
+  const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0 }));
   const known = useReading(() => fetchBeneficiaries(use));
+  useArriving(given.awaited > 0); // else the form would miss what is about to come
   const choose = async (id: string) => {
+    given.awaited++;
+    await take(id).finally(() => given.awaited--);
+  };
+  const take = async (id: string) => {
     const before = { name: currentOf(name), code: currentOf(bank.code), address: toJS(address) };
     const chosen = await ifKnown(id && fetchBeneficiary(id));
     if (!chosen || given.id !== id) return; // another was chosen meanwhile

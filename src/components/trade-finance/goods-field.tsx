@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { decimalsOf } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -26,22 +27,23 @@ export const fetchGoodsTypes = () => enumeration("goodsType");
 interface TypeProps {
   code: Binding<string>;
   description: Binding<string>;
-  options: readonly Option[] | undefined;
+  /** What `fetchGoodsTypes` reads. */
+  types: Reading<readonly Option[]>;
   required?: boolean;
 }
 
 /** The kind of goods and what they are. The bank's description can be edited. */
-export const GoodsType = observer(({ code, description, options, required }: TypeProps) => (
+export const GoodsType = observer(({ code, description, types, required }: TypeProps) => (
   <>
     <SelectField
       label={labels.goods}
       required={required}
-      options={options}
+      options={types}
       {...code}
       onChange={(chosen) => {
         if (chosen === code.value()) return;
         code.onChange(chosen);
-        description.onChange(textOf(chosen, options) ?? "");
+        description.onChange(textOf(chosen, types.value) ?? "");
       }}
     />
     <TextArea label={labels.descriptionOfGoods} validator={swift.linesZ} maxLength={2000} rows={2} {...description} />
@@ -78,21 +80,21 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
         noOfUnits: null,
         pricePerUnit: null,
       })}
-      summary={({ code, description, noOfUnits, pricePerUnit, licenseDetailsDTOs }) => (
+      summary={({ code, description, noOfUnits, pricePerUnit, underLicense, licenseDetailsDTOs }) => (
         <Rows
           rows={[
             { label: labels.goods, value: code, options: types.value },
             { label: labels.descriptionOfGoods, value: description !== textOf(code, types.value) && description },
             { label: labels.units, value: noOfUnits },
             { label: labels.pricePerUnit, value: pricePerUnit != null && { amount: pricePerUnit, currency } },
-            { label: labels.licenseDetail, value: licenseDetailsDTOs?.map(({ licenseNumber }) => licenseNumber) },
+            { label: labels.licenseDetail, value: underLicense && licenseDetailsDTOs?.map(({ licenseNumber }) => licenseNumber) },
           ]}
         />
       )}
     >
       {(goods) => (
         <FormSection>
-          <GoodsType code={field(goods, "code")} description={field(goods, "description")} options={types.value} required />
+          <GoodsType code={field(goods, "code")} description={field(goods, "description")} types={types} required />
           <NumberField
             label={labels.units}
             min={0}

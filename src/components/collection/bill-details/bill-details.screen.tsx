@@ -72,7 +72,7 @@ export default screenOf<CollectionApplication>((application) => {
         {product.value?.multiGoodsSupported ? (
           <GoodsField currency={amount.currency} rule={differs} {...field(collection as Pick<Collection, "goods">, "goods")} />
         ) : (
-          <GoodsType code={field(shipment, "goodsCode")} description={field(shipment, "description")} options={types.value} />
+          <GoodsType code={field(shipment, "goodsCode")} description={field(shipment, "description")} types={types} />
         )}
       </FormSection>
     </>

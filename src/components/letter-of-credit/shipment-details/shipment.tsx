@@ -85,11 +85,7 @@ export const ShippedGoods = observer(({ application: { lc, product, license }, l
     </FormSection>
   ) : (
     <FormSection heading={labels.goods}>
-      <GoodsType
-        code={field(lc.shipmentDetails, "goodsCode")}
-        description={field(lc.shipmentDetails, "description")}
-        options={types.value}
-      />
+      <GoodsType code={field(lc.shipmentDetails, "goodsCode")} description={field(lc.shipmentDetails, "description")} types={types} />
       {licensed && <LicenseFields goods={license} />}
     </FormSection>
   );

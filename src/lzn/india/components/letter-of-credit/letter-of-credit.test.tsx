@@ -1,5 +1,5 @@
 import { applications } from "@sandbox/trade/data/applications";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -30,6 +30,14 @@ test("a bank is named by its address, and goods come under a license", async () 
   await press("Done");
   await press("Save As Draft");
   await screen.findByText(/Plain draft updated successfully/);
+  const goods = { code: "COTTON", underLicense: true, licenseDetailsDTOs: [{ licenseNumber: "IMP-1", type: "General", amount: 500 }] };
+  expect(applications.at(-1)!.form).toMatchObject({ goods: [goods] });
+
+  await press("Yes");
+  await pick("License Details", "No");
+  await press("Save As Draft");
+  await waitFor(() => expect(applications.at(-1)!.form).toMatchObject({ goods: [{ code: "COTTON", underLicense: false }] }));
+  expect(applications.at(-1)!.form).not.toMatchObject({ goods: [{ licenseDetailsDTOs: expect.anything() }] });
 
   const [first] = bank.sent("POST letterofcredits");
   expect(first).toMatchObject({
@@ -37,8 +45,5 @@ test("a bank is named by its address, and goods come under a license", async () 
     availableWith: null,
     validBICCode: false,
     goods: [{ code: "COTTON", noOfUnits: null, pricePerUnit: null, underLicense: false, licenseDetailsDTOs: null }],
-  });
-  expect(applications.at(-1)!.form).toMatchObject({
-    goods: [{ code: "COTTON", underLicense: true, licenseDetailsDTOs: [{ licenseNumber: "IMP-1", type: "General", amount: 500 }] }],
   });
 });
