@@ -68,7 +68,7 @@ export async function fetchFunding({ submissionId }: About): Promise<Funding> {
     { url },
     { submissionId },
   );
-  if (!table) return newFunding();
+  if (!table?.totalOutlay) return newFunding(); // until the purchase is known, the bank only has the loan and its fees
   const { price, loan } = figuresOf(table);
   return { table, isAccepted: true, price: price?.amount ?? null, loan: loan?.amount ?? null };
 }

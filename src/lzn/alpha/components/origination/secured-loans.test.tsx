@@ -81,6 +81,10 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await choose("Repayment Frequency", "Monthly");
   await userEvent.click(within(await screen.findByRole("radiogroup", { name: /add a co-applicant/ })).getByRole("radio", { name: "Yes" }));
   await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  await journey.show(2);
+  expect(await screen.findByText(/There is nothing to fund/)).toBeVisible();
+  await journey.show(1);
   await pick("Joint");
   await choose("Type of Property", "Land");
   await choose("Sub-Type", "Building Plot");
