@@ -1,6 +1,7 @@
 import { type Address, type Party, parties } from "../../data/parties";
 import { users } from "../../data/users";
 import { digits } from "../../server/digits";
+import { cameByApplication } from "./customer-records";
 import { type Applicant, recordsOf, type Submission } from "./submissions";
 
 interface SentAddress extends Pick<Party["addresses"][number], "type"> {
@@ -14,7 +15,7 @@ const unknown: Address = { line1: "", city: "", state: "", country: "", zipCode:
 /** The customer that an applicant is. Of a new one the bank knows what was entered up to now. */
 export function customerOf(submission: Submission, applicant: Applicant): Party {
   const known = Object.values(parties).find(({ id }) => id.value === applicant.partyId?.value);
-  if (known && !applicant.newApplicant) return known;
+  if (known && !applicant.newApplicant && !cameByApplication(known)) return known;
   const details = detailsOf(submission, applicant);
   if (known) {
     const { firstName, lastName } = details.personalDetails;
