@@ -13,17 +13,15 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
   async config() {
     const found = await Promise.all([...pages, ...parts].map(modulesOf));
     const entries = pages.map((page) => resolve(page)); // they may wait for a module that needs the others
-    /** What opens over a page, such as its menu, comes without the screens that happen to need the same. */
-    const ownSoon = (id: string) => found.slice(0, pages.length).some(({ soon }) => soon.has(id));
     const starts = found.map(({ start }, index) => ({
       name: index < pages.length ? "start" : "part",
-      test: (id: string) => start.has(id) && !entries.includes(id) && !(Array.isArray([...pages, ...parts][index]) && ownSoon(id)),
-      priority: 10 - index,
+      test: (id: string) => start.has(id) && !entries.includes(id),
+      priority: 10 * (10 - index),
     }));
     const soon = {
       debugName: "soon",
       name: (id: string) => found.map((page) => page.soon.get(id)).find(Boolean) ?? null,
-      priority: 1,
+      priority: 65,
     };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };

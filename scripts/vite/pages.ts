@@ -35,13 +35,15 @@ const policy = (nonce: string, scripts = "'self'") =>
     .map((directive) => directive.join(" "))
     .join("; ");
 
-const headers = (nonce: string, scripts?: string) => ({
-  "Content-Security-Policy": policy(nonce, scripts),
+/** What every file is sent with. The policy is only the pages': with each script it would weigh more than many of them. */
+const ofFiles = {
   "X-Content-Type-Options": "nosniff",
   "Referrer-Policy": "same-origin",
   // Who has opened the bank's window can't lead it elsewhere later. Social networks answer from windows that the page has opened.
   "Cross-Origin-Opener-Policy": VITE_SOCIAL_HOSTS ? "same-origin-allow-popups" : "same-origin",
-});
+};
+
+const headers = (nonce: string, scripts?: string) => ({ "Content-Security-Policy": policy(nonce, scripts), ...ofFiles });
 
 /** Serves the pages with their policy, and with what `npm start` was told of the layers. */
 export function pages(settings: { bankLayer: string | undefined; market: string | undefined }): Plugin {
@@ -53,8 +55,9 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
 
   return {
     name: "pages",
-    config(_, { command }) {
+    config(_, { command, isPreview }) {
       if (command === "build") return {};
+      if (isPreview) return { preview: { headers: ofFiles } };
       nonce = newNonce();
       // The development server puts a script of its own into the page.
       return { html: { cspNonce: nonce }, server: { headers: headers(nonce, `'self' 'nonce-${nonce}'`) } };
