@@ -4,6 +4,7 @@ import type { nls as captcha } from "@/resources/nls/captcha";
 import type { nls as form } from "@/resources/nls/form";
 import type { nls as generic } from "@/resources/nls/generic";
 import type { nls as loginForm } from "@/resources/nls/login-form";
+import type { nls as applications } from "@/resources/nls/origination-generic";
 import type { nls as home } from "@/resources/nls/product-home";
 import type { nls as rules } from "@/resources/nls/quma-locale";
 import type { nls as keypad } from "@/resources/nls/virtual-keypad";
@@ -161,6 +162,50 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     invalidCaptcha: "رمز التحقق غير صحيح",
     newCaptcha: "رمز تحقق جديد",
   } satisfies Translation<typeof captcha>,
+
+  "origination-generic": {
+    common: {
+      cancel: "إلغاء",
+      submit: "إرسال",
+      search: "بحث",
+      ok: "موافق",
+      select: "اختيار",
+      reset: "إعادة تعيين",
+      confirm: "تأكيد",
+      done: "تم",
+      edit: "تعديل",
+      create: "إنشاء",
+      save: "حفظ",
+      clear: "مسح",
+      continue: "متابعة",
+      apply: "تقديم الطلب",
+      login: "تسجيل الدخول",
+      skip: "تخطٍّ",
+      verify: "تحقق",
+      add: "إضافة",
+      accept: "قبول",
+      proceed: "متابعة",
+      register: "تسجيل",
+      yes: "نعم",
+      no: "لا",
+      modify: "تعديل",
+      amount: "المبلغ",
+      tenure: "المدة",
+      pleaseSelect: "يرجى الاختيار",
+      error: "خطأ",
+      warning: "تحذير",
+      info: "معلومات",
+      cancelApp: "إلغاء الطلب",
+      saveLater: "حفظ لوقت لاحق",
+      revSubmit: "مراجعة وإرسال",
+      saveApplication: "حفظ الطلب",
+      submitApplication: "إرسال الطلب",
+      exit: "هل أنت متأكد من رغبتك في إلغاء طلبك؟",
+      returnApplication: "العودة إلى الطلب",
+      trackApplication: "تتبع طلبك",
+      homepage: "الانتقال إلى الصفحة الرئيسية",
+    },
+  } satisfies Translation<typeof applications>,
 
   "virtual-keypad": { openKeyboard: "فتح لوحة المفاتيح الافتراضية" } satisfies Translation<typeof keypad>,
 });
