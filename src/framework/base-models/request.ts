@@ -87,6 +87,11 @@ export class FailedCall extends Error {
   ) {
     super(responseJSON?.message?.detail ?? responseJSON?.status?.message?.detail ?? `call failed with status ${status}`);
   }
+  /** What the server says of it. Some banks refuse inside of an answer that looks well. */
+  get said(): ServerMessage {
+    const { message, status } = this.responseJSON ?? {};
+    return message ?? status?.message ?? {};
+  }
 }
 
 export interface BatchPart {

@@ -28,7 +28,7 @@ function useReckoning(call: () => Promise<void>) {
     setRefusal("");
     const begun = call()
       .catch((error) => {
-        if (error instanceof FailedCall) setRefusal(error.responseJSON?.message?.detail ?? "");
+        if (error instanceof FailedCall) setRefusal(error.said.detail ?? "");
         throw error;
       })
       .finally(() => {

@@ -41,6 +41,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   await userEvent.type(screen.getByRole("textbox", { name: "Email" }), "vikas@example.com");
 
   // The bank's answer to the date calls for more, which is checked before anything is sent.
+  bank.refuseInside();
   await userEvent.type(home.getByRole("textbox", { name: "Staying Since" }), `01/01/${year}{Enter}`);
   const before = await sectionOf("Previous Residential Address");
   expect(await before.findByText("Please select a country")).toBeVisible();

@@ -200,7 +200,7 @@ async function refusalOfStay(about: { submissionId: string; applicantId: string 
       { ...about, stayingSince: date.replaceAll("-", "") },
     );
   } catch (error) {
-    const refusal = error instanceof FailedCall && error.responseJSON?.message?.validationError?.[0];
+    const refusal = error instanceof FailedCall && error.said.validationError?.[0];
     if (!refusal) throw error;
     return refusal;
   }

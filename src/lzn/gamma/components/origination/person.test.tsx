@@ -31,6 +31,7 @@ test("an employment that has begun lately asks for the one before, as long as it
   await enter("Company Name or Employer", "Deccan Tools");
   await press("Continue");
   expect(screen.getByText("Please provide start date")).toBeVisible();
+  bank.refuseInside();
   await since("Start Date", `${year}`, "January");
   expect(await screen.findByRole("heading", { name: "Previous Employment" })).toBeVisible();
   await press("Continue");

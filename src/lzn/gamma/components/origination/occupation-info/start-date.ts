@@ -20,7 +20,7 @@ export async function checkStart(work: { jobs: Job[] }, about: Asking, date: str
     );
     work.jobs.splice(1);
   } catch (error) {
-    const refusal = error instanceof FailedCall && error.responseJSON?.message?.validationError?.[0];
+    const refusal = error instanceof FailedCall && error.said.validationError?.[0];
     if (!refusal) throw error;
     if (refusal.errorCode !== tooRecent) return refusal.errorMessage;
     if (work.jobs.length < 2) work.jobs.push(newJob(about));
