@@ -30,6 +30,7 @@ test("the nearest branch is found on the map, with its hours", async ({ page, co
   await page.goto("/");
   await page.getByRole("button", { name: "ATM & Branch" }).click();
   await page.getByRole("button", { name: "Show nearest ATM / Branches" }).click();
+  await expect(page.getByRole("button", { name: "View Details" })).toHaveCount(1);
   await page.getByRole("region", { name: "Map" }).getByRole("button", { name: "Pune Main Branch" }).click();
   await expect(page.getByRole("dialog").getByText("12 Station Road")).toBeVisible();
   await page.keyboard.press("Escape");
