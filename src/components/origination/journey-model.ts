@@ -198,6 +198,7 @@ export function createJourney(
     /** Opens a step again. Once it is done, the journey returns to where it was. */
     async edit(step: OpenStep): Promise<void> {
       const { at } = this.milestones.find(({ key }) => opened.get(key) === step)!;
+      step.about.changing = true;
       await this.show(at, step);
       this.editing = true;
     },

@@ -21,6 +21,8 @@ export interface About<Settings = object> {
   applicant: Applicant;
   /** Of a step that asks for finances: to which of the applicant's employments they belong. */
   employment?: Employment;
+  /** The applicant has come back from the review to change it. */
+  changing?: boolean;
   settings: Settings;
 }
 

@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { saveEmployments } from "@/components/origination/employments";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
 vi.stubEnv("MARKET", "gamma");
@@ -94,18 +94,22 @@ test("a customer's documents are as the bank knows them, until he changes them",
   ]);
 });
 
-test("a customer gives another mobile number for a payday loan", async () => {
-  const opened = await openStep("payday-contact-info", { as: "texan", product: "PGPAY1", given: { state: "TX" } });
-  expect((await screen.findAllByText("Mobile: +1 5125550151"))[0]).toBeVisible();
-  await press("Edit");
+test("a customer gives another mobile number for a payday loan once he reviews it", async () => {
+  const given = { state: "TX", consents: [] };
+  const { application } = await openStages(["payday-contact-info", "review"], { as: "texan", product: "PGPAY1", given });
+  expect(await screen.findByText("Mobile: +1 5125550151")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Edit" })).toBeVisible();
+  await press("Continue");
+  await press("Click here to edit payday-contact-info");
   await choose("Accommodation Type", "Own Home");
   await enter("Mobile", "5125550199");
   await press("Continue");
-  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
-  expect(bank.sent(`POST ${placeOf(opened)}/contacts`)).toMatchObject([
+  expect(await screen.findByText("Mobile: +1 5125550199")).toBeVisible();
+  const place = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
+  expect(bank.sent(`POST ${place}/contacts`)).toMatchObject([
     { contactDTOs: [{ contactType: "HMO", phone: { areaCode: "+1", number: "5125550199" } }, { contactType: "PEM" }] },
   ]);
-  expect(JSON.stringify(bank.sent(`POST ${placeOf(opened)}/addresses`))).not.toContain("stayingSince");
+  expect(JSON.stringify(bank.sent(`POST ${place}/addresses`))).not.toContain("stayingSince");
 });
 
 test("what the bank knows to be earned by the month counts for a year", async () => {

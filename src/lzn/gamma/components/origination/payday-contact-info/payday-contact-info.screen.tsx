@@ -9,7 +9,7 @@ export default step({
   ...rules,
   known: false,
   fields(contact, about, lists) {
-    const known = !about.applicant.newApplicant && rules.complete!(contact, about);
+    const known = !about.applicant.newApplicant && !about.changing && rules.complete!(contact, about);
     const words = { accommodations: lists.accommodations.value ?? [], phoneTypes: lists.phoneTypes.value ?? [] };
     return (
       <Changeable known={known} rows={rules.rows(contact, words, about)}>
