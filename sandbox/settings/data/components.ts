@@ -79,7 +79,7 @@ export function components(segment: Segment): string[] {
 /** Forms that have nothing to show to who may only view. Others show a record, too. */
 const forms = new Set(
   `create-structure virtual-account-structure-create create-move-money virtual-account-move-money forex-deal-create
-  transfer-casa open-instant-savings-account demand-deposit-statement-request cheque-book-request cheque-stop-unblock submit-cheque
+  transfer-casa open-instant-savings-account statement-request demand-deposit-statement-request cheque-book-request cheque-stop-unblock submit-cheque
   payments-money-transfer adhoc-payments multiple-payments issue-demand-draft adhoc-draft debtor-money-request claim-payment-dashboard
   bank-account-payee file-upload
   bill-payments quick-bill-payment quick-recharge register-biller multiple-bill-payments

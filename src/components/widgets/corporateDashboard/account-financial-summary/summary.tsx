@@ -8,6 +8,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { listedIn } from "./summaries";
@@ -70,7 +71,8 @@ export const accountFinancialSummary = (version?: string) =>
                     actions={({ id }) =>
                       Object.entries(actions).map(
                         ([name, label]) =>
-                          findComponent(name) && {
+                          findComponent(name) &&
+                          isOffered(name) && {
                             label,
                             onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id }),
                           },

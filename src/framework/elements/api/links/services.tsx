@@ -1,6 +1,6 @@
 import type { Icon } from "@tabler/icons-react";
-import { mayOpen, useDashboard } from "@/framework/component";
-import { findComponent } from "@/framework/registry";
+import { useDashboard } from "@/framework/component";
+import { isOffered } from "./offered";
 import styles from "./services.module.css";
 
 /** A screen by name, and what it is opened with. */
@@ -21,12 +21,6 @@ interface Props<Offered extends Service> {
   onOpen?: (service: Offered) => void;
 }
 
-/** A name that no component has is its opener's to understand. */
-function isOpen(name: string): boolean {
-  const known = findComponent(name);
-  return !known || mayOpen(name) || mayOpen(known.folder);
-}
-
 /** Ways into screens, side by side: those that the user may open. */
 export function Services<Offered extends Service>({ label, services, onOpen }: Props<Offered>) {
   const dashboard = useDashboard();
@@ -36,7 +30,7 @@ export function Services<Offered extends Service>({ label, services, onOpen }: P
       {services.map(
         (service) =>
           service &&
-          isOpen(service.name) && (
+          isOffered(service.name) && (
             <li key={service.label}>
               <button type="button" title={service.title} onClick={() => open(service)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />

@@ -2,6 +2,7 @@ import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/s
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
+import type { Segment } from "@/framework/constants/constants";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/header";
@@ -11,7 +12,7 @@ import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, menuOf } from "./menu-item";
 import { otherWords } from "./other-words";
 
-const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
+const texts = bundle("menu-search", { nothing: "Nothing found. Try another word.", home: "With what waits for approval" });
 
 const [store, { open }] = createSpotlight();
 
@@ -57,6 +58,9 @@ const fitting = (query: string, all: SpotlightActionData[]) =>
     .sort((a, b) => a.at - b.at || (query ? a.everyday - b.everyday : 0))
     .map(({ action }) => action);
 
+/** What waits for an approver stands on his home. */
+const homeOf = (segment: Segment): ReturnType<typeof entriesOf> => (segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }]);
+
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
@@ -65,10 +69,10 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const actions = useMemo(
     () =>
       segment
-        ? entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData })).map(({ item, way }) => ({
+        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData }))].map(({ item, way }) => ({
             id: item.name,
             label: labelOf(item),
-            description: way.map(labelOf).join(" › "),
+            description: way.map(labelOf).join(" › ") || texts.home,
             keywords: otherWords[item.name],
             onClick: () => void menuOptionSelect(item, dashboard),
           }))

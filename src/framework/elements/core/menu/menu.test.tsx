@@ -78,6 +78,7 @@ test.each([
   ["retail", "pay", "Transfer Money"],
   ["retail", "bills", "Bills"],
   ["adminmaker", "unlock a customer", "User Management"],
+  ["approver", "approve", "Dashboard"],
 ])('the search understands %s, who asks for "%s"', async (user, words, entry) => {
   await signedIn(user);
   await userEvent.keyboard("/");

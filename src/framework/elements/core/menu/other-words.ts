@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 /** What people call an entry of the menu, beside its label, in small letters. */
 export const otherWords: Record<string, string | undefined> = bundle("menu-other-words", {
+  DASHBOARD: "home approve approval approvals reject pending waiting requests",
   "transaction-list": "spending expenses last month budget",
   "payments-money-transfer": "send money pay new person someone friend supplier",
   "bank-account-payee": "new payee person supplier",
