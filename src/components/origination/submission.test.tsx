@@ -33,7 +33,7 @@ async function enterCode() {
 }
 
 test("a customer changes something in the review, and submits again after a refusal", async () => {
-  const { address } = await openReview({ as: "retail", product: "PGSAV1" });
+  const { address, application } = await openReview({ as: "retail", product: "PGSAV1" });
   await press("Click here to edit Features");
   await userEvent.click(within(await screen.findByRole("radiogroup", { name: /debit card/ })).getByRole("radio", { name: "Yes" }));
   await enter("Name on the Card", "VIKAS RAO");
@@ -51,6 +51,11 @@ test("a customer changes something in the review, and submits again after a refu
   await press("Track your Application");
   expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/home\.html\?.*application-tracking-base/));
   expect(writes(/session/)).not.toContain("DELETE session");
+
+  cleanup();
+  const draft = { submissionId: JSON.stringify(application.submissionKey) }; // the page went before it was answered
+  await open("product-base", { as: "retail", params: { sessionStorageData: draft } });
+  expect(await screen.findByText(/^Congratulations, your new Everyday Savings Account has been opened/)).toBeVisible();
 });
 
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {

@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Application } from "./application";
 
 export interface RegistrationNeed {
@@ -45,11 +46,25 @@ export async function submit(application: Application): Promise<void> {
   });
 }
 
+/** The account that was opened at once, where the page that has submitted the application was left since. */
+async function fetchAccount({ submissionId }: Application, applicationId = ""): Promise<Identifier | undefined> {
+  const summary: Record<string, { accountId?: Identifier } | undefined> = await baseService.fetch(
+    { url: "submissions/{submissionId}/applications/{applicationId}/summary" },
+    { submissionId, applicationId },
+  );
+  return Object.values(summary).find((part) => part?.accountId?.value)?.accountId;
+}
+
 /** How far the bank is with it, and what it has said before. */
-export async function fetchOutcome({ submissionId, accountId }: Application): Promise<Outcome> {
-  const { applications = [] }: { applications?: Outcome[] } = await baseService.fetch(
+export async function fetchOutcome(application: Application): Promise<Outcome> {
+  const { submissionId, accountId, productClassName } = application;
+  const { applications: [outcome] = [] }: { applications?: Outcome[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications" },
     { submissionId },
   );
-  return { accountId, ...applications[0] };
+  const isOpened = outcome && !accountId && productClassName === "CASA";
+  return {
+    accountId: isOpened ? await unlessFailed(() => fetchAccount(application, outcome.applicationId?.value)) : accountId,
+    ...outcome,
+  };
 }
