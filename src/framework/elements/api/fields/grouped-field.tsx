@@ -22,6 +22,7 @@ export const GroupedField = observer((props: Props) => {
   const { value, change, control } = useField(props);
   const [focused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
+  const allSelected = useRef(false);
   const [caret, setCaret] = useState<{ place: number }>();
   const text = value ?? "";
   const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
@@ -34,6 +35,11 @@ export const GroupedField = observer((props: Props) => {
     if (caret) input.current?.setSelectionRange(caret.place, caret.place);
   }, [caret]);
 
+  // Who comes by the keyboard types a new number over the old one, also where that is only now readable.
+  useLayoutEffect(() => {
+    if (focused && allSelected.current) input.current?.select();
+  }, [focused]);
+
   return (
     <TextInput
       {...control}
@@ -41,7 +47,10 @@ export const GroupedField = observer((props: Props) => {
       inputMode={letters ? "text" : "numeric"}
       autoComplete={autoComplete}
       value={grouped(shown)}
-      onFocus={() => setFocused(true)}
+      onFocus={({ currentTarget: { selectionStart, selectionEnd, value } }) => {
+        allSelected.current = selectionStart === 0 && selectionEnd === value.length;
+        setFocused(true);
+      }}
       onBlur={() => {
         setFocused(false);
         control.onBlur();
