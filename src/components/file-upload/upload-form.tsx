@@ -39,7 +39,7 @@ const formats = { TXT: texts.textFileFormat, ALL: texts.allFileFormat };
 export function uploadForm(dashboard: DashboardContext) {
   const read = reading(async () => {
     const [identifiers, codes] = await Promise.all([listBTId(), fetchCodes()]);
-    return { identifiers, codes };
+    return identifiers && { identifiers, codes };
   });
   return viewModel({
     dashboard,

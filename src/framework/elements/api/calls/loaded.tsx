@@ -20,7 +20,18 @@ interface Props<T> {
 /** Shows what a reading brings, or that it failed; both where only some of it is missing. */
 export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
   const { value, failed, partial } = reading;
-  if (value !== undefined && !failed) return children(value);
+  if (value !== undefined && !failed)
+    try {
+      return children(value);
+    } catch (error) {
+      console.error(error); // the bank has left out what is shown of it
+      return (
+        <>
+          {needed && <Missing />}
+          <Failed onRetry={reading.retry} />
+        </>
+      );
+    }
   return (
     <>
       {needed && (reading.busy ? <Awaited /> : <Missing />)}

@@ -49,3 +49,14 @@ test("a form that needs what is still on its way is sent once that is there", as
   arrive("Our terms");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
+
+test("an answer that lacks what is shown of it can be asked for again", async () => {
+  const told = vi.spyOn(console, "error").mockImplementation(() => {});
+  const answers = [{}, { accounts: ["4121"] }];
+  const accounts = reading(async () => answers.shift() as { accounts: string[] });
+  show(<Loaded reading={accounts}>{({ accounts }) => accounts.join()}</Loaded>);
+  accounts.read();
+  await press("Try again");
+  expect(await screen.findByText("4121")).toBeVisible();
+  expect(told).toHaveBeenCalled();
+});
