@@ -107,7 +107,11 @@ test("an amendment that was sent back is gone on with", async () => {
     newAmount,
     newExpiryDate,
     narrative: "One bale more",
+    document: [],
   });
+  await openNewestRequest();
+  expect(await screen.findByRole("table", { name: "Document Table" })).toHaveTextContent("Commercial Invoice"); // which goes
+  cleanup();
   const { transactionId } = transactions[0]!;
   await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
   await open("transaction-detail", { as: "maker", params: { transactionId } });

@@ -5,30 +5,38 @@ import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { DocumentsTable, DraftsTable, GoodsTable, LicensesTable } from "../trade-finance/tables";
 
+const draftsOf = ({ draftsRequired, billingDrafts = [] }: LetterOfCredit) => (draftsRequired ? billingDrafts : []);
+
+interface Props {
+  lc: LetterOfCredit;
+  /** What it's compared with: a list that only this one has is shown, too, so that nothing is added or taken away unseen. */
+  beside?: LetterOfCredit;
+}
+
 /** What a letter of credit lists: goods, documents and bills of exchange. */
-export function LetterTables({ lc }: { lc: LetterOfCredit }) {
-  const { goods = [], document = [], billingDrafts = [], amount } = lc;
-  const licenses = goods.flatMap(({ licenseDetailsDTOs }) => licenseDetailsDTOs ?? []);
+export function LetterTables({ lc, beside }: Props) {
+  const { goods = [], document = [], amount } = lc;
+  const has = (list: (one: LetterOfCredit) => readonly unknown[] | undefined) => [lc, beside].some((one) => one && !!list(one)?.length);
   return (
     <>
-      {goods.length > 0 && (
+      {has((one) => one.goods) && (
         <PageSection heading={shipment.labels.goods}>
           <GoodsTable goods={goods} currency={amount.currency} />
         </PageSection>
       )}
-      {licenses.length > 0 && (
+      {has((one) => one.goods?.flatMap(({ licenseDetailsDTOs }) => licenseDetailsDTOs ?? [])) && (
         <PageSection heading={shipment.labels.licenseDetail}>
-          <LicensesTable licenses={licenses} />
+          <LicensesTable goods={goods} />
         </PageSection>
       )}
-      {document.length > 0 && (
+      {has((one) => one.document) && (
         <PageSection heading={documents.labels.documentsRequired}>
           <DocumentsTable documents={document} />
         </PageSection>
       )}
-      {lc.draftsRequired && billingDrafts.length > 0 && (
+      {has(draftsOf) && (
         <PageSection heading={details.labels.drafts}>
-          <DraftsTable drafts={billingDrafts} />
+          <DraftsTable drafts={draftsOf(lc)} />
         </PageSection>
       )}
     </>

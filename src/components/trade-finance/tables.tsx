@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
-import type { BillingDraft, Goods, License, TradeDocument } from "@/records/trade-finance";
+import type { BillingDraft, Goods, TradeDocument } from "@/records/trade-finance";
 import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as lcTexts } from "@/resources/nls/lc-details";
 import { nls as shipmentTexts } from "@/resources/nls/shipment-details";
@@ -28,11 +28,13 @@ export const GoodsTable = ({ goods, currency }: { goods: readonly Goods[]; curre
   />
 );
 
-export const LicensesTable = ({ licenses }: { licenses: readonly License[] }) => (
+/** The import licenses of goods, with which goods each is for. */
+export const LicensesTable = ({ goods }: { goods: readonly Goods[] }) => (
   <Table
     label={shipmentLabels.licenseDetail}
-    rows={licenses}
+    rows={goods.flatMap(({ code, licenseDetailsDTOs }) => (licenseDetailsDTOs ?? []).map((license) => ({ code, ...license })))}
     columns={[
+      { label: shipmentLabels.goods, key: "code" },
       { label: licenseDetails.licenseNumber, key: "licenseNumber" },
       { label: licenseDetails.type, key: "type" },
       { label: licenseDetails.amount, key: "amount", amount: "currency" },

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -71,7 +72,7 @@ export default screen(
                 content: () => (
                   <PageSection heading={leftMenu.discrepancies}>
                     <DiscrepanciesTable discrepancies={bill.discrepancies} />
-                    {isOpen && (
+                    {isOpen && mayOpen("view-discrepancies") && (
                       <Button size="md" mt="md" onClick={() => dashboard.loadComponent("view-discrepancies", { id: bill.id })}>
                         {acceptance.heading.customerAcceptance}
                       </Button>

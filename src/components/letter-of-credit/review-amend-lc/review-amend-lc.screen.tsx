@@ -50,8 +50,8 @@ export default screen(
           [...about, ...termRows(before, names)],
         ];
         const tables = (
-          <Compared before={<LetterTables lc={before} />}>
-            <LetterTables lc={after} />
+          <Compared before={<LetterTables lc={before} beside={after} />}>
+            <LetterTables lc={after} beside={before} />
           </Compared>
         );
         return isViewed ? (

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -60,9 +60,11 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
       />
       {isImport &&
         (canAmend(lc) ? (
-          <Button mt="md" onClick={() => dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails: lc })}>
-            {nls.amendments.initiateAmendment}
-          </Button>
+          mayOpen("amend-letter-of-credit") && (
+            <Button mt="md" onClick={() => dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails: lc })}>
+              {nls.amendments.initiateAmendment}
+            </Button>
+          )
         ) : (
           <p>{messages.amendmentWarning}</p>
         ))}
@@ -102,7 +104,7 @@ export const BillsSection = observer(({ lc }: Props) => {
         ]}
         onOpen={({ id }) => dashboard.loadComponent("view-bills", { id })}
       />
-      {lc.lcType === "Export" && (
+      {lc.lcType === "Export" && mayOpen("initiate-collection") && (
         <Button mt="md" onClick={() => dashboard.loadComponent("initiate-collection", { collectionDetails: billUnder(lc) })}>
           {nls.bills.initiateBill}
         </Button>

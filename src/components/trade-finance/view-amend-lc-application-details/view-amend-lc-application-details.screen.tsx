@@ -82,8 +82,8 @@ export default screen(
           [...about, ...termRows(before, names)],
         ];
         const tables = (
-          <Compared before={<LetterTables lc={before} />}>
-            <LetterTables lc={after} />
+          <Compared before={<LetterTables lc={before} beside={after} />}>
+            <LetterTables lc={after} beside={before} />
           </Compared>
         );
         if (vm.decided)
