@@ -209,7 +209,7 @@ export async function addRequirements(application: Application, more: Partial<Re
   const { submissionId, requirements } = application;
   const data = JSON.stringify({ ...requirements, ...more });
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    { url: "submissions/{submissionId}/loanApplications", data },
+    { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
     { submissionId },
   );
   runInAction(() => {

@@ -31,7 +31,7 @@ export async function postDealerDetails(application: Application): Promise<void>
       vehicleDetails: { vehicleModel: model, vehicleMakeType: make, vehicleYear: year },
     });
     const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-      { url: "submissions/{submissionId}/loanApplications", data },
+      { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
       { submissionId },
     );
     application.requirements = loanApplicationRequirementDTO;

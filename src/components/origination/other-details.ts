@@ -26,5 +26,5 @@ export async function fetchOtherDetails(place: Place): Promise<OtherDetails> {
 export async function saveOtherDetails(place: Place, more: OtherDetails): Promise<void> {
   const held = await fetchOtherDetails(place);
   const data = JSON.stringify({ ...held, ...more });
-  await (Object.keys(held).length ? baseService.update({ url, data }, place) : baseService.add({ url, data }, place));
+  await (Object.keys(held).length ? baseService.update({ url, data }, place) : baseService.add({ url, data, repeatable: true }, place));
 }

@@ -25,4 +25,4 @@ export async function fetchPreferences(place: Place): Promise<Preferences | unde
 }
 
 export const savePreferences = (place: Place, preferences: Preferences): Promise<unknown> =>
-  baseService.add({ url, data: JSON.stringify({ accountHolderPreferenceDTO: [preferences] }) }, place);
+  baseService.add({ url, data: JSON.stringify({ accountHolderPreferenceDTO: [preferences] }), repeatable: true }, place);

@@ -163,7 +163,7 @@ export async function saveContact(contact: Contact, about: Asking): Promise<void
         ]
       : []),
   ];
-  await baseService.add({ url: addresses, data: JSON.stringify({ applicantAddressDTOs }) }, about);
+  await baseService.add({ url: addresses, data: JSON.stringify({ applicantAddressDTOs }), repeatable: true }, about);
   const contactDTOs = [
     ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
       ...{ contactId, contactType },
@@ -172,7 +172,7 @@ export async function saveContact(contact: Contact, about: Asking): Promise<void
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
   const { applicantContacts = [] }: { applicantContacts?: ContactRecord[] } = await baseService.add(
-    { url: contacts, data: JSON.stringify({ contactDTOs }) },
+    { url: contacts, data: JSON.stringify({ contactDTOs }), repeatable: true },
     about,
   );
   runInAction(() => {

@@ -41,7 +41,7 @@ export async function fetchIdentity(place: Place): Promise<Partial<Identity> | u
 
 export function saveIdentity(place: Place, { ssn, ...document }: Identity): Promise<unknown> {
   const identificationDTOs = [...(ssn ? [{ type: "SSN", id: ssn }] : []), document];
-  return baseService.add({ url, data: JSON.stringify({ identificationDTOs }) }, place);
+  return baseService.add({ url, data: JSON.stringify({ identificationDTOs }), repeatable: true }, place);
 }
 
 /** Who issues a kind of document, where that isn't a state of the applicant's country: a country, a state of another one, or nobody of these. */

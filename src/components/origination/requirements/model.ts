@@ -135,7 +135,7 @@ export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
   const { application } = about;
   const data = JSON.stringify(recordOf(wishes, about));
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    { url: "submissions/{submissionId}/loanApplications", data },
+    { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
     about,
   );
   if (isAsked("service", about)) await saveOtherDetails(about, { militaryDisclosureDTO: wishes.military });
@@ -149,6 +149,9 @@ export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
 /** Sends the code to the co-applicant, and says where it is checked. */
 export async function sendCode(submissionId: string, { userId, channels }: Customer): Promise<string> {
   const data = JSON.stringify({ emailOpted: channels.includes("email"), mobileOpted: channels.includes("sms") });
-  await baseService.add({ url: "submissions/{submissionId}/coApplicants/{userId}/verificationCode", data }, { submissionId, userId });
+  await baseService.add(
+    { url: "submissions/{submissionId}/coApplicants/{userId}/verificationCode", data, repeatable: true },
+    { submissionId, userId },
+  );
   return `submissions/${submissionId}/coApplicants/${encodeURIComponent(userId)}/verificationCode`;
 }

@@ -75,3 +75,14 @@ test("an account can be held in the currencies of its offer, by one or two", asy
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(application).toMatchObject({ currency: "USD", requirements: { currency: "USD", noOfCoApplicants: 1 } });
 });
+
+test("what the bank hasn't confirmed is sent again without a question: nothing is there twice", async () => {
+  const { application, done } = await openStep("requirements", { product: "PGSAV1" });
+  const address = `POST submissions/${application.submissionId}/loanApplications`;
+  bank.fail(address);
+  await press("Continue");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Continue" })).toBeEnabled());
+  expect(done).not.toHaveBeenCalled();
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+});
