@@ -57,8 +57,7 @@ test("a customer locked out by wrong passwords is let in again by staff", async 
   await pick(page, "User Type", "Retail User");
   await page.getByRole("textbox", { name: "User ID" }).fill("saver");
   await press(page, "Search");
-  await page.getByRole("button", { name: /^Actions for/ }).click();
-  await page.getByRole("menuitem", { name: "Unlock", exact: true }).click();
+  await press(page, "Unlock saver");
   await expect(page.getByText("Too many wrong attempts")).toBeVisible();
   await press(page, "Proceed");
   await expect(page.getByText("Pending for Approval")).toBeVisible();
