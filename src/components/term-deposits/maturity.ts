@@ -41,7 +41,8 @@ export interface Maturity {
   payout: Payout;
 }
 
-export const newMaturity = (): Maturity => observable({ rollOverType: "", rollOverAmount: null, payout: newPayout() }, {}, { deep: false });
+export const newMaturity = (payout = newPayout()): Maturity =>
+  observable({ rollOverType: "", rollOverAmount: null, payout }, {}, { deep: false });
 
 export interface MaturityRequest {
   rollOverType: string;

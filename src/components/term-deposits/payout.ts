@@ -50,7 +50,9 @@ const nothing: Payout = {
   bank: null,
 };
 
-export const newPayout = (): Payout => observable({ ...nothing }, { own: observableRef, bank: observableRef });
+/** To an own account, unless the bank holds another instruction that this is to replace. */
+export const newPayout = (type: PayoutType | "" = "O"): Payout =>
+  observable({ ...nothing, type }, { own: observableRef, bank: observableRef });
 
 /** Another way of being paid begins anew. Banks elsewhere are reached by NEFT unless the user chooses otherwise. */
 export const changeType = (payout: Payout, type: PayoutType): void =>

@@ -20,7 +20,7 @@ interface Change extends Omit<Amendment, "id"> {
 export default flow({
   transactionName: nls.header.amend,
   banner: nls.header.reviewHeader,
-  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, payout: newPayout() }),
+  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, payout: newPayout("") }),
   fields: (entered) => (
     <>
       <FormSection>

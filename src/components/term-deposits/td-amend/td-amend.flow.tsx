@@ -9,6 +9,7 @@ import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
 import { MaturityFields } from "../maturity-fields";
 import { type Deposit, fetchDeposit } from "../model";
+import { newPayout } from "../payout";
 import { type Amendment, amendTD } from "./model";
 import { nls } from "./texts";
 
@@ -18,7 +19,7 @@ const texts = nls.amendTD;
 export default flow({
   transactionName: texts.editMaturityDetails,
   banner: nls.reviewHeader,
-  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity() }),
+  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
   kept: async (change) => ({
     ...change,
     existingRollOverType: (await fetchDeposit(change.id.value)).termDepositDetails.rollOverType,
