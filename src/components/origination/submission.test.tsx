@@ -108,6 +108,7 @@ test("where a second applicant has to be told, the application waits for the lin
   await press("Submit Application");
   await register();
   expect(await screen.findByRole("textbox", { name: "Email" })).toHaveValue("leena@example.com");
+  expect(screen.getByText(/isn't submitted yet/)).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
   await press("Send Link");
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();

@@ -34,9 +34,16 @@ export const registration = (settings: Settings = {}): Screen<Params, Journey> =
   screen(userCreation(settings), (vm) => {
     const { journey, submits, isRegistered, uninvited, finish } = vm;
     if (isRegistered && submits)
-      return uninvited.map((applicant) => (
-        <Invite key={applicant.applicantId} application={journey.application} applicant={applicant} onSent={finish} />
-      ));
+      return (
+        <>
+          <OutcomeBanner outcome="pending" title={nls.sucessRegistration}>
+            {!journey.application.submitted && nls.submittedWithLink}
+          </OutcomeBanner>
+          {uninvited.map((applicant) => (
+            <Invite key={applicant.applicantId} application={journey.application} applicant={applicant} onSent={finish} />
+          ))}
+        </>
+      );
     return (
       <Loaded reading={vm.need}>
         {({ registrationRequired }) => (registrationRequired && !isRegistered ? <Register vm={vm} /> : <Saved vm={vm} />)}

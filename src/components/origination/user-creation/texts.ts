@@ -31,6 +31,7 @@ export const nls = bundle("user-creation", {
   trackMsg2: "You can access your saved applications by providing your login details specified at the time of registration.",
   sucessRegistration: "Registration Successful!",
   successMsg: `You have successfully registered with ${bank.name} and can now access our online banking services.`,
+  submittedWithLink: "Your application isn't submitted yet: it goes to the bank once you have sent the link.",
   sucessRegistrationViaLink: "You have been successfully registered!",
   trackStatus: "Where can I track the status of my application ?",
   trackMsgViaLink: `You can access your application via the ${bank.name} website in the Track Application section by providing your login details specified at the time of registration.`,
