@@ -9,8 +9,10 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import type { ContractPlace } from "../../trade-finance/contract";
+import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DocumentChanges, DocumentsSection } from "../../trade-finance/documents-section";
@@ -70,7 +72,13 @@ export default screen(
                 label: leftMenu.viewBGDetails,
                 content: () => (
                   <>
-                    <RowSections rows={guaranteeRows(guarantee, names)} />
+                    <RowSections
+                      rows={[
+                        { label: common.labels.status, value: guarantee.contractStatus, options: contractStatuses },
+                        { label: nls.labels.dateOfIssue, value: guarantee.issueDate },
+                        ...guaranteeRows(guarantee, names),
+                      ]}
+                    />
                     <ConditionsTable conditions={guarantee.bankGuaranteeContract} />
                   </>
                 ),

@@ -6,8 +6,10 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as documents } from "@/resources/nls/document-details";
+import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import type { ContractPlace } from "../../trade-finance/contract";
+import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DocumentChanges, DocumentsSection } from "../../trade-finance/documents-section";
@@ -52,7 +54,13 @@ export default screen(
                 label: leftMenu.viewLCDetails,
                 content: () => (
                   <>
-                    <RowSections rows={letterRows(lc, names)} />
+                    <RowSections
+                      rows={[
+                        { label: nls.labels.lcStatus, value: lc.contractStatus, options: contractStatuses },
+                        { label: details.labels.issueDate, value: lc.issueDate },
+                        ...letterRows(lc, names),
+                      ]}
+                    />
                     <LetterTables lc={lc} />
                   </>
                 ),
