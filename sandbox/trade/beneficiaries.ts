@@ -69,7 +69,7 @@ export default by(
         Object.assign(beneficiary, body, { id: beneficiaryId, nickName, swiftId, transactionTypeMap });
         return { beneficiaryDTO: { id: beneficiaryId } };
       }),
-      maintenance,
+      { ...maintenance, single: ({ beneficiaryId }) => `trade beneficiary ${beneficiaryId}` },
     ),
     task(
       "TF_N_DBN",
@@ -77,7 +77,11 @@ export default by(
       remove("beneficiaries/{beneficiaryId}", ({ user, beneficiaryId }) => {
         discard(beneficiaries, known(user, beneficiaryId).id);
       }),
-      { ...maintenance, shows: ({ user, beneficiaryId }) => shown(known(user, beneficiaryId)) },
+      {
+        ...maintenance,
+        single: ({ beneficiaryId }) => `trade beneficiary ${beneficiaryId}`,
+        shows: ({ user, beneficiaryId }) => shown(known(user, beneficiaryId)),
+      },
     ),
   ],
 );

@@ -47,6 +47,13 @@ test("a change keeps what the form doesn't show", async () => {
   expect(beneficiaries[0]).toMatchObject({ nickName: "Thames", address: { zipCode: "E1 6AN" }, swiftId: "THMSGB2LXXX" });
 });
 
+test("a change that waits for approval is told to whoever begins another", async () => {
+  expect((await send("maker", "DELETE v1/beneficiaries/8103")).status).toBe(202);
+  await open("create-beneficiary-maintenance", { as: "clerk", params: { id: "8103" } });
+  await press("Edit");
+  expect(await screen.findByText(/waits for approval already.* made by Meera Iyer/)).toBeVisible();
+});
+
 test("deleting asks first and says that it was done", async () => {
   await open("create-beneficiary-maintenance", { as: "approver", params: { id: "8103" } });
   await press("Delete");

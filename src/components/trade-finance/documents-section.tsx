@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { Answer } from "@/framework/base-models/request";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
@@ -71,6 +72,7 @@ export const DocumentsSection = observer((props: Props) => {
     );
   return (
     <>
+      <Waiting about={`documents of ${contract.id}`} />
       <PageSection heading={labels.attachedDocuments}>
         <AttachDocuments value={() => changes.of(documents)} onChange={(now = []) => changes.change(documents, now)} />
       </PageSection>

@@ -7,6 +7,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/generic";
@@ -22,6 +23,7 @@ const named = plain(errors.lcDetails.invalidBeneficiaryName);
 
 const Fields = observer(({ record }: { record: Beneficiary }) => (
   <>
+    {record.id && <Waiting about={`trade beneficiary ${record.id}`} />}
     <FormSection heading={heading.beneficiaryDetails}>
       <TextField label={labels.beneName} required validator={named} maxLength={35} {...field(record, "name")} />
       <TextField label={labels.nickName} validator={named} maxLength={35} {...field(record, "nickName")} />

@@ -10,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { nls as generic } from "@/resources/nls/generic";
 import { type FieldRule, fieldsOf, rowsOf, sentOf } from "../fields";
@@ -66,6 +67,7 @@ const Fields = observer(({ record }: { record: Named }) => {
     );
   return (
     <>
+      {record.beneId && <Waiting about={`forex beneficiary ${record.beneId}`} />}
       <FormSection>
         <SelectField
           label={labels.beneType}
