@@ -124,7 +124,7 @@ export function createJourney(
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
-            await step.load();
+            await (same && isAnothers(applicant) ? step.refresh() : step.load());
             if (!before && finished.includes(key) && step.passed) step.done = true;
             return [step];
           }),
@@ -219,6 +219,9 @@ export function createJourney(
     },
   });
 
+  /** Who applies, too, and can sign in may be at work on it at the same time. */
+  const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
+
   function validateAll() {
     const own = coApplicant(application);
     return validateFinances(application, own ? [own] : application.applicants);
@@ -234,7 +237,8 @@ export function createJourney(
     Promise.all(
       application.applicants.map(async (applicant) => {
         const read = isTemplated(page) ? fetchTemplatedEmployments : fetchPrimaryEmployment;
-        applicant.employments ??= await read({ submissionId: application.submissionId, applicantId: applicant.applicantId });
+        if (applicant.employments && !isAnothers(applicant)) return;
+        applicant.employments = await read({ submissionId: application.submissionId, applicantId: applicant.applicantId });
       }),
     );
 

@@ -180,6 +180,13 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     async load(): Promise<void> {
       if (!this.entered.value) await this.entered.read();
     },
+    /** Reads anew what somebody else may have sent meanwhile. What was entered here stays. */
+    async refresh(): Promise<void> {
+      if (this.changed) return;
+      const { done } = this;
+      await this.entered.read();
+      if (done && this.passed) this.done = true; // the bank holds nothing of what may be left out
+    },
     readLists(): void {
       for (const list of Object.values(lists)) if (list.value === undefined && !list.busy) list.read();
     },

@@ -123,3 +123,25 @@ test("another employment, changed in the review, leads back to the finances that
   await journey.finish(step!);
   expect(journey.at).toBe(2); // from where the finances were asked for straight back to the review
 });
+
+test("the first applicant reviews what the second one has sent meanwhile", async () => {
+  signIn("retail");
+  publicModel.init();
+  const application = (await readApplication({ productCode: "PGPL1" }))!;
+  application.requirements = { noOfCoApplicants: 1 };
+  const work = { id: "occupation-info", name: "employmentInformation" };
+  const pages = [
+    { id: "personal-details", name: "personalDetails", stages: [work] },
+    { id: "review", name: "review" },
+  ];
+  const journey = createJourney(application, pages, { coApp: [work], stages: [] });
+  await journey.show(0);
+  expect(journey.steps[1]!.done).toBe(false);
+  const second = application.applicants[1]!;
+  second.partyId = "000527";
+  const data = JSON.stringify({ employmentDTOs: [{ type: "OTHERS", startDate: "2010-01-01", primary: true }] });
+  const place = { submissionId: application.submissionId, applicantId: second.applicantId };
+  await baseService.add({ url: "submissions/{submissionId}/applicants/{applicantId}/employments", data }, place);
+  await journey.allSteps();
+  expect(journey.steps[1]).toMatchObject({ done: true, entered: { value: { jobs: [{ type: "OTHERS" }] } } });
+});
