@@ -22,13 +22,17 @@ export function reset(): void {
 /** Notes all records as they are, and `more`. The function returned brings them back, each in place. */
 export function snapshot(...more: unknown[]): () => void {
   const contents = new Map<object, object>();
-  const open: unknown[] = [...records, ...more];
-  while (open.length) {
-    const one = open.pop();
-    const copy = !contents.has(one as object) && copyOf(one);
-    if (!copy) continue;
-    contents.set(one as object, copy);
-    open.push(...(copy instanceof Map ? [...copy].flat() : copy instanceof Set ? copy : Object.values(copy)));
+  const note = (one: unknown) => {
+    if (typeof one !== "object" || one === null || contents.has(one)) return;
+    const copy = copyOf(one);
+    if (copy) contents.set(one, copy);
+  };
+  for (const one of [...records, ...more]) note(one);
+  // What is noted on the way is visited, too.
+  for (const copy of contents.values()) {
+    if (copy instanceof Map) for (const entry of copy) entry.forEach(note);
+    else if (Array.isArray(copy) || copy instanceof Set) copy.forEach(note);
+    else for (const name in copy) note((copy as Record<string, unknown>)[name]);
   }
   return () => {
     for (const [record, content] of contents) if (!isSame(record, content)) refill(record, content);
@@ -51,19 +55,26 @@ export function wholly<Answer>(run: () => Answer, ...more: unknown[]): Answer {
 }
 
 /** What a record holds, not what is in that; nothing of what can't change, such as a file's content. */
-function copyOf(record: unknown): object | undefined {
-  if (Array.isArray(record)) return [...record];
+function copyOf(record: object): object | undefined {
+  if (Array.isArray(record)) return record.slice();
+  const kind = Object.getPrototypeOf(record);
+  if (kind === Object.prototype || kind === null) return { ...record };
   if (record instanceof Map) return new Map(record);
-  if (record instanceof Set) return new Set(record);
-  const plain = typeof record === "object" && record !== null && [Object.prototype, null].includes(Object.getPrototypeOf(record));
-  return plain ? { ...record } : undefined;
+  return record instanceof Set ? new Set(record) : undefined;
 }
 
+/** In the same order, too: a list that is made of a record has it. */
 function isSame(record: object, content: object): boolean {
-  const entriesOf = (one: object) => (one instanceof Map ? [...one].flat() : one instanceof Set ? [...one] : Object.entries(one).flat());
-  const [now, then] = [entriesOf(record), entriesOf(content)];
-  return now.length === then.length && now.every((value, at) => value === then[at]);
+  if (Array.isArray(record)) return haveSame(record, content as unknown[]);
+  if (record instanceof Map) return haveSame([...record].flat(), [...(content as Map<unknown, unknown>)].flat());
+  if (record instanceof Set) return haveSame([...record], [...(content as Set<unknown>)]);
+  const [now, then] = [record, content] as Record<string, unknown>[];
+  const names = Object.keys(then!);
+  return haveSame(Object.keys(now!), names) && names.every((name) => now![name] === then![name]);
 }
+
+const haveSame = (now: readonly unknown[], then: readonly unknown[]): boolean =>
+  now.length === then.length && now.every((value, at) => value === then[at]);
 
 function refill(kept: object, fresh: object): void {
   if (Array.isArray(kept)) kept.splice(0, kept.length, ...(fresh as unknown[]));
