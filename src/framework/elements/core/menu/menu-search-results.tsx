@@ -10,9 +10,12 @@ import { filterMenu } from "./filter-menu";
 import { labelOf } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, menuOf } from "./menu-item";
-import { otherWords } from "./other-words";
+import { about, otherWords } from "./other-words";
 
-const texts = bundle("menu-search", { nothing: "Nothing found. Try another word.", home: "With what waits for approval" });
+const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
+
+/** Stands between the groups that lead to an entry and what there is to be found. */
+const between = " · ";
 
 const [store, { open }] = createSpotlight();
 
@@ -37,7 +40,11 @@ const meant = (word: string, stem: string) => word === stem || (stem.length > 3 
 
 /** The better an entry fits, the lower. */
 function rank(query: string, { label = "", description = "", keywords = "" }: SpotlightActionData): number {
-  const [name, group, called] = [label, description, String(keywords)].map((text) => text.toLowerCase()) as [string, string, string];
+  const [name, group, called] = [label, description.split(between)[0]!, String(keywords)].map((text) => text.toLowerCase()) as [
+    string,
+    string,
+    string,
+  ];
   const wanted = stemsOf(query);
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
   if (name === query) return 0;
@@ -50,13 +57,21 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
   return all((stem) => wordsOf(`${group} ${name} ${called}`).some((word) => word.startsWith(stem))) ? 5 : 6;
 }
 
-/** Of those that fit as well, the everyday ones, which people have words of their own for, come first. */
+/** How much an entry is one that people ask for: in just these words, in words of their own, or not. */
+function asked(query: string, { keywords }: SpotlightActionData): number {
+  if (!keywords) return 2;
+  const called = wordsOf(String(keywords));
+  return wordsOf(query).every((word) => called.includes(word)) ? 0 : 1;
+}
+
 const fitting = (query: string, all: SpotlightActionData[]) =>
-  all
-    .map((action) => ({ action, at: query ? rank(query, action) : 0, everyday: action.keywords ? 0 : 1 }))
-    .filter(({ at }) => at < 6)
-    .sort((a, b) => a.at - b.at || (query ? a.everyday - b.everyday : 0))
-    .map(({ action }) => action);
+  query
+    ? all
+        .map((action) => ({ action, at: rank(query, action), asked: asked(query, action) }))
+        .filter(({ at }) => at < 6)
+        .sort((a, b) => a.at - b.at || a.asked - b.asked)
+        .map(({ action }) => action)
+    : all;
 
 /** What waits for an approver stands on his home. */
 const homeOf = (segment: Segment): ReturnType<typeof entriesOf> => (segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }]);
@@ -72,7 +87,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
         ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData }))].map(({ item, way }) => ({
             id: item.name,
             label: labelOf(item),
-            description: way.map(labelOf).join(" › ") || texts.home,
+            description: [way.map(labelOf).join(" › "), about[item.name]].filter(Boolean).join(between),
             keywords: otherWords[item.name],
             onClick: () => void menuOptionSelect(item, dashboard),
           }))

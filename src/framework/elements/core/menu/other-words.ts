@@ -26,3 +26,18 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   users: "unlock locked customer user account reset password",
   "audit-log": "activity history actions customer user did yesterday",
 });
+
+/** What is to be found under a label that doesn't tell. */
+export const about: Record<string, string | undefined> = bundle("menu-about", {
+  DASHBOARD: "What waits for approval",
+  "multiple-payments": "Several at once, to accounts at this bank",
+  "fund-transfer-history": "Past transfers and their receipts",
+  "manage-bill-payments": "What is due, and your billers",
+  "payment-history": "Bills that you have paid",
+  "debit-card": "A debit card that is lost or stolen",
+  "block-card": "A credit card that is lost or stolen",
+  "file-upload": "Any number of payments in one file",
+  "file-view": "What has become of your files",
+  profile: "Mobile number, e-mail and address",
+  users: "Unlock a user, lock one out",
+});
