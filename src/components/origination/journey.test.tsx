@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
@@ -136,4 +136,19 @@ test("a visitor who comes back once his visit has ended signs in or begins anew"
   expect(await screen.findByText("Your last visit has ended.")).toBeVisible();
   await press("Choose a product");
   expect(await screen.findByText("Choose from our range of products")).toBeVisible();
+});
+
+test("who saves an application for later learns what of it isn't saved", async () => {
+  await openStages(["primary-registration", "review"], { as: "retail", product: "PGSAV1" });
+  await enter("Number of Dependents", "2");
+  await press("Save for Later");
+  expect(await screen.findByText("Your application has been saved!")).toBeVisible();
+  expect(screen.getByText(/what you have entered there isn't saved/)).toBeVisible();
+  await press("Return to Application");
+  await choose("Salutation", "Ms");
+  await choose("Marital Status", "Married");
+  await choose("Country of Citizenship", "India");
+  await press("Save for Later");
+  expect(await screen.findByText("Your application has been saved!")).toBeVisible();
+  expect(screen.queryByText(/isn't saved/)).toBeNull();
 });

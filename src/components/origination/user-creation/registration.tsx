@@ -80,11 +80,17 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
 const Saved = observer(({ vm: { journey, isRegistered, uninvited } }: { vm: UserCreation }) => {
   const { application } = journey;
   const { offer, submissionKey, userId } = application;
+  const unfinished = journey.steps.find(({ changed }) => changed);
   return (
     <>
       <OutcomeBanner title={offer?.offerName ? format(nls.savedSucessMsg1, { offerName: offer.offerName }) : nls.defaultSucessMsg1}>
         {isRegistered && `${nls.sucessRegistration} ${nls.successMsg}`} {nls.savedSuccessMsg2} {nls.savedSuccessMsg3}
       </OutcomeBanner>
+      {unfinished && (
+        <OutcomeBanner outcome="pending" title={journey.headingOf(unfinished)}>
+          {nls.unfinished}
+        </OutcomeBanner>
+      )}
       <PageSection heading={nls.savedStatus}>
         <p>
           {nls.savedAppMsg} {isRegistered && nls.trackMsg2}

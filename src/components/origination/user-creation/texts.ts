@@ -26,6 +26,8 @@ export const nls = bundle("user-creation", {
   savedApplication2: "Your submission id",
   savedSuccessMsg2: "You can access your saved application anytime within the next 30 days to complete it.",
   savedSuccessMsg3: "If you do not complete your application within the next 30 days it will expire.",
+  /** Of the step that was left half filled in. */
+  unfinished: "This part isn't complete, and what you have entered there isn't saved. Return to the application to complete it.",
   savedStatus: "Where can I find my saved application ?",
   savedAppMsg: `You can retrieve your saved application via the ${bank.name} website in the Track Application section.`,
   trackMsg2: "You can access your saved applications by providing your login details specified at the time of registration.",
