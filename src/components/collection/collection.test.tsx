@@ -67,6 +67,12 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   await open("list-collection", { as: "maker" });
   await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
   await press("Second container");
+  await step("Bill Details");
+  await press("Add Goods");
+  await press("Save As Draft");
+  expect(await screen.findByText("Please save or cancel this entry first.")).toBeVisible(); // it would be missing in the draft
+  await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
+  await step("Collection Details");
   await pick("LC Linkage", "Yes");
   await enter("LC Number", "1003XLC00000");
   await press("Save As Draft");

@@ -61,8 +61,10 @@ interface Props<Form extends TradeApplication> {
   question: string;
   /** Templates can be shared with others of the company. */
   shared?: boolean;
-  /** Runs when nothing would be lost by leaving the form: all of it was saved, or what was opened is deleted. */
-  onSettled?: () => void;
+  /** All that the user has entered. */
+  entered: () => string;
+  /** Runs when nothing of this would be lost by leaving the form: it was saved, or what was opened is deleted. */
+  onSettled: (entered: string) => void;
 }
 
 /**
@@ -70,7 +72,7 @@ interface Props<Form extends TradeApplication> {
  * what the user has opened can be deleted.
  */
 export const SavingButtons = observer(<Form extends TradeApplication>(props: Props<Form>) => {
-  const { shelf, kept, stages, record, verify, question, shared, onSettled } = props;
+  const { shelf, kept, stages, record, verify, question, shared, entered, onSettled } = props;
   const dashboard = useDashboard();
   /** The window that asks for a name, or whether to write over a template. */
   const [asking, setAsking] = useState<{ state: SavedState; update: boolean } | null>(null);
@@ -78,18 +80,19 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
 
   const keep = async (state: SavedState, { name, visibility }: Pick<TradeApplication, "visibility"> & { name: string }) => {
     const known = kept[state];
+    const saved = entered(); // the user may type on until the bank has answered
     const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : undefined };
     if (known) await shelf.change(known.id, form);
     const id = known?.id ?? (await shelf.add(form));
     kept[state] = { id, name, visibility };
-    onSettled?.();
+    onSettled(saved);
     const [title, text] = texts[state][known ? "updated" : "saved"];
     setAsking(null);
     setOutcome({ title, text: `${named(text, name)} ${question}` });
   };
   const begin = (state: SavedState) => async () => {
     const known = kept[state];
-    if (state === "TEMPLATE" && !(await stages.check())) return;
+    if (!(await (state === "TEMPLATE" ? stages.check() : stages.checkEntries()))) return;
     if (!(await verify())) return;
     if (state === "DRAFT" && known) await keep(state, known);
     else setAsking({ state, update: !!known });
@@ -116,7 +119,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
             const { status } = await shelf.remove(opened.id);
             if (status?.result !== "SUCCESSFUL") return;
             showMessages(null, [named(texts[opened.state].removed, kept[opened.state]?.name ?? opened.name)], "SUCCESS");
-            onSettled?.();
+            onSettled(entered());
             dashboard.hideDetails();
           }}
         />

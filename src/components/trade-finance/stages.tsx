@@ -53,6 +53,17 @@ export class Stages {
     this.trackerOf(wrong.id).checkNow();
     return false;
   }
+
+  /** Whether all that the user has begun to enter is there, right or wrong. If not, leads to where it isn't. */
+  async checkEntries(): Promise<boolean> {
+    for (const [id, tracker] of this.trackers) {
+      if (await tracker.checkEntries()) continue;
+      this.show(id);
+      await tracker.checkEntries(); // the field can take the focus now
+      return false;
+    }
+    return true;
+  }
 }
 
 interface Stage {
@@ -82,6 +93,7 @@ export const StagedForm = observer(({ progress, terms, onSubmit, submit = nls.co
   const open = stages.filter(({ id }) => id !== current && !progress.done.includes(id));
   const next = async () => {
     progress.finish(current);
+    if ((progress.current || stages[0]!.id) !== current) return; // the user has gone elsewhere while it was checked
     const following = open.find((stage) => stages.indexOf(stage) > at) ?? open[0];
     if (following) {
       progress.current = following.id;

@@ -77,12 +77,12 @@ export default screen(
       accepted: false,
       /** What was saved last, or what the form began with. */
       settled: "",
-      settle() {
-        this.settled = application.entered;
+      settle(entered: string) {
+        this.settled = entered;
       },
       opened() {
         application.opened();
-        if (!this.settled) this.settle();
+        this.settled ||= application.entered;
         dashboard.beforeBack = () => (application.entered === this.settled ? undefined : errors.messages.cancelOperation);
       },
       review() {
@@ -110,6 +110,7 @@ export default screen(
           record={() => recordOf(vm.application)}
           verify={vm.application.verify}
           question={nls.labels.continueInitiate}
+          entered={() => vm.application.entered}
           onSettled={vm.settle}
         />
       }

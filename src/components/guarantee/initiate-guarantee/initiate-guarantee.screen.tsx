@@ -41,12 +41,12 @@ export default screen(
       accepted: false,
       /** What was saved last, or what the form began with. */
       settled: "",
-      settle() {
-        this.settled = this.application.entered;
+      settle(entered: string) {
+        this.settled = entered;
       },
       opened() {
         this.application.opened();
-        if (!this.settled) this.settle();
+        this.settled ||= this.application.entered;
         dashboard.beforeBack = () => (this.application.entered === this.settled ? undefined : errors.messages.cancelOperation);
       },
       review() {
@@ -73,6 +73,7 @@ export default screen(
           record={() => recordOf(vm.application)}
           verify={() => verifyBanks([vm.application.bank])}
           question={nls.labels.continueInitiate}
+          entered={() => vm.application.entered}
           onSettled={vm.settle}
         />
       }

@@ -135,6 +135,13 @@ export class FieldState<T> implements CheckedField {
     return this.ask(check, value as T);
   }
 
+  checkEntry(): boolean {
+    const { disabled, readOnly } = this.props;
+    if (disabled || readOnly || !this.kind.entry?.()) return true;
+    this.shown = true;
+    return false;
+  }
+
   private async ask(check: NonNullable<FieldProps<T>["check"]>, value: T): Promise<boolean> {
     const answer = await check(value).then(
       (problem) => ({ value, problem, final: true }),

@@ -5,6 +5,8 @@ export interface CheckedField {
   id: string;
   /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. */
   check(): boolean | Promise<boolean>;
+  /** As `check`, but for an entry that isn't a value yet only, such as half a date. */
+  checkEntry?(): boolean;
   clear(): void;
 }
 
@@ -65,6 +67,12 @@ export class ValidationTracker {
   /** Checks without waiting: a field whose answer is still on its way counts as wrong. */
   checkNow(): boolean {
     return this.conclude([...this.fields].filter((field) => field.check() !== true));
+  }
+
+  /** Whether all that was entered is there, right or wrong: no row is being edited, no file on its way. */
+  async checkEntries(): Promise<boolean> {
+    await when(() => !this.arriving);
+    return this.conclude([...this.fields].filter((field) => field.checkEntry?.() === false));
   }
 
   private conclude(wrong: CheckedField[]): boolean {
