@@ -28,7 +28,8 @@ function useReckoning(call: () => Promise<void>) {
     setRefusal("");
     const begun = call()
       .catch((error) => {
-        if (error instanceof FailedCall) setRefusal(error.said.detail ?? "");
+        const isRefused = error instanceof FailedCall && error.status < 500; // else it may go well the next time
+        if (isRefused) setRefusal(error.said.detail ?? "");
         throw error;
       })
       .finally(() => {

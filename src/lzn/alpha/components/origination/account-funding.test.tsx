@@ -52,7 +52,9 @@ test("a deposit that the bank wouldn't take says why where its payout is chosen,
   expect(bank.sent(`POST submissions/${application.submissionId}/depositApplications`)).toHaveLength(1);
 
   await enter("Initial Amount", "50000");
+  bank.fail(`POST submissions/${application.submissionId}/depositApplications`);
   await choose("Interest Payout Frequency", "Quarterly");
-  await press("Continue");
+  await userEvent.tab();
+  await press("Continue"); // it may go well the next time
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
