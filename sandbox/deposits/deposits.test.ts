@@ -56,6 +56,24 @@ describe("a deposit", () => {
     expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 100_000, currency: "INR" } });
   });
 
+  test.each([
+    ["A", "CLOSED", () => 0],
+    ["I", "ACTIVE", (interest: number) => 100_000 + interest],
+    ["P", "ACTIVE", () => 100_000],
+    ["T", "ACTIVE", (interest: number) => interest],
+  ])("ends on its day as its owner wants it (%s)", async (rollOverType, status, keptOf) => {
+    const call = calls("saver");
+    const { body } = await call("POST accounts/deposit", opening({ rollOverType, tenure: { years: "0", months: "0", days: "7" } }));
+    const { id, maturityAmount } = body.termDepositDetails;
+    const before = await balanceOf(call, savings);
+    const kept = keptOf(maturityAmount.amount - 100_000);
+    bank.moveOn(8);
+    expect(await balanceOf(call, savings)).toBeCloseTo(before + maturityAmount.amount - kept, 2);
+    const after = (await call(`GET accounts/deposit/${id.value}`)).body.termDepositDetails;
+    expect(after.status).toBe(status);
+    expect(after.currentPrincipalAmount.amount).toBeCloseTo(kept, 2);
+  });
+
   test.each(["F", "P"])("pays out to the paisa what was told of its redemption (%s)", async (typeRedemption) => {
     const call = calls("saver");
     const before = await balanceOf(call, savings);

@@ -12,6 +12,7 @@ import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
 import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
 import { account, amount } from "./data/deposit-shapes";
 import { closures, maturityOf, money, partsOf, payIn, runningDeposit } from "./data/deposits";
+import "./data/maturities";
 
 const amendment = { ...instructions, "module?": "text", "id?": account } as const;
 

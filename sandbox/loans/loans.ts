@@ -4,6 +4,7 @@ import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import type { Amount } from "../server/shape";
+import "./data/instalments";
 import { entriesOf, nextDueDays } from "./data/loans";
 
 const money = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });

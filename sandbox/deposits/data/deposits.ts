@@ -23,7 +23,7 @@ interface PaidIn extends Part {
 }
 
 /** What is left of the sums paid into a deposit, by the account's number, where that differs from what was booked. */
-const parts = stored(() => new Map<string, PaidIn[]>());
+export const parts = stored(() => new Map<string, PaidIn[]>());
 
 export const partsOf = ({ id }: Deposit): PaidIn[] =>
   parts.get(id.value) ??

@@ -1,0 +1,21 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { today } from "../server/clock";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+test("an instalment is taken on its day from the account that has paid the last one", async () => {
+  const browser = bank.browser("retail");
+  const read = async (address: string) => (await browser(`/pern/v1/accounts/${address}`)).json();
+  const paid = async () => (await read("demandDeposit/100100004121")).demandDepositAccountDTO.currentBalance.amount;
+  const schedule = () => read("loan/100150004121/schedule");
+  const before = await schedule();
+  const balance = await paid();
+  const { dueDate } = before.items[before.installmentsPaid];
+  bank.moveOn(Math.round((Date.parse(dueDate.slice(0, 10)) - Date.parse(today())) / 86_400_000) + 1);
+  const after = await schedule();
+  expect(after.installmentsPaid).toBe(before.installmentsPaid + 1);
+  expect(after.outstanding.amount).toBeCloseTo(before.outstanding.amount - 31_500, 2);
+  expect(await paid()).toBeLessThanOrEqual(balance - 31_500);
+});
