@@ -229,6 +229,39 @@ test("a loan holds the deposit until it is paid back with its interest", async (
   expect(old).toBeGreaterThan(150_000);
 });
 
+test("a sweep order moves what lies above its threshold on its days, to an account or into a new deposit", async () => {
+  const call = calls("saver");
+  const other = "100400008154";
+  const deposits = async () => (await call("GET accounts/deposit")).body.accounts.length;
+  const before = { savings: await balanceOf(call, savings), other: await balanceOf(call, other), deposits: await deposits() };
+  const { accounts } = (await call("GET accounts/demandDeposit")).body;
+  const free = accounts.find(({ id }: { id: { value: string } }) => id.value === savings).availableBalance.amount;
+  const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10);
+  const order = {
+    sourceAccount: savings,
+    startDate: day(1),
+    endDate: day(3),
+    thresholdAmount: free - 25_000,
+    minAmount: 5_000,
+    maxAmount: 12_000,
+    frequency: "Daily",
+    narrative: "Idle money",
+  };
+  await call("PUT cz/v1/sweepOrders/out/800002", { ...order, destinationType: "CASA", destinationAccount: other });
+  bank.moveOn(1);
+  expect(await balanceOf(call, savings)).toBe(before.savings);
+  bank.moveOn(3);
+  // Twice the most that may go; what is left then is less than the least.
+  expect(await balanceOf(call, savings)).toBe(before.savings - 24_000);
+  expect(await balanceOf(call, other)).toBe(before.other + 24_000);
+
+  const terms = { destinationType: "TD", productId: "TD01", tenureMonths: 12, tenureDays: 0 };
+  await call("POST cz/v1/sweepOrders/out", { ...order, ...terms, thresholdAmount: 0, startDate: day(4), endDate: day(4) });
+  bank.moveOn(1);
+  expect(await balanceOf(call, savings)).toBe(before.savings - 36_000);
+  expect(await deposits()).toBe(before.deposits + 1);
+});
+
 describe("a nominee", () => {
   const nominee = (number: string, more: object = {}) => ({
     accountId: { value: number },

@@ -1,14 +1,17 @@
-import { accountOf } from "../data/accounts";
-import type { User } from "../data/users";
-import { today } from "../server/clock";
+import { rounded } from "@/framework/base-models/money";
+import { type Account, accountOf, accounts, deposit } from "../data/accounts";
+import { book, newNumber, openAccount, pay } from "../data/ledger";
+import { type User, users } from "../data/users";
+import { isDueOn } from "../payments/data/schedule";
+import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { Refusal, refuse } from "../server/refusal";
 import { get, post, put, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { later } from "./data/deposit-interest";
-import { depositProducts } from "./data/deposit-products";
+import { checkTerms, depositProducts, rateFor } from "./data/deposit-products";
 
 const sweepIn = { providerAccount: "text", targetAccount: "text" } as const;
 const sweepOut = {
@@ -71,8 +74,8 @@ function shown(user: User, order: Order) {
 }
 
 function checkAccounts(user: User, from: string, to?: string): void {
-  accountOf(user, from, "CSA");
-  if (to) accountOf(user, to, "CSA");
+  const { currencyCode } = accountOf(user, from, "CSA");
+  if (to) accountOf(user, to, "CSA", currencyCode);
   if (from === to) refuse("PERN_SWO_0001", "Source Account and Destination Account cannot be same");
 }
 
@@ -92,6 +95,61 @@ const showsOut: Shows = ({ user, body }) => {
   const { source, destination, productName } = shown(user, { ...body, type: "SWEEPOUT" }) as Record<string, unknown>;
   return { source, destination, productName };
 };
+
+const openOne = (number: string) => accounts.find(({ id, status }) => id.value === number && status === "ACTIVE");
+
+/** A deposit with the order's terms, as it is opened each time. */
+function openDeposit({ productId = "", tenureMonths: months = 0, tenureDays: days = 0 }: SweepOut, source: Account, amount: number): void {
+  const product = one(depositProducts, productId, "productId");
+  const maturityDate = later(today(), { months, days });
+  const principalAmount = { amount, currency: source.currencyCode };
+  checkTerms(product, principalAmount, maturityDate);
+  const { party } = users.find((user) => user.party.id.value === source.partyId.value)!;
+  const number = newNumber(source.branchCode, "TRD");
+  const opened = deposit(party, number, product.name, 0, 0, rateFor(product, today(), maturityDate), {
+    module: product.module,
+    productDTO: { productId, name: product.name, description: product.name },
+    openingDate: now().toISOString(),
+    tenure: { years: Math.floor(months / 12), months: months % 12, days },
+    maturityDate,
+    principalAmount,
+  });
+  openAccount(opened, [amount, "Deposit opened"]);
+}
+
+/** Moves what an account holds above the threshold, within the order's limits. */
+function sweepAway(order: SweepOut): void {
+  const source = openOne(order.sourceAccount);
+  const target = order.destinationType === "CASA" ? openOne(order.destinationAccount!) : undefined;
+  if (!source || (order.destinationType === "CASA" && !target)) return;
+  const amount = Math.min(rounded(source.availableBalance.amount - order.thresholdAmount), order.maxAmount);
+  if (amount <= 0 || amount < order.minAmount) return;
+  if (target) book(target, amount, order.narrative);
+  else openDeposit(order, source, amount);
+  pay(source, { amount, currency: source.currencyCode }, order.narrative);
+}
+
+/** Makes good what an account lacks at the end of a day, as far as the other one can. */
+function fillUp({ providerAccount, targetAccount }: Shaped<typeof sweepIn>): void {
+  const [provider, target] = [openOne(providerAccount), openOne(targetAccount)];
+  if (!provider || !target) return;
+  const amount = Math.min(-target.availableBalance.amount, provider.availableBalance.amount);
+  if (amount <= 0) return;
+  pay(provider, { amount, currency: provider.currencyCode }, `Sweep to ${target.id.displayValue}`);
+  book(target, amount, `Sweep from ${provider.id.displayValue}`);
+}
+
+const frequencies = { Daily: "20", Weekly: "30", Monthly: "50" } as const;
+
+daily(() => {
+  for (const order of orders)
+    try {
+      if (order.type === "SWEEPIN") fillUp(order);
+      else if (isDueOn({ ...order, frequency: frequencies[order.frequency] }, today())) sweepAway(order);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error; // a deposit that its product doesn't allow; the next sum may do
+    }
+});
 
 const own = ({ party }: User) => orders.filter(({ partyId }) => partyId === party.id.value);
 
