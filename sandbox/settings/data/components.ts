@@ -82,7 +82,7 @@ const forms = new Set(
   transfer-casa open-instant-savings-account statement-request demand-deposit-statement-request cheque-book-request cheque-stop-unblock submit-cheque
   payments-money-transfer adhoc-payments multiple-payments issue-demand-draft adhoc-draft debtor-money-request claim-payment-dashboard
   bank-account-payee file-upload
-  bill-payments quick-bill-payment quick-recharge register-biller multiple-bill-payments
+  pay-bill bill-payments quick-bill-payment quick-recharge register-biller multiple-bill-payments
   td-open td-topup td-amend td-partial-redeem td-redeem term-deposit-statement-request
   create-rd rd-topup rd-amend rd-redeem rd-arrears recurring-deposit-statement-request
   open-deposit-loan close-deposit-loan sweep-in-transaction sweep-out-transaction sweep-amend-transaction loan-repayment

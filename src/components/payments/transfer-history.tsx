@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
@@ -76,7 +76,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         />
       )}
       actions={(payment) => [
-        {
+        mayOpen("payments-money-transfer") && {
           label: labels.reInitiate,
           question: payment.status === "TOT" ? labels.mayBePaid : undefined,
           onClick: () => payAgain(dashboard, payment),

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { showMessages } from "@/framework/base-models/messages";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
@@ -62,6 +62,7 @@ export function BillerTable({ group, registrations, pay }: Props) {
             label: nls.heading.billPayment,
             value: ({ id, billerNickName, registrationStatus, refused }) =>
               registrationStatus === "APPROVED" &&
+              mayOpen("pay-bill") &&
               (refused ?? (
                 <CallButton variant="light" size="compact-md" aria-label={`${labels.pay} ${billerNickName}`} onClick={() => pay(id)}>
                   {labels.pay}

@@ -1,5 +1,6 @@
 import { Button, Group, Stack, Title } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -58,10 +59,12 @@ export default screen(
   ({ billers }, dashboard) => (
     <Stack>
       <Group gap="xs">
-        <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>
-        <Button variant="default" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
-          {labels.quickBillPay}
-        </Button>
+        {mayOpen("register-biller") && <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>}
+        {mayOpen("quick-bill-payment") && (
+          <Button variant="default" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
+            {labels.quickBillPay}
+          </Button>
+        )}
         <Button variant="default" onClick={() => dashboard.loadComponent("payment-history")}>
           {labels.paymentHistory}
         </Button>

@@ -1,5 +1,6 @@
 import { Button, Group, Stack, Title } from "@mantine/core";
 import { getDate } from "@/framework/base-models/dates";
+import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -60,9 +61,11 @@ export default screen(paymentHistory, (vm, dashboard) => (
       <Button variant="default" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
         {labels.viewBills}
       </Button>
-      <Button variant="default" onClick={() => dashboard.loadComponent("quick-recharge")}>
-        {labels.quickRecharge}
-      </Button>
+      {mayOpen("quick-recharge") && (
+        <Button variant="default" onClick={() => dashboard.loadComponent("quick-recharge")}>
+          {labels.quickRecharge}
+        </Button>
+      )}
     </Group>
     <FormSection>
       <SelectField label={labels.selectPeriod} required options={optionsOf(dropDownValues)} {...field(vm, "searchBy", vm.read)} />

@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { uploadImage } from "@/components/payee/payees";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -68,9 +69,11 @@ export default screen(
             )}
           </PageSection>
           <Group mt="lg">
-            <Button onClick={() => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id })}>
-              {list.debtors.labels.requestmoney}
-            </Button>
+            {mayOpen("debtor-money-request") && (
+              <Button onClick={() => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id })}>
+                {list.debtors.labels.requestmoney}
+              </Button>
+            )}
             <Button variant="default" onClick={() => dashboard.loadComponent("debtor", { debtor })}>
               {generic.common.edit}
             </Button>

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
+import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -38,7 +39,10 @@ export default screen(
             ]}
             onOpen={(debtor) => dashboard.loadComponent("debtor-details", { debtorId: debtor.id })}
             actions={(debtor) => [
-              { label: labels.requestmoney, onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }) },
+              mayOpen("debtor-money-request") && {
+                label: labels.requestmoney,
+                onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }),
+              },
               { label: generic.common.edit, onClick: () => dashboard.loadComponent("debtor", { debtor }) },
               {
                 label: labels.deleteDebtor,

@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import { mayOpen } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
@@ -48,7 +49,9 @@ export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, d
           { key: "reason", label: labels.reason },
           { key: "amount", label: labels.amount },
         ]}
-        actions={({ status, chequeNumber }) => [status === "S" && { label: labels.unblock, onClick: () => unblock(chequeNumber) }]}
+        actions={({ status, chequeNumber }) => [
+          status === "S" && mayOpen("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
+        ]}
       >
         <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account")} />
         <RadioField label={labels.searchByCheque} options={kinds} {...field(search, "searchBy")} />

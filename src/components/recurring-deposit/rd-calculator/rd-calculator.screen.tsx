@@ -5,6 +5,7 @@ import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { localCurrency } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -75,9 +76,11 @@ export default screen(
     <>
       <PageSection>
         <p>{nls.question}</p>
-        <Button variant="default" onClick={() => dashboard.loadComponent("create-rd")}>
-          {nls.knowInstallments}
-        </Button>
+        {mayOpen("create-rd") && (
+          <Button variant="default" onClick={() => dashboard.loadComponent("create-rd")}>
+            {nls.knowInstallments}
+          </Button>
+        )}
       </PageSection>
       <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
         <FormSection heading={nls.calculateInstallments}>

@@ -6,6 +6,7 @@ import { billStatus } from "@/components/bill-payments/status";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -63,7 +64,7 @@ const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
                   {refused && <span className={styles.due}>{refused}</span>}
                 </div>
                 <Shown value={ebill!.totalAmount} />
-                {!refused && (
+                {!refused && mayOpen("pay-bill") && (
                   <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
                     {nls.pay}
                   </CallButton>
