@@ -37,7 +37,7 @@ export interface Kind {
     /** Said where a second applicant's part may be left to him. */
     theirs?: string;
   };
-  /** An applicant has at least one. */
+  /** An applicant has at least one, unless the bank says otherwise of an employment. */
   needed?: boolean;
 }
 

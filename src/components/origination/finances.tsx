@@ -124,6 +124,7 @@ const usual: FinanceSettings = {
 export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {}) => {
   const { amounts, frequency, share, texts, needed = false } = kind;
   const isKnown = (finance: Finance) => finance[amounts[0].member].amount !== null;
+  const isNeeded = ({ employment }: Asking) => employment?.demanded?.includes(kind.group) ?? needed;
   const titleOf = (at: number) => (at ? texts.additional : texts.primary);
   return step({
     settings: { ...usual, ...settings },
@@ -135,7 +136,7 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
     start: (): Finances => ({ records: [], employment: { type: "", startDate: "" } }),
     read: (about) => fetchFinances(kind, about),
     complete: ({ records }) => records.every(isKnown),
-    optional: !needed,
+    optional: (_, about) => !isNeeded(about),
     fields(finances, about, lists) {
       const { records, employment } = finances;
       const { most } = about.settings;
@@ -149,9 +150,9 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
             help={records.length >= most && format(texts.limit, { limit: most })}
             none={leftToThem || texts.none}
             add={records.length ? texts.another : texts.add}
-            least={needed ? 1 : 0}
+            least={isNeeded(about) ? 1 : 0}
             most={most}
-            begin={needed && !records.length ? 0 : unknown}
+            begin={isNeeded(about) && !records.length ? 0 : unknown}
             rule={(entered) => !entered.every(isKnown) && unstated.amountValidation}
             create={() => newFinance(kind, about)}
             keep={(finance) => keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment)}

@@ -59,6 +59,7 @@ export async function fetchTemplatedEmployments(place: Place): Promise<readonly 
     type,
     name: types.find(({ code }) => code === type)?.description,
     groups: groupsOf(templates[at]!),
+    demanded: demandedBy(templates[at]!),
   }));
 }
 
@@ -69,6 +70,11 @@ const groupsOf = ({ financialTemplateGroupDTOs = [] }: Template): Employment["gr
       financialGroupParameters.map(({ financialParameterDTO }) => financialParameterDTO),
     ]),
   );
+
+const demandedBy = ({ financialTemplateGroupDTOs = [] }: Template): string[] =>
+  financialTemplateGroupDTOs
+    .filter(({ financialGroupParameters }) => financialGroupParameters.some(({ mandatory }) => mandatory))
+    .map(({ financialParameter }) => financialParameter);
 
 /** The bank refuses where something that it must know is missing. */
 export const validateFinances = (

@@ -43,7 +43,7 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
   /** It may be left out: nothing there isn't something missing. */
-  optional?: boolean | ((entered: NoInfer<Entered>) => boolean);
+  optional?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** It only tells something. */
@@ -209,7 +209,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     get passed(): boolean {
       const { optional } = rules;
       const entered = this.entered.value;
-      const mayLack = typeof optional === "function" ? entered && optional(entered) : optional;
+      const mayLack = typeof optional === "function" ? entered && optional(entered, about) : optional;
       return !this.changed && (this.done || (!!mayLack && !this.lacking));
     },
     async save(): Promise<void> {

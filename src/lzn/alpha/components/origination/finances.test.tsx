@@ -93,6 +93,7 @@ test("finances are stated for each employment, as far as the bank asks for them 
     "Financial Profile 2 (Self Employed): Expenses",
     "Financial Profile 2 (Self Employed): Assets",
   ]);
+  expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // such as a student's income
   await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(0);
 });
