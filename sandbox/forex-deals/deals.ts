@@ -37,6 +37,9 @@ function check({ refreshWindow: { active, minutes, seconds } }: PairSetting): vo
   if (active && !isPeriod) refuse("PERN_FXD_0001", "This is no period for which a rate can hold.");
 }
 
+/** What waits for a pair keeps others from asking for anything else about it. */
+const aboutPairs = (pairs: Pair[]) => pairs.map(({ currency1, currency2 }) => `forex pair ${currency1}-${currency2}`);
+
 const settingOf = (pair: Pair) =>
   settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", `${pair.currency1}-${pair.currency2} isn't set up.`, 404);
 
@@ -81,7 +84,7 @@ export default [
             settings.push(pair);
           }
         }),
-        { shows: () => ({ isNew: true }) },
+        { single: ({ body }) => aboutPairs(body.forexDealMaintenanceList), shows: () => ({ isNew: true }) },
       ),
       task(
         "FX_M_UDS",
@@ -92,7 +95,7 @@ export default [
             Object.assign(settingOf(pair), pair);
           }
         }),
-        { single: () => "forex deal settings" },
+        { single: ({ body }) => aboutPairs(body.forexDealMaintenanceList) },
       ),
       task(
         "FX_M_DDS",
@@ -100,7 +103,7 @@ export default [
         remove("forexDeals/configurations?currency1={currency1}&currency2={currency2}", (pair) => {
           settings.splice(settings.indexOf(settingOf(pair)), 1);
         }),
-        { single: ({ currency1, currency2 }) => `forex pair ${currency1}-${currency2}` },
+        { single: ({ currency1, currency2 }) => aboutPairs([{ currency1, currency2 }]) },
       ),
     ],
   ),

@@ -1,18 +1,23 @@
 import { useEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
 import { nls as settings } from "../forex-deal-settings/view-forex-deal-settings.texts";
 import { nls } from "./forex-deal.texts";
 
 const texts = nls.forexDeal;
-const left = (until: string) => Math.max(0, Math.ceil((Date.parse(until) - Date.now()) / 1000));
+
+/** When the cut-off comes by the device's clock, which may differ from the bank's. */
+const endOf = (until: string) => Date.parse(until) + Date.now() - (configuration.currentServerDate.getTime() || Date.now());
+const left = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
 /** How long an offered rate still holds. */
 export function CutOff({ until }: { until: string }) {
-  const [seconds, setSeconds] = useState(() => left(until));
+  const [end] = useState(() => endOf(until));
+  const [seconds, setSeconds] = useState(() => left(end));
   useEffect(() => {
-    const timer = setInterval(() => setSeconds(left(until)), 1000);
+    const timer = setInterval(() => setSeconds(left(end)), 1000);
     return () => clearInterval(timer);
-  }, [until]);
+  }, [end]);
   return seconds ? (
     <span>
       <time>{format(settings.timeVar, { mins: Math.floor(seconds / 60), secs: seconds % 60 })}</time>

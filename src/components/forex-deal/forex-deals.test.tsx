@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const add = async (pair: string) => {
@@ -53,6 +53,8 @@ test("staff change pairs, and who approves sees what was there before", async ()
       { forexDealMaintenanceList: [{ currency1: "GBP", currency2: "INR", status: "A", refreshWindow: window }] },
     ]),
   );
+  const other = await send("adminmaker", "DELETE v1/forexDeals/configurations?currency1=GBP&currency2=INR");
+  expect(other.body.message.detail).toBe("Another request for this waits for approval already.");
   await openNewestRequest("adminapprover");
   const row = await screen.findByRole("row", { name: /GBP-INR/ });
   await waitFor(() => expect(row.querySelector("del, s")).toHaveTextContent("Inactive"));
@@ -60,6 +62,7 @@ test("staff change pairs, and who approves sees what was there before", async ()
 });
 
 test("a company books a deal at the bank's rate, and finds it among its deals", async () => {
+  bank.moveOn(2); // the device's clock is behind
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "USD-INR");
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "1000");

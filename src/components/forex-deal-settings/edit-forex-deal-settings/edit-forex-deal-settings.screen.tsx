@@ -7,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, type SettingsModel } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
@@ -63,6 +64,7 @@ export default screen(
         <FormPage submit={nls.save} onSubmit={vm.save}>
           {edited.map((pair) => (
             <FormSection key={pairOf(pair)} heading={pairOf(pair)}>
+              <Waiting about={`forex pair ${pairOf(pair)}`} />
               <SwitchField label={`${pairOf(pair)} ${nls.pairStatus.A}`} {...field(pair, "active")} />
               <div>
                 <ConfirmAction
