@@ -50,6 +50,9 @@ export default [
         for (const entry of body.remitterIds) addRemitterId(user, body.remitterListId, entry);
       },
     ),
+    {
+      single: ({ body }) => body.remitterIds.map(({ remitterId }: { remitterId: string }) => `new remitter ID ${remitterId.toUpperCase()}`),
+    },
   ),
   asked(
     put("virtualIdentifiers/{id}", { ...dated, status: oneOf("active", "inactive") }, ({ user, id, body }) => {

@@ -1,5 +1,5 @@
 import { ledger } from "@sandbox/data/ledger";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { choose, open, press } from "@/test/open";
 import { monthsUpTo } from "./sweeps";
@@ -29,6 +29,9 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
   await dashboard.loadComponent("view-sweep-log");
   const [newest] = await screen.findAllByRole("row", { name: /Payroll funding/ });
   expect(newest).toHaveTextContent(/Fixed Amountxxxxxxxx9001₹ 8,80,000.00.*xxxxxxxx9002₹ 8,80,000.00/);
+  await choose("Status", "Upcoming");
+  await press("Refresh");
+  await waitFor(() => expect(screen.getAllByRole("row", { name: /Payroll funding/ })[0]).not.toHaveTextContent("₹"));
   await choose("Status", "Exception");
   await press("Refresh");
   expect(await screen.findByText("Exception Message")).toBeVisible();

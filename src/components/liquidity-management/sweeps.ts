@@ -117,6 +117,10 @@ export function monthsUpTo(toDate: string, months: number): Period {
   return { fromDate: from.toISOString().slice(0, 10), toDate };
 }
 
+/** A month back or, for what is to come, ahead. */
+export const periodOf = (status: SweepStatus, today: string): Period =>
+  status === "upcoming" ? { fromDate: today, toDate: monthsUpTo(today, -1).fromDate } : monthsUpTo(today, 1);
+
 export interface Notice {
   timeStamp: string;
   alertMessage: string;

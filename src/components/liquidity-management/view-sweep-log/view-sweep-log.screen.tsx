@@ -12,13 +12,14 @@ import { screen, viewModel } from "@/framework/screen";
 import { getStructureDetails } from "../model";
 import { SweepDocuments } from "../sweep-documents";
 import { SweepTable } from "../sweep-table";
-import { fetchCurrentDate, getSweepLogDetails, monthsUpTo, type SweepStatus } from "../sweeps";
+import { fetchCurrentDate, getSweepLogDetails, periodOf, type SweepStatus } from "../sweeps";
 import { nls } from "../view-sweep-log.texts";
 
 const viewSweepLog = () =>
   viewModel({
     structures: reading(() => getStructureDetails("", "")),
     wanted: observable({ structureId: null as string | null, status: "S" as SweepStatus, fromDate: "", toDate: "" }),
+    today: "",
     /** Of what is shown, while other things may be entered already. */
     shown: { status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
     sweeps: reading(async (structureId: string | null, status: SweepStatus, fromDate: string, toDate: string) => {
@@ -26,8 +27,17 @@ const viewSweepLog = () =>
       return found.filter((sweep) => !structureId || sweep.structureId === structureId);
     }),
     async opened() {
-      if (!this.wanted.toDate) Object.assign(this.wanted, monthsUpTo(await fetchCurrentDate(), 1));
-      await this.refresh();
+      this.today = await fetchCurrentDate();
+      const { wanted } = this;
+      if (!wanted.fromDate && !wanted.toDate) Object.assign(wanted, periodOf(wanted.status, this.today));
+      if (wanted.fromDate && wanted.toDate) await this.refresh();
+    },
+    /** A period in which there can be none of the chosen kind gives way to the usual one. */
+    statusChosen() {
+      const { status, fromDate, toDate } = this.wanted;
+      const isPast = toDate <= this.today;
+      const isAhead = fromDate >= this.today;
+      if (this.today && (status === "upcoming" ? isPast : isAhead)) Object.assign(this.wanted, periodOf(status, this.today));
     },
     async refresh() {
       const { structureId, status, fromDate, toDate } = toJS(this.wanted);
@@ -40,7 +50,7 @@ const viewSweepLog = () =>
 /** What the structures have swept, will sweep, or couldn't. */
 export default screen(
   viewSweepLog,
-  ({ wanted, shown, sweeps, structures, refresh }) => (
+  ({ wanted, shown, sweeps, structures, refresh, statusChosen }) => (
     <>
       <FormPage submit={nls.refresh} onSubmit={refresh} onCancel={null}>
         <FormSection>
@@ -50,7 +60,7 @@ export default screen(
             source={structures}
             {...field(wanted, "structureId")}
           />
-          <SelectField label={nls.status} required options={optionsOf(nls.statuses)} {...field(wanted, "status")} />
+          <SelectField label={nls.status} required options={optionsOf(nls.statuses)} {...field(wanted, "status", statusChosen)} />
           <Together>
             <DateField label={nls.fromDate} required {...field(wanted, "fromDate")} />
             <DateField label={nls.toDate} required min={wanted.fromDate || undefined} {...field(wanted, "toDate")} />

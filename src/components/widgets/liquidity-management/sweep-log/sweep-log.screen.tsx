@@ -1,25 +1,18 @@
 import { Anchor, Group, SegmentedControl } from "@mantine/core";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
-import { fetchCurrentDate, getSweepLogDetails, monthsUpTo, type Period, type SweepStatus } from "@/components/liquidity-management/sweeps";
+import { fetchCurrentDate, getSweepLogDetails, periodOf, type SweepStatus } from "@/components/liquidity-management/sweeps";
 import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 
-/** A month back or, for what is to come, ahead. */
-async function periodOf(status: SweepStatus): Promise<Period> {
-  const today = await fetchCurrentDate();
-  if (status !== "upcoming") return monthsUpTo(today, 1);
-  return { fromDate: today, toDate: monthsUpTo(today, -1).fromDate };
-}
-
 const sweepLog = () =>
   viewModel({
     status: "S" as SweepStatus,
     found: reading(async (status: SweepStatus) => {
-      const period = await periodOf(status);
+      const period = periodOf(status, await fetchCurrentDate());
       return { status, period, sweeps: await getSweepLogDetails(status, period) };
     }),
     opened() {
