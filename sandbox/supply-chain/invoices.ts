@@ -42,6 +42,8 @@ const answered = (one: StoredInvoice) => ({ jsonNode: { invoiceRefNo: one.invoic
 
 const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
 
+const { programName: _, ...shirts } = told(invoices[1]!);
+
 /** Templates are a company's: whoever works for it may use them. */
 const templates = stored(
   (): { templateId: string; partyId: string; createdBy: string; lastUpdated: string; invoiceList: NewInvoice[] }[] => [
@@ -52,7 +54,7 @@ const templates = stored(
       lastUpdated: today(),
       invoiceList: [
         {
-          ...told(invoices[1]!),
+          ...shirts,
           invoiceNumber: "",
           invoiceDate: "",
           invoiceDueDate: "",

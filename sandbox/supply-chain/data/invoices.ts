@@ -133,7 +133,12 @@ export const newReference = (): string => {
 };
 
 export const totalOf = (invoice: Entered): number => reckon(invoice).totalInvoiceAmount!;
-export const outstandingOf = (invoice: StoredInvoice): number => sumOf([totalOf(invoice), -invoice.paid], invoice.currency);
+
+/** Nobody owes anything on an invoice that was turned down or taken back. */
+const isDead = ({ decision }: StoredInvoice) => ["REJECTED", "CANCELLED"].includes(decision);
+
+export const outstandingOf = (invoice: StoredInvoice): number =>
+  isDead(invoice) ? 0 : sumOf([totalOf(invoice), -invoice.paid], invoice.currency);
 
 export const statusOf = ({ decision, financed, financeable = 0, currency }: StoredInvoice): keyof typeof invoiceStatuses => {
   if (decision !== "ACCEPTED" || !financed) return decision;
@@ -141,8 +146,9 @@ export const statusOf = ({ decision, financed, financeable = 0, currency }: Stor
 };
 
 export function paymentOf(invoice: StoredInvoice): keyof typeof paymentStatuses {
+  if (isDead(invoice)) return "UNPAID";
   if (outstandingOf(invoice) <= 0) return "PAID";
-  if (invoice.invoiceDueDate < today() && !["REJECTED", "CANCELLED"].includes(invoice.decision)) return "OVERDUE";
+  if (invoice.invoiceDueDate < today()) return "OVERDUE";
   return invoice.paid ? "PARTIALLY_PAID" : "UNPAID";
 }
 

@@ -1,7 +1,7 @@
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "./invoice-approval-review/texts";
-import type { Invoice } from "./records";
+import type { Decision, Invoice } from "./records";
 
 /** An invoice with what its buyer says to the decision. */
 export interface Chosen {
@@ -9,10 +9,14 @@ export interface Chosen {
   remarks: string;
 }
 
-/** Which invoices there are to decide on. */
-export const decisionColumns: Column<Chosen>[] = [
+/** Which invoices there are to decide on: a buyer's own decisions or, as a cancellation, its supplier's. */
+export const decisionColumns = (decision?: Decision): Column<Chosen>[] => [
   { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
-  { key: "party", label: nls.counterPartyName, value: ({ invoice }) => [invoice.supplierName, invoice.supplierId] },
+  {
+    key: "party",
+    label: nls.counterPartyName,
+    value: ({ invoice }) => (decision === "CANCELLED" ? [invoice.buyerName, invoice.buyerId] : [invoice.supplierName, invoice.supplierId]),
+  },
   { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
   {
     key: "amount",
@@ -23,12 +27,12 @@ export const decisionColumns: Column<Chosen>[] = [
 ];
 
 /** Those that are decided on, with what is said to each. */
-export const ChosenInvoices = ({ chosen }: { chosen: readonly Chosen[] }) => (
+export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly Chosen[]; decision?: Decision }) => (
   <Table<Chosen>
     label={nls.ReviewPage.SelectedInvoices}
     rows={chosen}
     columns={[
-      ...decisionColumns,
+      ...decisionColumns(decision),
       { key: "remarks", label: nls.ReviewPage.InvoiceRemarks, value: ({ remarks }) => remarks || nls.ReviewPage.notApplicable },
     ]}
   />

@@ -28,6 +28,11 @@ test("accepted invoices are financed up to the program's share, once an approver
   await press("Review");
   expect(await screen.findByText(/amount/i, { selector: "[id$=error]" })).toBeVisible();
   await enter("Amount Requested for Finance", "200000");
+  // The invoices are read anew on the way back, and what was ticked stays so.
+  await userEvent.click(screen.getByRole("button", { name: /Request Details/ }));
+  await press("Next");
+  await waitFor(() => expect(screen.getByRole("checkbox", { name: "Select ST-2402" })).toBeChecked());
+  expect(await screen.findByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("2,00,000");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
@@ -37,17 +42,27 @@ test("accepted invoices are financed up to the program's share, once an approver
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
   expect(screen.getByText("Amount Requested for Finance").nextSibling).toHaveTextContent("2,00,000.00");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+
+  // Its maker goes on with what was asked for.
+  await openNewestRequest("maker");
+  await press("Edit");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
+  expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("Northern Retail Ltd");
+  await press("Next");
+  await waitFor(() => expect(screen.getByRole("checkbox", { name: "Select ST-2403" })).toBeChecked());
+  expect(screen.getByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("2,00,000");
+  await press("Review");
+  await press("Proceed");
+  await openNewestRequest();
   await press("Approve");
   await screen.findByText("Completed");
 });
 
-test("a request that was sent back leads its maker to the same party and program", async () => {
-  await open("request-finance-global", {
-    as: "maker",
-    params: { request: { invoiceList: [{ supplierId: "000900", buyerId: "000922", programCode: "PRG1002" }], disbursementCcy: "USD" } },
-  });
-  await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
-  expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("Northern Retail Ltd");
+test("the fields of a request are cleared", async () => {
+  await open("request-finance-global", { as: "maker" });
+  await choose("Associated Party Name", "Northern Retail");
   await press("Clear");
   expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("");
 });

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Together } from "@/framework/elements/api/display/together";
@@ -30,6 +30,9 @@ const discountProblem = (value: number | null) => {
   return fault !== "none" && (fault === "error" ? DiscountPercentageError : DiscountPercentageInvalid);
 };
 
+const labelIn = (options: readonly Option[] | undefined, code: string): string =>
+  options?.map(optionOf).find(({ value }) => value === code)?.label ?? "";
+
 interface Props {
   /** An observable record. */
   invoice: EnteredInvoice;
@@ -40,7 +43,15 @@ interface Props {
 /** The fields of an invoice that a supplier sends to one of its buyers. */
 export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const [choices] = useState(() =>
-    dependent(invoice, { buyerId: partyOptions, programCode: ({ buyerId }) => programOptions(buyerId, "S") }),
+    dependent(invoice, {
+      buyerId: partyOptions,
+      async programCode({ buyerId }) {
+        const programs = await programOptions(buyerId, "S");
+        // An invoice from a template, or one that was sent back, knows only the code.
+        invoice.programName ||= labelIn(programs, invoice.programCode);
+        return programs;
+      },
+    }),
   );
   const currencies = useReading(fetchCurrencies);
   const [toldOf, tellOf] = useState("");
@@ -48,7 +59,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const named = (choice: typeof buyer, name: "buyerName" | "programName") => ({
     ...choice,
     onChange: (code: string) => {
-      invoice[name] = choice.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "";
+      invoice[name] = labelIn(choice.options, code);
       choice.onChange(code);
     },
   });

@@ -64,10 +64,14 @@ test("a template's invoices join those that are saved, or take their place", asy
   await enter("Invoice Date", "2990-01-10");
   await enter("Invoice Due Date", "2990-02-10");
   await press("Save");
+  expect(await screen.findByText("Garment Retailers")).toBeVisible();
+  await press("Add Invoice");
+  await enter("Customer Invoice No", "ST-9202"); // not saved yet
   await userEvent.click(screen.getByRole("tab", { name: "Template" }));
   await press("Monthly shirts");
   await press("No");
-  expect(await screen.findByRole("textbox", { name: "Customer Invoice No" })).toHaveValue("");
+  const numbers = await screen.findAllByRole("textbox", { name: "Customer Invoice No" });
+  expect(numbers.map((box) => (box as HTMLInputElement).value)).toEqual(["ST-9202", ""]);
   expect(screen.getByText("ST-9201")).toBeVisible();
 });
 
@@ -164,6 +168,20 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   expect(screen.getByText("Decision").nextSibling).toHaveTextContent("Accept");
   await press("Approve");
   await screen.findByText("Completed");
+});
+
+test("a cancellation names the buyer to its approver, and leaves nothing to be received", async () => {
+  await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000101", role: "S" } });
+  await press("Cancel Invoice");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await row("Selected Invoices", "ST-2401")).toHaveTextContent("Northern Retail Ltd");
+  await press("Approve");
+  await screen.findByText("Completed");
+  cleanup();
+  await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000101", role: "S" } });
+  expect((await screen.findByText("Outstanding Amount")).nextSibling).toHaveTextContent("0.00");
 });
 
 test("a maker isn't told that invoices are accepted before they are", async () => {

@@ -9,7 +9,7 @@ import { templates as nls } from "../multiple-invoice-creation/texts";
 import type { NewInvoice } from "../records";
 
 interface Opener {
-  saved: readonly unknown[];
+  begun: readonly unknown[];
   take(invoices: readonly NewInvoice[], clearData: boolean): void;
 }
 
@@ -22,10 +22,10 @@ const invoiceTemplates = ({ rootModel }: ComponentParams<object, Opener>) =>
     templates: reading(
       async (): Promise<readonly Row[]> => (await fetchTemplates()).map((one) => ({ ...one, noOfInvoices: one.invoiceList.length })),
     ),
-    /** The template's invoices, while the user is asked what becomes of those that are saved. */
+    /** The template's invoices, while the user is asked what becomes of those that were entered. */
     kept: null as readonly NewInvoice[] | null,
     choose({ invoiceList }: Row) {
-      if (rootModel.saved.length) this.kept = invoiceList;
+      if (rootModel.begun.length) this.kept = invoiceList;
       else rootModel.take(invoiceList, true);
     },
     answer: (invoices: readonly NewInvoice[], clearData: boolean) => rootModel.take(invoices, clearData),

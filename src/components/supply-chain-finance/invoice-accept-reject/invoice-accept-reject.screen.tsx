@@ -54,7 +54,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               onSelect={(chosen) => {
                 vm.chosen = chosen;
               }}
-              columns={[...decisionColumns, { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus }]}
+              columns={[...decisionColumns(), { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus }]}
               details={({ invoice }) => (
                 <>
                   <RowSections rows={invoiceRows(invoice)} />

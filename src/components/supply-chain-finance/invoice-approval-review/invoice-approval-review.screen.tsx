@@ -87,7 +87,7 @@ export default screen(
             }}
           >
             <PageSection heading={nls.ReviewPage.SelectedInvoices}>
-              <ChosenInvoices chosen={chosen} />
+              <ChosenInvoices chosen={chosen} decision={vm.decision} />
             </PageSection>
           </Review>
         )}

@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { compareStructural, observable, toJS } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
@@ -51,6 +51,10 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
     get saved(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ isNewInvoice }) => !isNewInvoice);
     },
+    /** Those in which there is something to lose, saved or not. */
+    get begun(): InvoiceEntry[] {
+      return vm.invoicesArray.filter(({ invoice }) => !compareStructural(toJS(invoice), blankInvoice()));
+    },
     get payloads(): NewInvoice[] {
       return vm.saved.map(({ invoice }) => payloadOf(invoice));
     },
@@ -69,9 +73,9 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
       const isFree = await isNameFree(name.trim());
       if (vm.template.name === name) vm.template.isFree = isFree;
     },
-    /** Takes over the invoices of a template, in place of those that were saved or beside them. */
+    /** Takes over the invoices of a template, in place of those that were entered or beside them. */
     take(invoices: readonly NewInvoice[], clearData: boolean) {
-      vm.invoicesArray.replace([...(clearData ? [] : vm.saved), ...invoices.map((invoice) => entry(fromTemplate(invoice)))]);
+      vm.invoicesArray.replace([...(clearData ? [] : vm.begun), ...invoices.map((invoice) => entry(fromTemplate(invoice)))]);
       vm.menuSelection = "new_invoice";
     },
     async submit() {

@@ -15,7 +15,7 @@ import { nls } from "./texts";
 export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;
 
 interface Params {
-  /** What an approver has sent back: the form begins with its program. */
+  /** What an approver has sent back: the form begins with it. */
   request?: FinanceRequest;
 }
 
@@ -48,14 +48,17 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     /** The chosen program, once the first step is done. */
     program: undefined as ListedProgram | undefined,
     /** Invoices that the bank still lends something on. */
-    invoices: reading(async ({ programCode, role, maxFinancePercentage }: ListedProgram): Promise<readonly Invoice[]> => {
+    invoices: reading(async (program: ListedProgram): Promise<readonly Invoice[]> => {
+      const { programCode, role, maxFinancePercentage } = program;
       const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
-      return found.filter(
+      const offered = found.filter(
         (invoice) =>
           ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&
           invoice.paymentStatus !== "Overdue" &&
           shareOf(invoice, maxFinancePercentage).left > 0,
       );
+      if (program === vm.program) vm.keepSelected(offered);
+      return offered;
     }),
     selected: [] as readonly Invoice[],
     request: observable({ financeAmt: null as number | null }),
@@ -75,6 +78,13 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
       vm.selected = invoices.filter(({ currency }) => currency === invoices[0]!.currency);
       vm.request.financeAmt = vm.most || null;
     },
+    /** What was ticked stays so among the invoices as they are now. */
+    keepSelected(offered: readonly Invoice[]) {
+      const numbers = vm.selected.map(({ invoiceRefNo }) => invoiceRefNo);
+      const still = offered.filter(({ invoiceRefNo }) => numbers.includes(invoiceRefNo));
+      if (still.length < numbers.length) vm.select(still);
+      else vm.selected = still;
+    },
     async keepDetails() {
       const program = programs.find(({ programCode }) => programCode === details.program)!;
       const type = await fetchProgramType(program.productCode!);
@@ -82,8 +92,13 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
         showMessages(null, [nls.notBorrower]);
         return false;
       }
-      if (vm.program !== program) vm.select([]);
-      vm.program = program;
+      if (vm.program !== program) {
+        const isAsked = !vm.program && request?.invoiceList[0]?.programCode === program.programCode;
+        vm.program = program;
+        vm.invoices.clear();
+        vm.select(isAsked ? request.invoiceList : []);
+        if (isAsked) vm.request.financeAmt = request.financeAmt;
+      }
       vm.invoices.read(program);
       return true;
     },
