@@ -18,10 +18,11 @@ export const productTypes = stored(() =>
       ["MORTGAGELOANH1", "LOANS", "LOANS", true],
       ["PAYDAYLOANH2", "LOANS", "PAYDAY", false],
       ["AUTOLOANFLLH2", "LOANS", "AUTOLOANFLL", true],
+      ["MORTGAGELOANIPAH1", "LOANS", "LOANS", true],
     ] as [string, ProductClass, string | null, boolean?][]
   ).map(([id, productClass, productType, collateralRequired = false], at) => ({
     id,
-    status: "ACTIVE",
+    status: id === "MORTGAGELOANIPAH1" ? "INACTIVE" : "ACTIVE", // until staff switch it on
     productClass,
     ...(productType && { productType }),
     collateralRequired,

@@ -24,6 +24,8 @@ export interface ProductGroup {
   productTypeConstants?: string;
   /** The offer that was chosen. Loans have none. */
   selectedOfferId?: string;
+  /** Whether the bank is only asked if it would lend, before there is something to buy. */
+  inPrincipleApproval?: boolean;
 }
 
 export async function fetchProductTiles(): Promise<ProductType[]> {
@@ -35,6 +37,7 @@ export async function fetchProductTiles(): Promise<ProductType[]> {
 }
 
 export async function fetchProductGroups({
+  id,
   productClass,
   productType = "",
   collateralRequired = false,
@@ -48,7 +51,7 @@ export async function fetchProductGroups({
   const asked = new URLSearchParams(query as Record<string, string>);
   const url = `productClass/${productClass}/productGroups${asked.size ? `?${asked}` : ""}`;
   const { productGroups = [] }: { productGroups?: ProductGroup[] } = await baseService.fetch({ url });
-  return productGroups;
+  return id.includes("IPA") ? productGroups.map((group) => ({ ...group, inPrincipleApproval: true })) : productGroups;
 }
 
 /** The bank refuses where the law of a state forbids such a product. */
@@ -84,6 +87,7 @@ export async function apply(group: ProductGroup, dealerId?: string): Promise<voi
     ...(residence.state && { selectedState: residence.state }),
     ...(allowedProductClassName === "LOANS" && { collateralRequired }),
     ...(productTypeConstants && { productType: productTypeConstants }),
+    inPrincipleApproval: group.inPrincipleApproval,
     ...(dealerId && { dealerId }),
   });
   Object.assign(residence, { state: "", known: false });

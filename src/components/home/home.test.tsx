@@ -1,4 +1,5 @@
-import { screen, waitFor } from "@testing-library/react";
+import { productTypes } from "@sandbox/products/data/product-catalogue";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
@@ -46,6 +47,20 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   expect(asked()).not.toContain("POST session");
   expect(handedOn()).toMatchObject({ productCode: "PGAUTO2", collateralRequired: true, productType: "AUTOMOBILE" });
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
+});
+
+test("who asks for an approval in principle isn't offered terms for what he may buy", async () => {
+  Object.assign(productTypes.at(-1)!, { status: "ACTIVE" });
+  await open("bank-products");
+  await press("In Principle Approval Know More");
+  await press("Home Loan Know More");
+  await waitFor(() => expect(handedOn()).toMatchObject({ productCode: "PGHL1", inPrincipleApproval: true }));
+  cleanup();
+  await open("product-base", { params: { sessionStorageData: handedOn() } });
+  await screen.findByRole("button", { name: "Start your Application" });
+  const ahead = screen.getAllByRole("listitem").map(({ textContent }) => textContent);
+  expect(ahead).toContain("Income");
+  expect(ahead).not.toContain("Offers");
 });
 
 test("nobody's session is replaced while the bank can't say who it is", async () => {

@@ -282,6 +282,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
   return Object.assign(application, known(submission), {
     applicants,
     requirements,
+    inPrincipleApproval: application.inPrincipleApproval || !!requirements?.inPrincipalApproval,
     currency: requirements?.requestedAmount?.currency ?? requirements?.currency ?? currency,
   });
 }
