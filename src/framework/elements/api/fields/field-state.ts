@@ -1,5 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { ReactNode } from "react";
+import { readAgain } from "@/framework/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/framework/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { CheckedField } from "./validation-tracker";
@@ -121,11 +122,15 @@ export class FieldState<T> implements CheckedField {
   /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
   leave = () => {
     this.props.onLeave?.();
-    if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check();
+    if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check(false);
   };
 
-  check(): boolean | Promise<boolean> {
-    if (!this.answer?.final) this.answer = null;
+  /** What couldn't be asked is asked anew only once the form is sent. */
+  check(isSent = true): boolean | Promise<boolean> {
+    if (this.answer && !this.answer.final) {
+      if (isSent) readAgain(); // the failure may still be shared
+      this.answer = null;
+    }
     this.shown = true;
     this.known = this.value;
     if (this.problem) return false;
