@@ -62,7 +62,7 @@ export default by(
       };
     }),
     get("tradeApplications/{applicationId}/documents", ({ user, applicationId }) => ({
-      documentDTOs: one(followedBy(user), applicationId).form.attachedDocuments ?? [],
+      documentDTOs: one(followedBy(user), applicationId, "applicationNumber").form.attachedDocuments ?? [],
     })),
   ],
 );

@@ -66,8 +66,13 @@ export interface FollowedApplication {
 
 export const fetchApplication = (id: string): Promise<FollowedApplication> => baseService.fetch({ url: "tradeApplications/{id}" }, { id });
 
-export async function fetchDocuments(id: string): Promise<readonly AttachedDocument[]> {
-  const answer: { documentDTOs?: AttachedDocument[] } = await baseService.fetch({ url: "tradeApplications/{id}/documents" }, { id });
+/** They are kept under the number that the bank has given the application. A draft has none yet. */
+export async function fetchDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
+  if (!applicationNumber) return [];
+  const answer: { documentDTOs?: AttachedDocument[] } = await baseService.fetch(
+    { url: "tradeApplications/{applicationNumber}/documents" },
+    { applicationNumber },
+  );
   return answer.documentDTOs ?? [];
 }
 

@@ -52,7 +52,7 @@ test("what the bank has decided is told, with all that was sent", async () => {
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
   await press("Proforma invoice.txt");
   await waitFor(() => expect(saved).toHaveBeenCalled());
-  expect(bank.calls.at(-1)?.address).toMatch(/transactionType=LC/);
+  expect(bank.calls.at(-1)?.address).toMatch(/applicationId=TFA5106&transactionType=LC/);
   dashboard.hideDetails();
   dashboard.hideDetails();
   await choose("Type", "All");

@@ -17,18 +17,18 @@ interface Params {
 }
 
 /** The bank lets those have a file who may follow its application. */
-const download = ({ contentId }: AttachedDocument, { partyId, id }: TradeApplicationEntry): Promise<void> =>
+const download = ({ contentId }: AttachedDocument, { partyId, applicationNumber }: TradeApplicationEntry): Promise<void> =>
   baseService.downloadFile(
     {
       url: "contents/{contentId}?alt=media&ownerId={ownerId}&applicationId={applicationId}&transactionType=LC&toBeDownloaded=true",
     },
-    { contentId: contentId.value, ownerId: partyId.value, applicationId: id },
+    { contentId: contentId.value, ownerId: partyId.value, applicationId: applicationNumber },
   );
 
 /** The documents that were sent with an application. */
 export default screen(
   ({ params: { application } }: ComponentParams<Params>) =>
-    viewModel({ application, documents: reading(() => fetchDocuments(application.id)) }),
+    viewModel({ application, documents: reading(() => fetchDocuments(application)) }),
   ({ application, documents: found }) => (
     <>
       <RowSections
