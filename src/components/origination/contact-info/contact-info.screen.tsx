@@ -15,18 +15,8 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { step } from "../step";
-import {
-  type Asking,
-  beginMailing,
-  type Contact,
-  emailOf,
-  newContact,
-  newResidence,
-  type Residence,
-  type Settings,
-  statedPrevious,
-} from "./contact";
-import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, saveContact } from "./model";
+import { type Asking, beginMailing, type Contact, emailOf, newContact, type Residence, type Settings, statedPrevious } from "./contact";
+import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, otherHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
 import { nls } from "./texts";
@@ -138,7 +128,7 @@ export default step({
 const SharedHome = observer(({ contact, about }: { contact: Contact; about: Asking }) => {
   const { value: shared } = useReading(() => fetchSharedHome(about));
   const copy = (copied: boolean) => {
-    contact.residence = copied ? shared! : newResidence(about);
+    contact.residence = copied ? shared! : otherHome(contact.residence, about);
   };
   return shared && <YesNo label={nls.copyAddress} {...field(contact, "copied", copy)} />;
 });

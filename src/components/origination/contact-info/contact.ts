@@ -27,7 +27,7 @@ export interface Settings {
   emailTwice: boolean;
   /** The e-mail address also opens the online access. */
   onlineAccess: boolean;
-  /** A previous address begins in the same state, and what was entered of it stays once the bank does without it. */
+  /** Another home, such as the previous one, begins in the same state, and what was entered of that stays once the bank does without it. */
   keepsPrevious: boolean;
 }
 

@@ -209,9 +209,10 @@ async function refusalOfStay(about: { submissionId: string; applicantId: string 
 /** So much of the last two years was spent elsewhere that the bank wants the address before, too. */
 const tooRecent = "PERN_OR_APCNT_CI_0003";
 
-function previousOf({ address: { country, state } }: Residence, about: Asking): Residence {
-  const previous = newResidence(about);
-  return about.settings.keepsPrevious ? { ...previous, address: { ...previous.address, country, state } } : previous;
+/** Another home, which may be in the same state. */
+export function otherHome({ address: { country, state } }: Residence, about: Asking): Residence {
+  const other = newResidence(about);
+  return about.settings.keepsPrevious ? { ...other, address: { ...other.address, country, state } } : other;
 }
 
 /** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
@@ -225,5 +226,5 @@ export async function checkStay(
   else if (!refusal) resident.previous = null;
   if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;
   if (about.settings.keepsPrevious) resident.previousSpared = false;
-  resident.previous ??= previousOf(resident.residence, about);
+  resident.previous ??= otherHome(resident.residence, about);
 }

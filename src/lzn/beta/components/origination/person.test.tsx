@@ -116,6 +116,16 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   ]);
 });
 
+test("who doesn't live with the first applicant after all may still live in the same state", async () => {
+  await openStep("contact-info", { as: "texan", product: "PGSAV1", second: true });
+  const shares = within(await screen.findByRole("radiogroup", { name: "Default as that of Primary Applicant" }));
+  await userEvent.click(shares.getByRole("radio", { name: "Yes" }));
+  expect(screen.getByRole("textbox", { name: "City" })).toHaveValue("Austin");
+  await userEvent.click(shares.getByRole("radio", { name: "No" }));
+  expect(screen.getByRole("textbox", { name: "City" })).toHaveValue("");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
+});
+
 test("who else gets a card is taken to live here, and has a social security number of his own", async () => {
   const given = { state: "TX", productClassName: "CREDIT_CARD", offer: { offerId: "OF401" } } as const;
   const { application, done } = await openStep("customize-card", { as: "texan", product: "PGCC1", given });
