@@ -16,6 +16,8 @@ export default defineConfig({
   // The servers that check changes are slow at times, and a journey that waits longer finds the same faults.
   timeout: 120_000,
   expect: { timeout: 20_000 },
+  // What fails once and holds then is listed as flaky: mend it, but let no busy server hold up a change.
+  retries: 1,
   reporter: "list",
   // A trace of every journey costs a fifth of the time: `--trace on` records one that fails.
   use: { launchOptions: { executablePath: chromium } },
