@@ -5,6 +5,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchCounterparties } from "../model";
@@ -70,10 +71,14 @@ export default screen(
         )}
       </SearchBox>
       <Group mt="md">
-        <span>{nls.notFound}</span>
-        <Button variant="subtle" onClick={() => dashboard.loadComponent("onboard-counter-party-form")}>
-          {nls.onboardNew}
-        </Button>
+        {isOffered("onboard-counter-party-form") && (
+          <>
+            <span>{nls.notFound}</span>
+            <Button variant="subtle" onClick={() => dashboard.loadComponent("onboard-counter-party-form")}>
+              {nls.onboardNew}
+            </Button>
+          </>
+        )}
         <Button variant="default" onClick={() => dashboard.switchModule()}>
           {generic.common.cancel}
         </Button>

@@ -50,7 +50,7 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       }
     },
     async decide(decision: Exclude<Decision, "CANCELLED">) {
-      if (!vm.raised.value?.length) return showMessages(null, [nls.noInvoicesError]);
+      if (vm.raised.value?.length === 0) return showMessages(null, [nls.noInvoicesError]);
       if (!vm.chosen.length) return showMessages(null, [nls.noInvoicesSelectedError]);
       const selectedInvoices = vm.chosen.map(({ invoice, remarks }): Chosen => ({ invoice, remarks }));
       await dashboard.loadComponent("invoice-approval-review", { decision, selectedInvoices });
