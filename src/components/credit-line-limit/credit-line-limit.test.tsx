@@ -1,9 +1,10 @@
 import { grants } from "@sandbox/data/account-access";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
 import { choose, open } from "@/test/open";
 
 test("credit lines of all companies or of one, each with what was drawn against it", async () => {
@@ -16,11 +17,18 @@ test("credit lines of all companies or of one, each with what was drawn against 
   await open("search-credit-line", { as: "maker" });
   expect(await screen.findByRole("row", { name: /MACHINES1/ })).toBeVisible();
   await choose("Customer Id", "Sample Textiles");
-  expect(await screen.findByRole("row", { name: /GUARANTEE1 MAIN1.*25,00,000.00.*23,25,000.00.*1,75,000.00 No/ })).toBeVisible();
+  expect(await screen.findByRole("row", { name: /GUARANTEE1 .*25,00,000.00.*23,25,000.00.*1,75,000.00/ })).toBeVisible();
   expect(screen.queryByRole("row", { name: /MACHINES1/ })).toBeNull();
   expect(screen.getByText("₹ 1,25,00,000.00")).toBeVisible();
 
   await userEvent.click(screen.getByRole("button", { name: "WCAP1" }));
   expect(await screen.findByRole("row", { name: /1003PCF00012.*USD.*\$ ?1,000.00.*84,100.00/ })).toBeVisible();
   expect(screen.getByText("Sample Textiles Ltd")).toBeVisible();
+});
+
+test("the own company can be chosen though those linked to it can't be read", async () => {
+  bank.fail("GET me/party/relations");
+  await open("search-credit-line", { as: "maker" });
+  await choose("Customer Id", "Sample Textiles");
+  await waitFor(() => expect(bank.calls.at(-1)?.address).toContain("parties/lineLimit?partyId=000900"));
 });

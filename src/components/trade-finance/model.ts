@@ -2,6 +2,8 @@ import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
+import { Partly } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Value } from "@/framework/elements/api/display/value";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { type Bank, fetchBank, settleBank } from "@/framework/elements/api/places/banks";
@@ -30,17 +32,20 @@ interface Relations {
   partyToPartyRelationship?: { relatedParty: Identifier; relatedPartyName?: string }[];
 }
 
-/** The user's own company and those linked to it. */
-export async function fetchCustomers(): Promise<readonly (Identifier & { name: string })[]> {
+type Customer = Identifier & { name: string };
+
+/** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
+export async function fetchCustomers(): Promise<readonly Customer[] | Partly<readonly Customer[]>> {
   const own: Promise<{ party: Applicant }> = baseService.fetch({ url: "me/party" });
-  const relations: Promise<Relations> = baseService.fetch({ url: "me/party/relations" });
-  const [{ party }, { partyToPartyRelationship = [] }] = await Promise.all([own, relations]);
+  const relations = unlessFailed((): Promise<Relations> => baseService.fetch({ url: "me/party/relations" }));
+  const { party } = await own;
+  const customer = { ...party.id, name: party.personalDetails.fullName };
+  const linked = await relations;
+  if (!linked) return new Partly([customer]);
+  const { partyToPartyRelationship = [] } = linked;
   return [
-    { ...party.id, name: party.personalDetails.fullName },
-    ...partyToPartyRelationship.map(({ relatedParty, relatedPartyName = "" }) => ({
-      ...relatedParty,
-      name: relatedPartyName,
-    })),
+    customer,
+    ...partyToPartyRelationship.map(({ relatedParty, relatedPartyName = "" }) => ({ ...relatedParty, name: relatedPartyName })),
   ];
 }
 

@@ -60,11 +60,12 @@ export default screen(
     return (
       <>
         <FormSection>
-          {(vm.customers.value?.length ?? 0) > 1 && (
+          {(vm.customers.failed || (vm.customers.value?.length ?? 0) > 1) && (
             <SelectField
               label={nls.customerId}
               required
               options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
+              source={vm.customers}
               {...field(vm, "partyId", vm.read)}
             />
           )}

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { fetchCustomers } from "@/components/trade-finance/model";
+import { getDate } from "@/framework/base-models/dates";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -30,9 +31,9 @@ const filters = () => ({
 });
 
 function expiresIn({ expiryDate }: Facility, days: number): boolean {
-  const last = new Date();
+  const last = getDate();
   last.setDate(last.getDate() + days);
-  return !!expiryDate && expiryDate.slice(0, 10) >= isoOf(new Date()) && expiryDate.slice(0, 10) <= isoOf(last);
+  return !!expiryDate && expiryDate.slice(0, 10) >= isoOf(getDate()) && expiryDate.slice(0, 10) <= isoOf(last);
 }
 
 const matches =
@@ -101,11 +102,12 @@ export default screen(
   (vm, dashboard) => (
     <>
       <FormSection>
-        {(vm.customers.value?.length ?? 0) > 1 && (
+        {(vm.customers.failed || (vm.customers.value?.length ?? 0) > 1) && (
           <SelectField
             label={nls.partyName}
             required
             options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
+            source={vm.customers}
             {...field(vm, "partyId", vm.read)}
           />
         )}

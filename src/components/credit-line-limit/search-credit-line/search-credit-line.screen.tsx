@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -42,6 +43,7 @@ export default screen(
             { value: allParties, label: labels.all },
             ...(vm.customers.value ?? []).map(({ value, displayValue, name }) => ({ value, label: `${displayValue} ${name}`.trim() })),
           ]}
+          source={vm.customers}
           {...field(vm, "partyId", vm.read)}
         />
       </FormSection>
@@ -51,15 +53,21 @@ export default screen(
         rows={vm.lines}
         columns={[
           { label: labels.lineId, key: "lineId", value: (line) => format(nls.lineId, line) },
-          { label: labels.mainLine, key: "mainLine", value: (line) => format(nls.lineName, line) },
           { label: labels.customerName, key: "partyName" },
-          { label: labels.startDate, key: "startDate" },
           { label: labels.expiryDate, key: "expiryDate", value: ({ expiryDate }) => expiryDate ?? labels.notApplicable },
           { label: labels.lineAmount, key: "lineAmount" },
           { label: labels.utilizedAmount, key: "utilizedAmount" },
           { label: labels.outstandingAmount, key: "outstandingAmount" },
-          { label: labels.revolvingValues, key: "revolving", value: ({ revolving }) => labels[`${revolving}`] },
         ]}
+        details={(line) => (
+          <Rows
+            rows={[
+              { label: labels.mainLine, value: format(nls.lineName, line) },
+              { label: labels.startDate, value: line.startDate },
+              { label: labels.revolvingValues, value: labels[`${line.revolving}`] },
+            ]}
+          />
+        )}
         onOpen={vm.open}
       />
     </>

@@ -1,4 +1,4 @@
-import { fetchCustomers, ifKnown } from "@/components/trade-finance/model";
+import { fetchCustomers } from "@/components/trade-finance/model";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 /** An application for a facility that is at the bank. */
 export default screen(
-  ({ params }: ComponentParams<Followed>) => viewModel({ params, customers: reading(async () => (await ifKnown(fetchCustomers())) ?? []) }),
+  ({ params }: ComponentParams<Followed>) => viewModel({ params, customers: reading(fetchCustomers) }),
   ({ params, customers }, dashboard) => {
     const { refId, midOfficeRefNo, amount, creationDate, partyId } = params.application;
     return (

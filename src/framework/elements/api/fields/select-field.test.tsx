@@ -5,7 +5,7 @@ import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/framework/base-models/request";
 import { show } from "@/test/show";
-import { reading } from "../calls/reading";
+import { Partly, reading } from "../calls/reading";
 import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
 import { dependent } from "./dependent";
@@ -67,16 +67,20 @@ test("a form that is sent before the options have arrived waits for them, and ju
   expect(select("Card")).toBeValid();
 });
 
-test("options that couldn't be read are read again on demand", async () => {
-  const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "C", label: "Credit" }]];
+test("options that couldn't be read are read again on demand, and one of which others are missing isn't chosen by itself", async () => {
+  const options = ["Credit", "Debit"].map((label) => ({ value: label[0]!, label }));
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => new Partly(options.slice(0, 1)), async () => options];
   const cards = reading<Option[]>(() => answers.shift()!());
   const record = observable({ card: "" });
-  const Field = observer(() => <SelectField label="Card" options={cards} {...field(record, "card")} />);
+  const Field = observer(() => <SelectField label="Card" required options={cards} {...field(record, "card")} />);
   show(<Field />);
   cards.read();
   await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
-  await choose("Card", "Credit");
-  expect(record.card).toBe("C");
+  await waitFor(() => expect(cards.partial).toBe(true));
+  expect(record.card).toBe("");
+  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await choose("Card", "Debit");
+  expect(record.card).toBe("D");
 });
 
 test("a value that the bank lists twice is offered once", async () => {

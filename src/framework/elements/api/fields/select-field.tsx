@@ -48,7 +48,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
   const [only, ...others] = data;
-  const sole = props.required && only && !others.length ? only.value : undefined;
+  const sole = props.required && only && !others.length && !source?.failed ? only.value : undefined; // where some are missing, it may not be
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one
   useLayoutEffect(() => {
     if (sole !== undefined && !offered(value) && !props.disabled && !props.readOnly) props.onChange(sole as T);
