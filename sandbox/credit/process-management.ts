@@ -1,5 +1,6 @@
 import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/components/credit-facility/application";
 import type { Money } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
 import { day, months } from "../data/dates";
@@ -71,10 +72,10 @@ function checkFacilities(user: User, body: FacilityApplication) {
   return details;
 }
 
-/** A company says what its users may ask for below each of its facilities. */
-function checkAmendment(user: User, body: FacilityApplication): void {
+/** The company that has the facility. A company says what its users may ask for below each of its own. */
+function checkAmendment(user: User, body: FacilityApplication): Identifier {
   const { amendment, facilityDetailsList } = checkFacilities(user, body);
-  const line = linesOf(user).find((one) => facilityId(one) === amendment?.facilityId && one.partyId.value === user.party.id.value);
+  const line = linesOf(user).find((one) => facilityId(one) === amendment?.facilityId);
   if (!amendment || !line) refuse("PERN_PRM_0007", "There is no such facility.", 404);
   const isUnderWay = ({ payload, status }: Application) =>
     ["SUBMITTED", "IN_PROGRESS"].includes(status) &&
@@ -89,6 +90,7 @@ function checkAmendment(user: User, body: FacilityApplication): void {
   if (tasks && isChanged && !tasks.includes("CF_N_AMD")) refuse("PERN_PRM_0010", "You may not amend this facility.", 403);
   if (tasks && facilityDetailsList.length && !tasks.includes("CF_N_SUB"))
     refuse("PERN_PRM_0011", "You may not ask for facilities below this one.", 403);
+  return line.partyId;
 }
 
 const sent = ({ refId, midOfficeRefNo }: Application) => ({ refId, midOfficeRefNo });
@@ -102,6 +104,12 @@ export default by(
     get("processManagement/{refId}", ({ user, refId }) => {
       const { due, ...found } = one(applicationsOf(user), refId, "refId");
       return { processManagementDTO: found };
+    }),
+    get("ext/v1/credit-facility/{partyId}/applications", ({ user, partyId }) => {
+      if (partyId !== user.party.id.value) refuse("PERN_PRM_0017", "You have no access to this company's applications.", 403);
+      const isPending = ({ moduleId, status, partyId: { value } }: Application) =>
+        moduleId === facilityModule && value === partyId && ["SUBMITTED", "IN_PROGRESS"].includes(status);
+      return { jsonNode: { data: { pendingApplicationModelList: applications.filter(isPending).map(listed) } } };
     }),
     post(
       "processManagement",
@@ -132,8 +140,10 @@ export default by(
       "CF_N_AMD",
       "Amend Facility",
       post("ext/v1/credit-facility/amendments", application, ({ user, body }) => {
-        checkAmendment(user, body);
-        return sent(submit(user, { moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
+        const partyId = checkAmendment(user, body);
+        return sent(
+          submit(user, { partyId, moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }),
+        );
       }),
       { single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}`, shows: wanted },
     ),

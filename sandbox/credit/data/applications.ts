@@ -119,15 +119,15 @@ export const applicationsOf = (user: User): Application[] => applications.filter
 /** An application that has arrived: the bank looks at it from the next day on, and decides on the day after. */
 export function submit(
   user: User,
-  fields: Pick<Application, "moduleId" | "type" | "amount" | "payload" | "otherInformation">,
+  fields: Pick<Application, "moduleId" | "type" | "amount" | "payload" | "otherInformation"> & Partial<Pick<Application, "partyId">>,
 ): Application {
   const application: Application = {
+    partyId: user.party.id,
     ...fields,
     refId: digits(10),
     midOfficeRefNo: digits(8),
     status: "SUBMITTED",
     creationDate: day(0),
-    partyId: user.party.id,
     due: today(),
   };
   applications.push(application);

@@ -1,4 +1,7 @@
 import { applications } from "@sandbox/credit/data/applications";
+import { grants } from "@sandbox/data/account-access";
+import { parties } from "@sandbox/data/parties";
+import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -57,9 +60,10 @@ test("an amendment starts from what the bank has, changes something, and may not
   await press("Proceed");
   const amount = await screen.findByRole("textbox", { name: "How much facility amount do you need?" });
   expect(amount).toHaveValue("25,00,000");
-  await enter("What is the purpose of this fund?", "A larger tender");
   await press("Next");
   expect(await screen.findByText("Please amend at least one facility")).toBeVisible();
+  expect(screen.queryByText("Please fill in this field.")).toBeNull(); // what stays as it is needs no reason
+  await enter("What is the purpose of this fund?", "A larger tender");
   await enter("How much facility amount do you need?", "2000000");
   await press("Next");
   expect(await screen.findByText("Please enter more than minimum amount")).toBeVisible();
@@ -78,4 +82,23 @@ test("an amendment starts from what the bank has, changes something, and may not
   const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
   const second = await send("director", "POST ext/v1/credit-facility/amendments", again);
   expect(JSON.stringify(second.body)).toContain("still looking at another change");
+});
+
+test("a linked company's facility is amended for that company", async () => {
+  const linked = {
+    partyId: parties.company.id.value,
+    ownerId: parties.dyeWorks.id.value,
+    entries: [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }],
+  };
+  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "director")! });
+  const amendment = {
+    facilityId: "MACHINES_1",
+    facilityAmount: { amount: 3_500_000, currency: "INR" },
+    tenure: { years: null, months: null },
+    purpose: "Looms",
+    instructions: "",
+  };
+  const facilityDetailsModel = { facilityDescription: "Machinery", facilityDetailsList: [], amendment };
+  expect((await send("director", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(201);
+  expect(applications.at(-1)).toMatchObject({ type: "AMEND_FACILITY", partyId: parties.dyeWorks.id });
 });

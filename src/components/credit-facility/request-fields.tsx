@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { isAmount } from "@/framework/elements/api/display/value";
@@ -45,7 +46,7 @@ export const requestRows = (requests: readonly FacilityRequest[], types?: readon
   });
 
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
-  types: readonly FacilityType[] | undefined;
+  types: Reading<readonly FacilityType[]>;
   /** They are to stand below another one. */
   below?: boolean;
 }
@@ -61,9 +62,9 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
     unique={({ facilityType }) => facilityType}
     summary={(request) => (
       <>
-        <Rows rows={rowsOf(request, types)} />
+        <Rows rows={rowsOf(request, types.value)} />
         {request.facilityDetailsList.map((one) => (
-          <Rows key={one.facilityType} rows={rowsOf(one, types).slice(0, 3)} />
+          <Rows key={one.facilityType} rows={rowsOf(one, types.value).slice(0, 3)} />
         ))}
       </>
     )}
@@ -80,7 +81,13 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
 /** What the bank must know of a facility that is asked for. */
 const ApplyNewFacilityPanel = observer(({ request, types }: { request: FacilityRequest; types: Props["types"] }) => (
   <FormSection>
-    <SelectField label={nls.fundsRequiredLabel} required options={typeOptions(types)} {...field(request, "facilityType")} />
+    <SelectField
+      label={nls.fundsRequiredLabel}
+      required
+      options={typeOptions(types.value)}
+      source={types}
+      {...field(request, "facilityType")}
+    />
     <AnyAmount label={nls.amendFacilityAmount} required value={request.facilityAmount} />
     <TenureField label={nls.facilityDurationLabel} required parts={["years", "months"]} {...field(request, "tenure")} />
     <TextField label={nls.purposeOfFund} required maxLength={80} {...field(request, "purpose")} />

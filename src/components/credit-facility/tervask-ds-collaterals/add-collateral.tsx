@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Currency } from "@/framework/elements/api/fields/currency-list";
@@ -11,7 +12,7 @@ import { nls } from "../add-collateral.texts";
 import type { CollateralPayload } from "../application";
 
 /** What a company says of something that is to secure its credit. */
-export const AddCollateral = observer(({ collateral, types }: { collateral: CollateralPayload; types: readonly Option[] | undefined }) => (
+export const AddCollateral = observer(({ collateral, types }: { collateral: CollateralPayload; types: Reading<readonly Option[]> }) => (
   <FormSection>
     <SelectField label={nls.PleasespecifycollateralType} required options={types} {...field(collateral, "collateralType")} />
     <TextField label={nls.Whatwouldyoudescribethiscollateralas} required maxLength={80} {...field(collateral, "collateralDescription")} />

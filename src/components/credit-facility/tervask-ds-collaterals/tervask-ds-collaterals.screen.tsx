@@ -1,5 +1,6 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,7 +24,7 @@ const create = (): CollateralPayload => ({
   comments: "",
 });
 
-const rowsOf = (collateral: CollateralPayload, types: Parameters<typeof AddCollateral>[0]["types"]) => [
+const rowsOf = (collateral: CollateralPayload, types?: readonly Option[]) => [
   { label: nls.type, value: collateral.collateralType, options: types },
   { label: nls.EstimatedValue, value: entered({ amount: collateral.ownerEstimatedValue, currency: collateral.collateralCurrency }) },
   { label: nls.purpose, value: collateral.purposeOfCollateral },
@@ -63,7 +64,7 @@ export default segment(
               </>
             )}
           >
-            {(collateral) => <AddCollateral collateral={collateral} types={types.value} />}
+            {(collateral) => <AddCollateral collateral={collateral} types={types} />}
           </RowsField>
         </FormSection>
         <Table

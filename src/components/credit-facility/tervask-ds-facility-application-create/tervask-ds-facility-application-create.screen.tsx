@@ -26,7 +26,7 @@ export default segment(
     fields: ({ details, types }) => (
       <FormSection help={nls.facilityDescription}>
         <TextField label={nls.facilityRequirementDetails} required maxLength={80} {...field(details, "facilityDescription")} />
-        <FacilityRequests types={types.value} required={nls.createWarningMessage} {...field(details, "facilityDetailsList")} />
+        <FacilityRequests types={types} required={nls.createWarningMessage} {...field(details, "facilityDetailsList")} />
       </FormSection>
     ),
     rows: ({ details, types }) => [

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -12,9 +13,11 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import type { FacilityApplication, FacilityDetails } from "../application";
-import { type Facility, fetchFacility, fetchFacilityTypes, keyOf } from "../facilities";
+import { type Facility, type FacilityType, fetchFacility, fetchFacilityTypes, keyOf, typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
+import { nls as facilityTexts } from "../facility-details/texts";
 import { entered, FacilityRequests, requestRows } from "../request-fields";
 
 /** A change begins with the facility as the bank has it. */
@@ -30,10 +33,15 @@ const begin = (facility: Facility): FacilityDetails => ({
   },
 });
 
-const knownRows = (facility: Facility) => [
+const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
   { label: nls.facilityId, value: keyOf(facility) },
+  { label: nls.facilityType, value: facility.facilityType, options: typeOptions(types) },
+  { label: nls.fundingType, value: facility.fundingType, options: optionsOf(facilityTexts.fundingTypes) },
+  { label: nls.revolvingLine, value: facility.revolvingLine ? generic.common.yes : generic.common.no },
   { label: nls.sanctionedAmount, value: facility.effectiveAmount },
   { label: nls.utilizedAmount, value: facility.utilizedAmount },
+  { label: nls.availableAmount, value: facility.availableAmount },
+  { label: nls.collateralAmount, value: facility.collateralAmount },
   { label: nls.expiryDate, value: facility.expiryDate },
 ];
 
@@ -63,7 +71,7 @@ export default segment(
         {(facility) => (
           <>
             <Waiting about={`facility ${vm.amendment.facilityId}`} />
-            <RowSections rows={knownRows(facility)} />
+            <RowSections rows={knownRows(facility, vm.types.value)} />
             <FormSection heading={nls.amendedDetails}>
               <AmountInput
                 label={nls.amendFacilityAmount}
@@ -73,11 +81,11 @@ export default segment(
                 {...field(vm.amendment.facilityAmount, "amount")}
               />
               <TenureField label={nls.extensionLabel} parts={["years", "months"]} {...field(vm.amendment, "tenure")} />
-              <TextField label={nls.purposeOfFund} required maxLength={80} {...field(vm.amendment, "purpose")} />
+              <TextField label={nls.purposeOfFund} required={vm.isAmended(facility)} maxLength={80} {...field(vm.amendment, "purpose")} />
               <TextArea label={nls.instructions} maxLength={400} {...field(vm.amendment, "instructions")} />
               <FacilityRequests
                 below
-                types={vm.types.value}
+                types={vm.types}
                 required={!vm.isAmended(facility) && nls.amendWarningMessage}
                 {...field(vm.details, "facilityDetailsList")}
               />
