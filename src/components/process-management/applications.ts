@@ -11,6 +11,15 @@ export async function fetchFacilityApplications(): Promise<readonly ProcessManag
   return processManagementDTOs;
 }
 
+/** What the bank hasn't decided yet of a company's applications for facilities. */
+export async function fetchPendingApplications(partyId: string): Promise<readonly ProcessManagement[]> {
+  const { jsonNode }: { jsonNode?: { data?: { pendingApplicationModelList?: ProcessManagement[] } } } = await baseService.fetch(
+    { url: "v1/credit-facility/{partyId}/applications", version: "ext" },
+    { partyId },
+  );
+  return jsonNode?.data?.pendingApplicationModelList ?? [];
+}
+
 export async function fetchLoanApplications(status: string, partyId: string): Promise<readonly ProcessManagement[]> {
   const { processManagementDTOs = [] }: Listed = await baseService.fetch(
     { url: "processManagement?moduleId=QZCLPM&status={status}&partyId={partyId}" },

@@ -29,7 +29,7 @@ export const summaryScreen = (heading: string) =>
   screen(
     ({ params: { application, dataSegments, ...data } }: ComponentParams<Followed>) => ({
       segments: labelled(dataSegments.filter((code) => code !== "tervask-ds-upload-documents")),
-      application: storedApplication(application.payload.json, data),
+      application: storedApplication(application.payload.json, { ...data, partyId: application.partyId.value }),
     }),
     ({ segments, application }) => <SegmentSummary segments={segments} application={application} />,
     { heading },

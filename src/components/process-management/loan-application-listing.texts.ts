@@ -3,8 +3,13 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("loan-application-listing", {
   header: "Application Tracker",
   searchFields: "Reference Id, Name",
+  filterEnable: "Apply Filter",
+  filterTitle: "Click for filter",
+  module: "Module",
+  modules: { FCM: "Credit Facilities" },
   status: "Status",
   CustomerName: "Customer Name",
+  customerId: "Customer Id",
   durationHeading: "Duration",
   RequestType: "Request Type",
   newFacility: "New Facility",

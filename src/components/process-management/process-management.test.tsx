@@ -31,6 +31,29 @@ test("applications for facilities are followed by how far they are, and drafts g
   expect(await screen.findByText("Currently no applications are available with this status")).toBeVisible();
 });
 
+test("the filter looks up what the bank hasn't decided yet of the own company, and by several statuses at once", async () => {
+  await open("facility-application-listing", { as: "maker" });
+  await screen.findByRole("button", { name: "Overdraft for the season" });
+  const rows = () =>
+    screen
+      .getAllByRole("row")
+      .slice(1)
+      .map((row) => row.textContent?.match(/^(Overdraft|\d+)/)?.[0].slice(0, 8));
+  await press("Apply Filter");
+  await choose("Module", "Credit Facilities");
+  await press("Apply");
+  await waitFor(() => expect(rows()).toEqual(["70000003", "70000002"]));
+  expect(bank.calls.map(({ address }) => address)).toContain("GET ext/v1/credit-facility/000900/applications");
+  expect((await send("maker", "GET ext/v1/credit-facility/000911/applications")).status).toBe(403);
+
+  await press("Apply Filter");
+  await press("Reset");
+  await press("Apply Filter");
+  for (const name of ["Draft", "Submitted"]) await userEvent.click(await screen.findByRole("checkbox", { name }));
+  await press("Apply");
+  await waitFor(() => expect(rows()).toEqual(["70000003", "Overdraf"]));
+});
+
 test("a draft that has moved on is only looked at, and nobody takes it back", async () => {
   const dashboard = await open("loan-application-listing", { as: "maker" });
   await screen.findByRole("button", { name: "Dye house" });

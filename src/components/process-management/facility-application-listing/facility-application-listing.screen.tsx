@@ -1,14 +1,18 @@
+import { observable } from "mobx";
 import type { FacilityApplication, ProcessManagement, ProcessStatus } from "@/components/credit-facility/application";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFacilityApplications, readApplication } from "../applications";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchFacilityApplications, fetchPendingApplications, readApplication } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
+import { ApplicationFilter, type Filter } from "./application-filter";
 
 interface Listed extends ProcessManagement {
   facilityDesc: string;
@@ -26,6 +30,11 @@ async function described(entry: ProcessManagement): Promise<Listed> {
   return { ...listed, facilityDesc: sent?.payload.json.facilityDetailsModel?.facilityDescription ?? facilityDesc };
 }
 
+const describedAll = (entries: readonly ProcessManagement[]) =>
+  Promise.all(entries.filter(({ status }) => statuses.includes(status)).map(described));
+
+const noFilter = (): Filter => ({ module: "", statuses: [] });
+
 const isAmendment = ({ type }: ProcessManagement) => type === "AMEND_FACILITY";
 
 /** What a company has asked of the bank about its facilities: its drafts, and how far the others are. */
@@ -33,9 +42,20 @@ export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       status: "DRAFT" as ProcessStatus,
-      applications: reading(async () =>
-        Promise.all((await fetchFacilityApplications()).filter(({ status }) => statuses.includes(status)).map(described)),
-      ),
+      applications: reading(async () => describedAll(await fetchFacilityApplications())),
+      pending: reading(async () => describedAll(await fetchPendingApplications(dashboard.userData.userProfile!.partyId.value))),
+      filter: observable(noFilter()),
+      /** By what the list is narrowed now, in place of the tabs. */
+      applied: null as Filter | null,
+      apply() {
+        const { module, statuses } = this.filter;
+        this.applied = module || statuses.length ? { module, statuses: [...statuses] } : null;
+        return module ? this.pending.read() : undefined;
+      },
+      reset() {
+        Object.assign(this.filter, noFilter());
+        this.applied = null;
+      },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
       async open(card: Listed) {
         const application = await readApplication<FacilityApplication>(card.refId);
@@ -51,32 +71,49 @@ export default screen(
       },
     }),
   (vm) => {
-    const { applications, status } = vm;
+    const { applied, status } = vm;
+    const wanted = applied ? (applied.statuses.length ? applied.statuses : statuses) : [status];
+    const applications = applied?.module ? vm.pending : vm.applications;
+    const hasDrafts = wanted.includes("DRAFT");
+    const since = wanted.length > 1 && hasDrafts ? generic.common.date : hasDrafts ? nls.SavedOn : nls.SubmittedOn;
+    const ofSeveral = new Set(applications.value?.map(({ partyId }) => partyId.value)).size > 1;
+    const list = (
+      <Table
+        key={wanted.join()}
+        label={nls.header}
+        rows={{
+          value: applications.value?.filter((one) => wanted.includes(one.status)),
+          busy: applications.busy,
+          failed: applications.failed,
+          retry: applications.retry,
+        }}
+        empty={nls.Nodata}
+        order={{ key: "creationDate", descending: true }}
+        columns={[
+          { label: nls.referenceId, key: "refId", value: ({ refId, draftName, midOfficeRefNo }) => draftName || midOfficeRefNo || refId },
+          { label: nls.RequestType, key: "type", value: (one) => (isAmendment(one) ? nls.amendmentFacility : nls.newFacility) },
+          !!applied && { label: nls.status, key: "status", options: optionsOf(nls.processStatus) },
+          ofSeveral && { label: nls.customerId, key: "partyId" },
+          { label: nls.description, key: "facilityDesc" },
+          { label: nls.expiryDate, key: "facilityExpiryDate" },
+          { label: nls.amount, key: "amount" },
+          { label: since, key: "creationDate" },
+        ]}
+        onOpen={vm.open}
+        actions={hasDrafts ? draftActions(applications.retry) : undefined}
+      />
+    );
     return (
-      <NavBar label={nls.status} options={statuses.map((id) => ({ id, label: nls.processStatus[id] }))} {...field(vm, "status")}>
-        <Table
-          key={status}
-          label={nls.header}
-          rows={{
-            value: applications.value?.filter((one) => one.status === status),
-            busy: applications.busy,
-            failed: applications.failed,
-            retry: applications.retry,
-          }}
-          empty={nls.Nodata}
-          order={{ key: "creationDate", descending: true }}
-          columns={[
-            { label: nls.referenceId, key: "refId", value: ({ refId, draftName, midOfficeRefNo }) => draftName || midOfficeRefNo || refId },
-            { label: nls.RequestType, key: "type", value: (one) => (isAmendment(one) ? nls.amendmentFacility : nls.newFacility) },
-            { label: nls.description, key: "facilityDesc" },
-            { label: nls.expiryDate, key: "facilityExpiryDate" },
-            { label: nls.amount, key: "amount" },
-            { label: status === "DRAFT" ? nls.SavedOn : nls.SubmittedOn, key: "creationDate" },
-          ]}
-          onOpen={vm.open}
-          actions={status === "DRAFT" ? draftActions(applications.retry) : undefined}
-        />
-      </NavBar>
+      <>
+        <ApplicationFilter filter={vm.filter} statuses={statuses} onApply={vm.apply} onReset={vm.reset} />
+        {applied ? (
+          list
+        ) : (
+          <NavBar label={nls.status} options={statuses.map((id) => ({ id, label: nls.processStatus[id] }))} {...field(vm, "status")}>
+            {list}
+          </NavBar>
+        )}
+      </>
     );
   },
   { heading: nls.header, reads: "applications" },

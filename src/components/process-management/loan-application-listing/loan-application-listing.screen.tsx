@@ -1,11 +1,12 @@
 import { Button, Menu } from "@mantine/core";
 import type { CreditApplication, ProcessManagement, ProcessStatus } from "@/components/credit-facility/application";
+import { type Duration, periodStart } from "@/components/trade-finance/applications";
 import { fetchCustomers } from "@/components/trade-finance/model";
+import { getDate } from "@/framework/base-models/dates";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -20,25 +21,18 @@ import { applyingForLoan, type LoanType } from "../loan-products";
 const statuses = Object.keys(nls.processStatus) as ProcessStatus[];
 const loans = Object.keys(nls.requestType) as LoanType[];
 
-/** How far back each choice of a duration goes. */
-const periods: Record<keyof typeof nls.duration, { days?: number; months?: number }> = {
-  sevenDays: { days: 7 },
-  fifteenDays: { days: 15 },
-  oneMonth: { months: 1 },
-  threeMonths: { months: 3 },
-  sixMonths: { months: 6 },
-  oneYear: { months: 12 },
+/** How far back each choice goes. */
+const durations: Record<keyof typeof nls.duration, Duration> = {
+  sevenDays: "7D",
+  fifteenDays: "15D",
+  oneMonth: "1M",
+  threeMonths: "3M",
+  sixMonths: "6M",
+  oneYear: "1Y",
 };
 
-function firstDayOf(duration: keyof typeof nls.duration | ""): string {
-  if (!duration) return "";
-  const { days = 0, months = 0 } = periods[duration];
-  const today = new Date();
-  return isoOf(new Date(today.getFullYear(), today.getMonth() - months, today.getDate() - days));
-}
-
-const narrowed = (applications: readonly ProcessManagement[] | undefined, type: string, duration: Parameters<typeof firstDayOf>[0]) => {
-  const first = firstDayOf(duration);
+const narrowed = (applications: readonly ProcessManagement[] | undefined, type: string, duration: keyof typeof durations | "") => {
+  const first = duration && periodStart(durations[duration], getDate());
   return applications?.filter((one) => (!type || one.type === type) && one.creationDate >= first);
 };
 

@@ -19,8 +19,11 @@ interface Company {
   addresses?: { type: string; postalAddress: PostalAddress }[];
 }
 
-async function fetchCompany(): Promise<Company> {
-  const { party }: { party: Company } = await baseService.fetch({ url: "me/party" });
+/** The own company, or the linked one that applies. */
+async function fetchCompany(partyId?: string): Promise<Company> {
+  const { party }: { party: Company } = await (partyId
+    ? baseService.fetch({ url: "me/party/relations/{partyId}" }, { partyId })
+    : baseService.fetch({ url: "me/party" }));
   return party;
 }
 
@@ -39,10 +42,10 @@ const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumbe
 
 /** The company that applies, as the bank knows it, and for which loan. */
 export default segment(
-  ({ rootModel }: ComponentParams<object, Application<{ requestType?: LoanType }>>) =>
+  ({ rootModel }: ComponentParams<object, Application<{ requestType?: LoanType }, { partyId?: string }>>) =>
     viewModel({
       loan: rootModel.productData.payload.requestType,
-      company: reading(fetchCompany),
+      company: reading(() => fetchCompany(rootModel.productData.data.partyId)),
       opened() {
         return this.company.read();
       },

@@ -1,5 +1,6 @@
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { getDate } from "@/framework/base-models/dates";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -39,7 +40,7 @@ export default segment(
           label={texts.yearOfManufacture}
           required
           min={1900}
-          max={new Date().getFullYear()}
+          max={getDate().getFullYear()}
           {...field(details, "yearOfManufacture")}
         />
         <DateField label={texts.purchaseDate} {...field(details, "purchaseDate")} />

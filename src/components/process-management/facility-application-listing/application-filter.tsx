@@ -1,0 +1,66 @@
+import { Button, Group, Popover } from "@mantine/core";
+import { IconFilter } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { ProcessStatus } from "@/components/credit-facility/application";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../loan-application-listing.texts";
+
+export interface Filter {
+  /** Where the applications are looked up. */
+  module: keyof typeof nls.modules | "";
+  statuses: ProcessStatus[];
+}
+
+interface Props {
+  /** An observable record. */
+  filter: Filter;
+  statuses: ProcessStatus[];
+  onApply: () => unknown;
+  onReset: () => unknown;
+}
+
+/** Which applications are shown, whatever tab they belong to. */
+export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset }: Props) => {
+  const [open, setOpen] = useState(false);
+  const closing = (act: () => unknown) => () => {
+    setOpen(false);
+    return act();
+  };
+  return (
+    <Group justify="flex-end">
+      <Popover opened={open} onChange={setOpen} trapFocus withinPortal position="bottom-end">
+        <Popover.Target>
+          <Button
+            variant="subtle"
+            title={nls.filterTitle}
+            leftSection={<IconFilter size={18} aria-hidden />}
+            onClick={() => setOpen(!open)}
+          >
+            {nls.filterEnable}
+          </Button>
+        </Popover.Target>
+        <Popover.Dropdown>
+          <FormPage
+            submit={generic.common.apply}
+            onSubmit={closing(onApply)}
+            onCancel={null}
+            more={
+              <Button variant="default" size="md" onClick={closing(onReset)}>
+                {generic.common.reset}
+              </Button>
+            }
+          >
+            <SelectField label={nls.module} options={optionsOf(nls.modules)} {...field(filter, "module")} />
+            <ChecksField label={nls.status} options={optionsOf(nls.processStatus, statuses)} {...field(filter, "statuses")} />
+          </FormPage>
+        </Popover.Dropdown>
+      </Popover>
+    </Group>
+  );
+});
