@@ -32,7 +32,11 @@ test("nothing is submitted before all have accepted what they must, and a consen
   const given = { state: "TX", consents, plain: true, ofApplicants: true };
   const { address, application } = await openReview({ as: "texan", product: "PGSAV1", applicants: ["Grace", "Vikas"], given });
   const box = (name: string, title: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name} .*the ${title} and accepts`) });
-  await screen.findByRole("button", { name: "Read the Account Agreement" });
+  await press("Read the Account Agreement");
+  const ownerId = application.applicants[0]!.applicantId;
+  await waitFor(() =>
+    expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(`^GET contents/.*ownerId=${ownerId}`)),
+  );
   for (const title of ["Account Agreement", "E-Sign Act Disclosure", "Consumer Privacy Notice"])
     for (const name of ["Grace", "Vikas"]) await userEvent.click(box(name, title));
   const last = () => box("Vikas", "Consumer Privacy Notice");
