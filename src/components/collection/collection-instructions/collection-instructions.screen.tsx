@@ -20,7 +20,7 @@ const { labels } = nls;
 export default screenOf<CollectionApplication>(({ collection, product }) => (
   <>
     {collection.productId ? (
-      <Loaded reading={product}>
+      <Loaded reading={product} needed>
         {({ instructions }) => (
           <ChoiceTable<CollectionInstruction>
             label={texts.heading.instructions}

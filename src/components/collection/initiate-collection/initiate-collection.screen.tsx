@@ -39,7 +39,7 @@ const stagesOf = (application: CollectionApplication) => {
       content: () => (
         <PageSection heading={documents.labels.documentsRequired}>
           {collection.productId ? (
-            <Loaded reading={product}>
+            <Loaded reading={product} needed>
               {({ id, documents: offered }) => <DocumentsField key={id} offered={offered} record={collection} />}
             </Loaded>
           ) : (

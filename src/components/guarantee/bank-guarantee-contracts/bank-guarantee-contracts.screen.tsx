@@ -15,7 +15,7 @@ const { labels } = nls;
 export default screenOf<GuaranteeApplication>(({ guarantee, product }) =>
   guarantee.productId ? (
     <>
-      <Loaded reading={product}>
+      <Loaded reading={product} needed>
         {({ contracts }) => (
           <ChoiceTable<GuaranteeCondition>
             label={labels.contractsRequired}

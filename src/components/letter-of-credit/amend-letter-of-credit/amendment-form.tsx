@@ -152,7 +152,9 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
                 label: texts.heading.documents,
                 content: () => (
                   <PageSection heading={documents.labels.documentsRequired}>
-                    <Loaded reading={application.product}>{({ documents }) => <DocumentsField offered={documents} record={lc} />}</Loaded>
+                    <Loaded reading={application.product} needed>
+                      {({ documents }) => <DocumentsField offered={documents} record={lc} />}
+                    </Loaded>
                   </PageSection>
                 ),
               },

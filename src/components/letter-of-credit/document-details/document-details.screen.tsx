@@ -41,7 +41,9 @@ export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) =
       </FormSection>
       <PageSection heading={labels.documentsRequired}>
         {lc.productId ? (
-          <Loaded reading={product}>{({ id, documents }) => <DocumentsField key={id} offered={documents} record={lc} />}</Loaded>
+          <Loaded reading={product} needed>
+            {({ id, documents }) => <DocumentsField key={id} offered={documents} record={lc} />}
+          </Loaded>
         ) : (
           <p>{texts.labels.productFirst}</p>
         )}

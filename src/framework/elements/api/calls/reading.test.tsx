@@ -33,20 +33,28 @@ test.each([
 });
 
 test("a form that needs what is still on its way is sent once that is there", async () => {
-  let arrive = (_: string) => {};
-  const terms = reading(() => new Promise<string>((resolve) => (arrive = resolve)));
+  const arrive: ((text: string) => void)[] = [];
+  const awaited = () => reading(() => new Promise<string>((resolve) => arrive.push(resolve)));
+  const [terms, fees] = [awaited(), awaited()];
   const onSubmit = vi.fn();
   terms.read();
+  fees.read();
   show(
     <FormPage onSubmit={onSubmit}>
       <Loaded reading={terms} needed>
-        {(text) => text}
+        {() => (
+          <Loaded reading={fees} needed>
+            {(text) => text}
+          </Loaded>
+        )}
       </Loaded>
     </FormPage>,
   );
   await press("Submit");
+  arrive[0]!("Our terms"); // which bring more that has to come
+  await new Promise((resolve) => setTimeout(resolve));
   expect(onSubmit).not.toHaveBeenCalled();
-  arrive("Our terms");
+  arrive[1]!("Our fees");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 

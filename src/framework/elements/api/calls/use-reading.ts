@@ -1,9 +1,9 @@
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { type Reading, reading } from "./reading";
 
 /** What an element reads for itself as soon as it is shown. */
 export function useReading<T>(call: () => Promise<T>): Reading<T> {
   const [own] = useState(() => reading(call));
-  useEffect(() => void own.read(), [own]);
+  useLayoutEffect(() => void own.read(), [own]); // before the form around it could take it for nothing to wait for
   return own;
 }

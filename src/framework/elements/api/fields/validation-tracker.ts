@@ -40,6 +40,12 @@ export class ValidationTracker {
     };
   }
 
+  /** What has arrived may bring more that has to come. */
+  private async arrived(): Promise<void> {
+    do await when(() => !this.arriving);
+    while (this.arriving);
+  }
+
   add(field: CheckedField): () => void {
     this.fields.add(field);
     const leave = this.whole?.add(field);
@@ -56,7 +62,7 @@ export class ValidationTracker {
 
   /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */
   async check(): Promise<boolean> {
-    await when(() => !this.arriving);
+    await this.arrived();
     const outcomes = new Map<CheckedField, boolean>();
     // What the server answers about one field may call for others.
     for (let next = [...this.fields]; next.length; next = [...this.fields].filter((field) => !outcomes.has(field)))
@@ -71,7 +77,7 @@ export class ValidationTracker {
 
   /** Whether all that was entered is there, right or wrong: no row is being edited, no file on its way. */
   async checkEntries(): Promise<boolean> {
-    await when(() => !this.arriving);
+    await this.arrived();
     return this.conclude([...this.fields].filter((field) => field.checkEntry?.() === false));
   }
 
