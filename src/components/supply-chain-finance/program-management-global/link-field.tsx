@@ -47,54 +47,58 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
   };
   if (!all.length) return <p role="status">{nls.none}</p>;
   return (
-    <FieldGroup control={control}>
-      <div className={styles.bar}>
-        <Button size="compact-sm" variant="default" onClick={() => setOnlyTicked(!onlyTicked)}>
-          {onlyTicked ? nls.showAll : nls.showSelected}
-        </Button>
-        <Button size="compact-sm" variant="default" onClick={() => change(all.map(({ nonCustomerId }) => nonCustomerId))}>
-          {nls.selectAll}
-        </Button>
-        <Button size="compact-sm" variant="default" onClick={() => change(ticked.filter((one) => locked.includes(one)))}>
-          {nls.deselectAll}
-        </Button>
-      </div>
-      {all.length > 10 && (
-        <nav className={styles.index} aria-label={nls.characterIndex}>
-          {alphabet.map((letter) => (
-            <Button key={letter} size="compact-xs" variant="subtle" onClick={() => goTo(letter)}>
-              {letter}
+    <div className={styles.wide}>
+      <FieldGroup control={control}>
+        <div className={styles.field}>
+          <div className={styles.bar}>
+            <Button size="compact-sm" variant="default" onClick={() => setOnlyTicked(!onlyTicked)}>
+              {onlyTicked ? nls.showAll : nls.showSelected}
             </Button>
-          ))}
-        </nav>
-      )}
-      <ul className={styles.list} ref={list}>
-        {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] }) => {
-          const isLocked = locked.includes(nonCustomerId);
-          return (
-            <li key={nonCustomerId}>
-              <Checkbox
-                size="md"
-                aria-labelledby={`${id}-${nonCustomerId}`}
-                checked={ticked.includes(nonCustomerId)}
-                disabled={isLocked}
-                onChange={({ currentTarget: { checked } }) =>
-                  change(checked ? [...ticked, nonCustomerId] : ticked.filter((other) => other !== nonCustomerId))
-                }
-              />
-              <Avatar size="md" aria-hidden>
-                {initialsOf(name ?? "")}
-              </Avatar>
-              <div className={styles.party}>
-                <span id={`${id}-${nonCustomerId}`}>{name}</span>
-                <small>{format(nls.id, { spokeId: nonCustomerId })}</small>
-                <small>{addressLine(address)}</small>
-                {isLocked && <small>{nls.locked}</small>}
-              </div>
-            </li>
-          );
-        })}
-      </ul>
-    </FieldGroup>
+            <Button size="compact-sm" variant="default" onClick={() => change(all.map(({ nonCustomerId }) => nonCustomerId))}>
+              {nls.selectAll}
+            </Button>
+            <Button size="compact-sm" variant="default" onClick={() => change(ticked.filter((one) => locked.includes(one)))}>
+              {nls.deselectAll}
+            </Button>
+          </div>
+          {all.length > 10 && (
+            <nav className={styles.index} aria-label={nls.characterIndex}>
+              {alphabet.map((letter) => (
+                <Button key={letter} size="compact-xs" variant="subtle" onClick={() => goTo(letter)}>
+                  {letter}
+                </Button>
+              ))}
+            </nav>
+          )}
+          <ul className={styles.list} ref={list}>
+            {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] }) => {
+              const isLocked = locked.includes(nonCustomerId);
+              return (
+                <li key={nonCustomerId}>
+                  <Checkbox
+                    size="md"
+                    aria-labelledby={`${id}-${nonCustomerId}`}
+                    checked={ticked.includes(nonCustomerId)}
+                    disabled={isLocked}
+                    onChange={({ currentTarget: { checked } }) =>
+                      change(checked ? [...ticked, nonCustomerId] : ticked.filter((other) => other !== nonCustomerId))
+                    }
+                  />
+                  <Avatar size="md" aria-hidden>
+                    {initialsOf(name ?? "")}
+                  </Avatar>
+                  <div className={styles.party}>
+                    <span id={`${id}-${nonCustomerId}`}>{name}</span>
+                    <small>{format(nls.id, { spokeId: nonCustomerId })}</small>
+                    <small>{addressLine(address)}</small>
+                    {isLocked && <small>{nls.locked}</small>}
+                  </div>
+                </li>
+              );
+            })}
+          </ul>
+        </div>
+      </FieldGroup>
+    </div>
   );
 });

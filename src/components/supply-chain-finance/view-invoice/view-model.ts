@@ -67,6 +67,8 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
         role: vm.role,
         [vm.role === "B" ? "supplierId" : "buyerId"]: party,
         currency: isRange || currency === params.currency ? currency : "",
+        // The list that is downloaded holds nothing else, either.
+        outstandingAmountFrom: vm.isOutstanding ? 0.001 : null,
       };
     },
     /** At each showing: the user may have decided on an invoice. */
