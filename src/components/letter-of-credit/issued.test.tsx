@@ -91,6 +91,9 @@ test("documents join a letter of credit and leave it with one request, which its
   expect(await screen.findByRole("button", { name: "Invoice.pdf" })).toBeVisible();
   await press("Remove");
   expect(await screen.findByRole("table", { name: "Deleted Documents Table" })).toHaveTextContent("Proforma invoice.txt");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByText("Are you sure you want to cancel the operation?")).toBeVisible();
+  await press("No");
   await press("Submit");
   expect(await screen.findByText(/pending/i)).toBeVisible();
   expect(bank.sent("PUT letterofcredits/1003ILC00041/documents")).toMatchObject([

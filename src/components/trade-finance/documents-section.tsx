@@ -1,6 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Answer } from "@/framework/base-models/request";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -38,6 +39,11 @@ export class DocumentChanges {
     const [known, left] = [before.map(keyOf), now.map(keyOf)];
     this.attached = now.filter((document) => !known.includes(keyOf(document)));
     this.deleted = before.filter((document) => !left.includes(keyOf(document)));
+  }
+
+  /** Has the way back ask as long as something would be lost. */
+  guard(dashboard: DashboardContext): void {
+    dashboard.beforeBack = () => (this.any ? errors.messages.cancelOperation : undefined);
   }
 
   clear(): void {

@@ -47,7 +47,7 @@ const AmendmentsSection = observer(({ id }: { id: string }) => {
 
 /** A guarantee that was issued, with all that has come of it. */
 export default screen(
-  ({ params: { id } }: ComponentParams<{ id: string }>) =>
+  ({ params: { id }, dashboard }: ComponentParams<{ id: string }>) =>
     viewModel({
       id,
       section: "details",
@@ -56,6 +56,9 @@ export default screen(
         const guarantee = await fetchGuarantee(id);
         return { guarantee, names: await readGuaranteeNames(guarantee) };
       }),
+      opened() {
+        this.changes.guard(dashboard);
+      },
     }),
   (vm) => (
     <Loaded reading={vm.guarantee}>

@@ -29,7 +29,7 @@ interface Params {
 
 /** A letter of credit that was issued, with all that has come of it. */
 export default screen(
-  ({ params: { id, section } }: ComponentParams<Params>) =>
+  ({ params: { id, section }, dashboard }: ComponentParams<Params>) =>
     viewModel({
       id,
       section: section ?? "details",
@@ -38,6 +38,9 @@ export default screen(
         const lc = await fetchLetter(id);
         return { lc, names: await readLetterNames(lc) };
       }),
+      opened() {
+        this.changes.guard(dashboard);
+      },
     }),
   (vm) => (
     <Loaded reading={vm.letter}>
