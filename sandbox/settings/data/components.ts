@@ -88,6 +88,7 @@ const forms = new Set(
   td-open td-topup td-amend td-partial-redeem td-redeem term-deposit-statement-request
   create-rd rd-topup rd-amend rd-redeem rd-arrears recurring-deposit-statement-request
   open-deposit-loan close-deposit-loan sweep-in-transaction sweep-out-transaction sweep-amend-transaction loan-repayment
+  choose-facility-option choose-sub-facility-option apply-new-facility-landing
   card-pay block-card request-pin creditcard-reset-pin add-on-card`.split(/\s+/),
 );
 

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { localCurrency } from "@/framework/base-models/money";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -100,7 +101,10 @@ export default screen(
               { label: nls.recourse, value: yesNo(program.withRecourse) },
             ]}
             onEdit={
-              !program.viewer && program.programStatusCode === "ACTIVE" && programStatus !== search.modified
+              !program.viewer &&
+              mayOpen("program-management-global") &&
+              program.programStatusCode === "ACTIVE" &&
+              programStatus !== search.modified
                 ? () => dashboard.loadComponent("program-management-global", { program })
                 : undefined
             }
