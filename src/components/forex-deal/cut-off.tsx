@@ -8,7 +8,7 @@ const texts = nls.forexDeal;
 
 /** When the cut-off comes by the device's clock, which may differ from the bank's. */
 const endOf = (until: string) => Date.parse(until) + Date.now() - (configuration.currentServerDate.getTime() || Date.now());
-const left = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
+const left = (end: number) => Math.max(0, Math.floor((end - Date.now()) / 1000));
 
 /** How long an offered rate still holds. */
 export function CutOff({ until }: { until: string }) {

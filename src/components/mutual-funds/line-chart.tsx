@@ -10,6 +10,7 @@ export default ({ groups, series, told = share }: LinesProps) => (
     dataKey="group"
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
     valueFormatter={told}
+    yAxisProps={{ width: "auto" }}
     withDots={false}
     withLegend
     curveType="linear"

@@ -53,7 +53,7 @@ export const nls = bundle("form", {
   rows: {
     copy: "Copy",
     keep: "Done",
-    open: "Please save or cancel this entry first.",
+    open: "Please choose Done or Cancel for this entry first.",
     least: "Please add at least {least}.",
     duplicate: "There is such an entry already.",
   },

@@ -1,6 +1,6 @@
+import { SimpleGrid } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchCurrency, getEntityListSummary } from "./model";
@@ -21,12 +21,12 @@ interface Props {
 
 /** The virtual entity and the currency of which a widget tells. */
 export const EntityChoice = observer(({ choice, labels, onChange }: Props) => (
-  <Together>
+  <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
     <SelectField
       label={labels.entity}
       options={useReading(() => getEntityListSummary(choice.realCustomerNo))}
       {...field(choice, "selectedEntity", onChange)}
     />
     <SelectField label={labels.currency} options={useReading(fetchCurrency)} {...field(choice, "selectedCurrency", onChange)} />
-  </Together>
+  </SimpleGrid>
 ));

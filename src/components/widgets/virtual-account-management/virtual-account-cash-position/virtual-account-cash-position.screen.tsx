@@ -49,7 +49,7 @@ export default screen(cashPosition, (vm) => (
                   label: labels.xAxisTitle,
                   value: (range) => (
                     <Group gap="xs" wrap="nowrap">
-                      {range.accounts.length}
+                      <span>{range.accounts.length}</span>
                       <Progress aria-hidden w="6rem" value={(100 * range.accounts.length) / accounts.length} />
                     </Group>
                   ),

@@ -1,9 +1,9 @@
+import { SimpleGrid } from "@mantine/core";
 import { nls as accounts } from "@/components/virtual-account/virtual-account-search.texts";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -31,7 +31,7 @@ export default screen(
   positionByCurrency,
   (vm) => (
     <PageSection heading={nls.title}>
-      <Together>
+      <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
         <SelectField label={nls.virtualEntity} placeholder={nls.selectEntity} options={vm.entities} {...field(vm, "entity", vm.show)} />
         <SelectField
           label={nls.product}
@@ -39,7 +39,7 @@ export default screen(
           options={optionsOf(accounts, ["REMIT", "EXPENSE", "POOL"])}
           {...field(vm, "product", vm.show)}
         />
-      </Together>
+      </SimpleGrid>
       <Table
         label={nls.title}
         rows={vm.positions}

@@ -40,7 +40,7 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   const id = () => screen.getByRole("textbox", { name: "Remitter ID" });
   await waitFor(() => expect(id()).toHaveFocus());
   await click("Submit");
-  expect(await screen.findByText("Please save or cancel this entry first.")).toBeVisible();
+  expect(await screen.findByText("Please choose Done or Cancel for this entry first.")).toBeVisible();
   await userEvent.type(id(), "R1{Enter}");
   expect(await screen.findByText("You cannot create duplicate Remitter ID")).toBeVisible();
   await userEvent.type(id(), "0{Enter}");
