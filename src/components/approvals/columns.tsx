@@ -70,7 +70,7 @@ const record: TransactionColumn[] = [
 export const columns = {
   account: [date, type, from, amount, ...end],
   request: [date, type, { ...from, label: more.details }, ...end],
-  payment: [date, type, from, subject, amount, ...end],
+  payment: [date, subject, type, from, amount, ...end],
   bill: [
     date,
     { key: "billerName", label: more.billerName, value: stored("billerName", "creditAccountName") },
