@@ -152,7 +152,7 @@ export default by(
     task(
       "SCFI_M_UIS",
       "Update Invoice Status",
-      put("ext/v1/invoice/{invoiceNo}/status", ({ user, invoiceNo, query }) => {
+      put("ext/v1/invoice/{invoiceNo}/status", recordOf<Partial<Invoice>>(), ({ user, invoiceNo, query, body }) => {
         const one = invoiceOf(user, invoiceNo);
         const wanted = query.get("invoiceStatus");
         const decision = decisions.find((status) => status === wanted) ?? refuse("PERN_SCF_0040", "An invoice can't get this status.");
@@ -164,6 +164,10 @@ export default by(
           );
         if (one.decision !== "RAISED") refuse("PERN_SCF_0042", `This invoice is ${one.decision.toLowerCase()} already.`);
         checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
+        // The rest of the body is the bank's own.
+        const { acceptanceAmount } = body;
+        if (decision === "ACCEPTED" && acceptanceAmount != null && compare(acceptanceAmount, outstandingOf(one), one.currency))
+          refuse("PERN_SCF_0043", "The supplier has changed this invoice meanwhile. Look at it again.");
         const remarks = query.get("remarks") || undefined;
         if (decision === "ACCEPTED") accept(one, remarks);
         else Object.assign(one, { decision, decidedOn: today(), remarks });

@@ -137,21 +137,21 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(list.queryByText("ST-2401")).toBeNull();
   await press("Accept");
   expect(await screen.findByText("You need to select at least one invoice to proceed.")).toBeVisible();
-  const [first, second] = list.getAllByRole("checkbox").slice(1);
-  await userEvent.click(first!);
-  await userEvent.click(second!);
+  for (const box of list.getAllByRole("checkbox").slice(1)) await userEvent.click(box);
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
   expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
   await enter("MCM-118, Malwa Cotton Mills", "Well packed");
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
-  // Somebody else has decided on one of them meanwhile.
+  // Somebody else has decided on one of them meanwhile, and another has become dearer.
   await send("director", "PUT ext/v1/invoice/INV0000201/status?invoiceStatus=REJECTED&remarks=");
+  invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Proceed");
   expect(await screen.findByText(/submitted for Acceptance have been Failed/)).toBeVisible();
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
+  expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/Failed.*has changed this invoice meanwhile/);
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
 });
 

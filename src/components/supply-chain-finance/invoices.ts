@@ -95,10 +95,23 @@ export const downloadInvoice = (invoiceRefNo: string, role: Role): Promise<void>
 export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
   baseService.update({ url: "invoice/{invoiceRefNo}", version, data: JSON.stringify(invoice) }, { invoiceRefNo });
 
-export const decideOnInvoice = (invoiceNo: string, role: Role, status: Decision, comments: string): Promise<Answer> =>
+/** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
+export const decided = (invoice: Invoice, status: Decision, comments: string): string =>
+  JSON.stringify({
+    ...invoice,
+    invoiceStatus: status,
+    remarks: comments || invoice.remarks,
+    acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
+  });
+
+export const decideOnInvoice = (invoice: Invoice, role: Role, status: Decision, comments: string): Promise<Answer> =>
   baseService.update(
-    { url: "invoice/{invoiceNo}/status?role={role}&invoiceStatus={status}&remarks={comments}", version },
-    { invoiceNo, role, status, comments },
+    {
+      url: "invoice/{invoiceNo}/status?role={role}&invoiceStatus={status}&remarks={comments}",
+      version,
+      data: decided(invoice, status, comments),
+    },
+    { invoiceNo: invoice.invoiceRefNo, role, status, comments },
   );
 
 /** The currencies in which the bank settles invoices. */

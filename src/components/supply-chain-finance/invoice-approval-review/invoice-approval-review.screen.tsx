@@ -8,7 +8,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
 import { type Chosen, ChosenInvoices } from "../decisions";
 import { onwards } from "../invoice-update-status-review/confirmation";
-import { fetchInvoice } from "../invoices";
+import { decided, fetchInvoice } from "../invoices";
 import type { Decision } from "../records";
 import { nls } from "./texts";
 
@@ -38,12 +38,13 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     parts: [] as readonly Part[],
     async confirm() {
       this.parts = await sendAll(
-        selectedInvoices.map(({ invoice: { invoiceRefNo }, remarks }) => ({
+        selectedInvoices.map(({ invoice, remarks }) => ({
           methodType: "PUT" as const,
           uri: {
             value: "/ext/v1/invoice/{invoiceNo}/status?role=B&invoiceStatus={status}&remarks={remarks}",
-            params: { invoiceNo: invoiceRefNo, status: decision, remarks },
+            params: { invoiceNo: invoice.invoiceRefNo, status: decision, remarks },
           },
+          payload: decided(invoice, decision, remarks),
         })),
       );
       return answerOf(this.parts);

@@ -16,7 +16,7 @@ export default screen(
       transactionName={nls.componentHeader}
       banner={nls.reviewHeader}
       rows={[{ label: labels.decision, value: labels.decisions.ACCEPTED }]}
-      onConfirm={() => decideOnInvoice(invoice.invoiceRefNo, "B", "ACCEPTED", "")}
+      onConfirm={() => decideOnInvoice(invoice, "B", "ACCEPTED", "")}
       {...decisionConfirmation("ACCEPTED", invoice, "")}
     >
       <PageSection heading={labels.ReviewPage.SelectedInvoices}>

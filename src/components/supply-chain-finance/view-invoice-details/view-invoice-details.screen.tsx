@@ -29,7 +29,7 @@ const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: stri
     showNote: false,
     async reject(invoice: Invoice) {
       const { comments } = this.rejection;
-      const answer = await decideOnInvoice(invoice.invoiceRefNo, params.role, "REJECTED", comments);
+      const answer = await decideOnInvoice(invoice, params.role, "REJECTED", comments);
       this.isRejecting = false;
       await dashboard.loadComponent(
         "confirm-screen",
@@ -90,7 +90,7 @@ export default screen(
                   label: nls.cancelInvoice,
                   question: nls.cancelQuestion,
                   transactionName: nls.cancelInvoice,
-                  onClick: () => decideOnInvoice(invoice.invoiceRefNo, vm.role, "CANCELLED", ""),
+                  onClick: () => decideOnInvoice(invoice, vm.role, "CANCELLED", ""),
                   ...decisionConfirmation("CANCELLED", invoice, ""),
                 },
               ]}
