@@ -4,6 +4,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
 import { day, months } from "../data/dates";
+import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
@@ -11,7 +12,7 @@ import { refuse } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
 import { type Application, applications, applicationsOf, facilityModule, loanModule, submit } from "./data/applications";
-import { facilityId, facilityTypes, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
+import { debtorsOf, facilityId, facilityTypes, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
 import { loanProducts } from "./data/loan-products";
 
 const listed = ({ payload, due, ...application }: Application) => application;
@@ -47,6 +48,13 @@ function checkDocuments(user: User, { applicantDetails }: CreditApplication): vo
   for (const { contentId } of applicantDetails?.applicantDetailsDocument ?? [])
     if (!contents.some((content) => content.contentId.value === contentId?.value && content.owner === user.party.id.value))
       refuse("PERN_PRM_0002", "A document isn't at the bank.");
+}
+
+/** The company that applies: the own one, or one whose credit the user may see. */
+function applicantOf(user: User, { partyDemographics }: CreditApplication): Identifier {
+  const { partyId = user.party.id.value } = partyDemographics ?? {};
+  if (!debtorsOf(user).has(partyId)) refuse("PERN_PRM_0018", "You may not apply for this company.", 403);
+  return Object.values(parties).find(({ id }) => id.value === partyId)!.id;
 }
 
 function checkCollaterals({ collaterals = [] }: CreditApplication): void {
@@ -132,7 +140,15 @@ export default by(
       "Apply for New Facility",
       post("ext/v1/credit-facility/applications", application, ({ user, body }) => {
         if (!checkFacilities(user, body).facilityDetailsList?.length) refuse("PERN_PRM_0014", "Ask for at least one facility.");
-        return sent(submit(user, { moduleId: facilityModule, type: "NEW_FACILITY", payload: { json: body }, ...summaryOf(body) }));
+        return sent(
+          submit({
+            partyId: applicantOf(user, body),
+            moduleId: facilityModule,
+            type: "NEW_FACILITY",
+            payload: { json: body },
+            ...summaryOf(body),
+          }),
+        );
       }),
       { shows: wanted },
     ),
@@ -141,9 +157,7 @@ export default by(
       "Amend Facility",
       post("ext/v1/credit-facility/amendments", application, ({ user, body }) => {
         const partyId = checkAmendment(user, body);
-        return sent(
-          submit(user, { partyId, moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }),
-        );
+        return sent(submit({ partyId, moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
       }),
       { single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}`, shows: wanted },
     ),
@@ -156,7 +170,15 @@ export default by(
         ({ user, body }) => {
           if (!(Number(body.loanRequirements?.loanAmount?.amount) > 0)) refuse("PERN_PRM_0015", "A loan needs an amount above zero.");
           checkDocuments(user, body);
-          return sent(submit(user, { moduleId: loanModule, type: body.requestType, payload: { json: body }, ...loanSummary(body) }));
+          return sent(
+            submit({
+              partyId: applicantOf(user, body),
+              moduleId: loanModule,
+              type: body.requestType,
+              payload: { json: body },
+              ...loanSummary(body),
+            }),
+          );
         },
       ),
       { shows: ({ body }) => loanSummary(body) },

@@ -118,11 +118,9 @@ export const applicationsOf = (user: User): Application[] => applications.filter
 
 /** An application that has arrived: the bank looks at it from the next day on, and decides on the day after. */
 export function submit(
-  user: User,
-  fields: Pick<Application, "moduleId" | "type" | "amount" | "payload" | "otherInformation"> & Partial<Pick<Application, "partyId">>,
+  fields: Pick<Application, "partyId" | "moduleId" | "type" | "amount" | "payload" | "otherInformation">,
 ): Application {
   const application: Application = {
-    partyId: user.party.id,
     ...fields,
     refId: digits(10),
     midOfficeRefNo: digits(8),

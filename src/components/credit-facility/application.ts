@@ -53,6 +53,8 @@ export interface UploadedDocument {
 
 /** What every application for credit may have. */
 export interface CreditApplication {
+  /** The company that applies. It is the user's own unless a linked one's draft is gone on with. */
+  partyDemographics?: { partyId: string };
   collaterals?: CollateralPayload[];
   applicantDetails?: { applicantDetailsDocument: UploadedDocument[] };
 }

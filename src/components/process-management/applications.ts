@@ -36,6 +36,12 @@ export async function readApplication<Payload extends object>(refId: string): Pr
   return answer.processManagementDTO;
 }
 
+/** What was filled in, with the company for which that was done. */
+export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<ProcessManagement<Payload>, "partyId" | "payload">) => ({
+  ...payload.json,
+  partyDemographics: { partyId: partyId.value },
+});
+
 export const deleteDraft = (refId: string): Promise<Answer> => baseService.remove({ url: "processManagement/{refId}" }, { refId });
 
 /** What the bank asks for with a kind of loan. */

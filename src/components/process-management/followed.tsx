@@ -12,6 +12,7 @@ import { labelled } from "@/framework/elements/api/segment-container/view-model"
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls } from "./application-tracker-documents/texts";
+import { withApplicant } from "./applications";
 
 /** An application that is at the bank, with what it is made of. */
 export interface Followed extends DocumentTypes {
@@ -29,7 +30,7 @@ export const summaryScreen = (heading: string) =>
   screen(
     ({ params: { application, dataSegments, ...data } }: ComponentParams<Followed>) => ({
       segments: labelled(dataSegments.filter((code) => code !== "tervask-ds-upload-documents")),
-      application: storedApplication(application.payload.json, { ...data, partyId: application.partyId.value }),
+      application: storedApplication(withApplicant(application), data),
     }),
     ({ segments, application }) => <SegmentSummary segments={segments} application={application} />,
     { heading },

@@ -1,4 +1,7 @@
 import { applications } from "@sandbox/credit/data/applications";
+import { grants } from "@sandbox/data/account-access";
+import { parties } from "@sandbox/data/parties";
+import { users } from "@sandbox/data/users";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -61,6 +64,28 @@ test("a draft that has moved on is only looked at, and nobody takes it back", as
   await press("Dye house");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-application-listing-details" }));
   expect((await send("maker", "DELETE v1/processManagement/4200000001")).status).toBe(400);
+});
+
+test("a linked company's draft is gone on with for that company", async () => {
+  const entries = [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }];
+  const linked = { partyId: parties.company.id.value, ownerId: parties.dyeWorks.id.value, entries };
+  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "director")! });
+  Object.assign(applications.find(({ refId }) => refId === "4200000001")!, { type: "WorkingCapitalLoan", partyId: parties.dyeWorks.id });
+  await open("loan-application-listing", { as: "director" });
+  await choose("Customer Name", "Kaveri Dye Works");
+  await press("Dye house");
+  expect(await screen.findByText("000911")).toBeVisible();
+  await press("Next");
+  await choose("What is the nature of your business?", "Manufacturing");
+  await enter("What is your operating profit for the year?", "500000");
+  await enter("What is your net profit for the year?", "300000");
+  await enter("Specify your balance sheet size", "9000000");
+  await press("Next");
+  await press("Save and Review");
+  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await press("Proceed");
+  await screen.findByRole("button", { name: "Go To Application Tracker" });
+  expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", partyId: parties.dyeWorks.id });
 });
 
 test("a loan is applied for with what the bank asks for its kind", async () => {

@@ -50,6 +50,10 @@ export default screen(
       read() {
         return this.rows.read(this.partyId);
       },
+      choose() {
+        this.rows.clear(); // else another company's would stand under this one's name until the bank has answered
+        return this.read();
+      },
       reset() {
         Object.assign(this.criteria, blank());
       },
@@ -66,7 +70,7 @@ export default screen(
               required
               options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
               source={vm.customers}
-              {...field(vm, "partyId", vm.read)}
+              {...field(vm, "partyId", vm.choose)}
             />
           )}
           <SelectField label={generic.common.search} options={optionsOf(searches)} {...field(criteria, "searchType")} />

@@ -49,6 +49,9 @@ const matches =
     );
   };
 
+const currencyOptions = (facilities: readonly Facility[]) =>
+  [...new Set(allOf(facilities).map(({ currency }) => currency))].map((code) => ({ value: code, label: code }));
+
 /** What can be done with a facility of the summary. */
 const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboard: DashboardContext) => {
   const facilityId = keyOf(facility);
@@ -98,6 +101,11 @@ export default screen(
       read() {
         return this.facilities.read(this.partyId);
       },
+      choose() {
+        this.facilities.clear(); // else another company's would stand under this one's name until the bank has answered
+        this.filters.currency = ""; // this company may have none in it
+        return this.read();
+      },
     }),
   (vm, dashboard) => (
     <>
@@ -108,16 +116,14 @@ export default screen(
             required
             options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
             source={vm.customers}
-            {...field(vm, "partyId", vm.read)}
+            {...field(vm, "partyId", vm.choose)}
           />
         )}
         <SelectField label={nls.facilityCategory} options={optionsOf(application.categories)} {...field(vm.filters, "category")} />
         <SelectField
           label={nls.currency}
-          options={[...new Set(allOf(vm.facilities.value ?? []).map(({ currency }) => currency))].map((code) => ({
-            value: code,
-            label: code,
-          }))}
+          options={vm.facilities.value && currencyOptions(vm.facilities.value)}
+          source={vm.facilities}
           {...field(vm.filters, "currency")}
         />
         <SelectField label={nls.expiringIn} options={optionsOf(nls.expiring)} {...field(vm.filters, "expiringIn")} />

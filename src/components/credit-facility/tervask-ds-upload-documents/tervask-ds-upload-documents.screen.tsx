@@ -29,6 +29,14 @@ export const documentOptions = ({ dataSegmentDocumentList: own = [] }: DocumentT
     ? own.map(({ documentTypeName, documentTypeDesc }) => ({ value: documentTypeName, label: documentTypeDesc }))
     : optionsOf(nls.types);
 
+/** All that the bank asks for by name. */
+const namesOf = (options: readonly Option[]) =>
+  options
+    .map(optionOf)
+    .filter(({ value }) => value !== "OTHER")
+    .map(({ label }) => label)
+    .join(", ");
+
 /** A file goes to the bank as soon as its document is kept. The application only names it. */
 async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocument>> {
   const [file] = files;
@@ -59,7 +67,7 @@ export default segment(
   },
   {
     fields: ({ details, options }) => (
-      <FormSection help={nls.uploadDocumentDescription}>
+      <FormSection help={`${nls.uploadDocumentDescription}: ${namesOf(options)}`}>
         <RowsField<ChosenDocument>
           {...field(details, "applicantDetailsDocument")}
           label={nls.Documents}

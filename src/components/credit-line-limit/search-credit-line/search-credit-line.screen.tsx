@@ -28,6 +28,10 @@ export default screen(
       read() {
         return this.lines.read(this.partyId);
       },
+      choose() {
+        this.lines.clear(); // else another company's would stand under this one's name until the bank has answered
+        return this.read();
+      },
       async open(line: CreditLine) {
         const lineLimitDetails = await getLimitDetails(line.partyId.value, format(nls.lineId, line));
         await dashboard.loadComponent("view-line-limit", { lineLimitDetails });
@@ -44,7 +48,7 @@ export default screen(
             ...(vm.customers.value ?? []).map(({ value, displayValue, name }) => ({ value, label: `${displayValue} ${name}`.trim() })),
           ]}
           source={vm.customers}
-          {...field(vm, "partyId", vm.read)}
+          {...field(vm, "partyId", vm.choose)}
         />
       </FormSection>
       <RowSections rows={[{ label: labels.overallLimit, value: totalsOf((vm.lines.value ?? []).map(({ lineAmount }) => lineAmount)) }]} />

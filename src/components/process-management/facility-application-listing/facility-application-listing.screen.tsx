@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchFacilityApplications, fetchPendingApplications, readApplication } from "../applications";
+import { fetchFacilityApplications, fetchPendingApplications, readApplication, withApplicant } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
 import { ApplicationFilter, type Filter } from "./application-filter";
@@ -65,7 +65,7 @@ export default screen(
         await dashboard.loadComponent("segment-container", {
           ...anew,
           dataSegments,
-          payload: application.payload.json,
+          payload: withApplicant(application),
           data: { ...data, id: card.refId, draftName: application.draftName },
         });
       },

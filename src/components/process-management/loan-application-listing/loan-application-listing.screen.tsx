@@ -12,7 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchLoanApplications, readApplication } from "../applications";
+import { fetchLoanApplications, readApplication, withApplicant } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
 import { nls as confirmation } from "../loan-origination-confirm/texts";
@@ -54,9 +54,9 @@ export default screen(
       read() {
         return this.partyID ? this.applications.read(this.status, this.partyID) : undefined;
       },
-      choose(status: ProcessStatus) {
-        this.status = status;
-        this.applications.clear(); // else the others would stand under the new status until the bank has answered
+      /** Another status or company was chosen. */
+      choose() {
+        this.applications.clear(); // else the others would stand there until the bank has answered
         return this.read();
       },
       async begin(type: LoanType) {
@@ -66,7 +66,11 @@ export default screen(
       async open({ refId }: ProcessManagement) {
         const application = await readApplication<CreditApplication>(refId);
         const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
-        const loan = await applyingForLoan(application.type as LoanType, application, selectedParty);
+        const loan = await applyingForLoan(
+          application.type as LoanType,
+          { ...application, payload: { json: withApplicant(application) } },
+          selectedParty,
+        );
         if (application.status === "DRAFT") return dashboard.loadComponent("segment-container", loan);
         const { dataSegmentDocumentList } = loan.data;
         await dashboard.loadComponent("loan-application-listing-details", {
@@ -87,7 +91,7 @@ export default screen(
             required
             options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
             source={vm.customers}
-            {...field(vm, "partyID", vm.read)}
+            {...field(vm, "partyID", vm.choose)}
           />
           <SelectField label={nls.RequestType} options={optionsOf(nls.requestType)} {...field(vm, "type")} />
           <SelectField label={nls.durationHeading} options={optionsOf(nls.duration)} {...field(vm, "duration")} />
@@ -109,8 +113,7 @@ export default screen(
         <NavBar
           label={nls.status}
           options={statuses.map((id) => ({ id, label: nls.processStatus[id] }))}
-          value={status}
-          onChange={vm.choose}
+          {...field(vm, "status", vm.choose)}
         >
           <SearchBox<ProcessManagement>
             key={status}

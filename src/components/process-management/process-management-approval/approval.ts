@@ -8,7 +8,8 @@ import type { Stored } from "./process-management-approval.screen";
 const review = "process-management-approval";
 
 /** What was filled in, without what only approvers are told. */
-const payloadOf = ({ facilityDetailsModel, collaterals, applicantDetails }: Stored) => ({
+const payloadOf = ({ partyDemographics, facilityDetailsModel, collaterals, applicantDetails }: Stored) => ({
+  partyDemographics,
   facilityDetailsModel,
   collaterals,
   applicantDetails,

@@ -7,6 +7,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { LoanApplication } from "../loan-application";
 import { nls as listing } from "../loan-application-listing.texts";
 import type { LoanType } from "../loan-products";
 import { nls } from "./texts";
@@ -42,10 +43,10 @@ const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumbe
 
 /** The company that applies, as the bank knows it, and for which loan. */
 export default segment(
-  ({ rootModel }: ComponentParams<object, Application<{ requestType?: LoanType }, { partyId?: string }>>) =>
+  ({ rootModel }: ComponentParams<object, Application<LoanApplication & { requestType?: LoanType }>>) =>
     viewModel({
       loan: rootModel.productData.payload.requestType,
-      company: reading(() => fetchCompany(rootModel.productData.data.partyId)),
+      company: reading(() => fetchCompany(rootModel.productData.payload.partyDemographics?.partyId)),
       opened() {
         return this.company.read();
       },
