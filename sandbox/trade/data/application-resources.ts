@@ -40,10 +40,10 @@ export function applicationResources<Form extends TradeApplication>(address: str
     currentUser: userName === user.userName,
   });
   /** Whatever it's to be, its files are at the bank. */
-  const received = <State>(user: User, body: object) => {
+  const received = <State>(user: User, body: object, before?: TradeApplication) => {
     const form = body as unknown as Form & { state: State };
     savable?.(form);
-    return { ...form, attachedDocuments: attached(user, form.attachedDocuments) };
+    return { ...form, attachedDocuments: attached(user, form.attachedDocuments, before?.attachedDocuments) };
   };
   const lists = (["TEMPLATE", "DRAFT"] as const).flatMap((state) => {
     const list = `${address}/${state.toLowerCase()}s`;
@@ -71,7 +71,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
     ),
     put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
       const application = ownSaved(user, type, saved);
-      const form = received<"TEMPLATE" | "DRAFT">(user, body);
+      const form = received<"TEMPLATE" | "DRAFT">(user, body, application.form);
       Object.assign(application, { form, status: form.state, lastUpdatedDate: now().toISOString() });
       return { [settings.one]: { [key]: saved } };
     }),

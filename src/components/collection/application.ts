@@ -91,8 +91,8 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     /** What is wrong with the number of the letter of credit, if the bank doesn't know it. */
     async checkLetter(lcNumber: string) {
       try {
-        const { partyId } = await fetchLinkedLetter(lcNumber.trim());
-        if (collection.lcRefNo === lcNumber) runInAction(() => Object.assign(collection, { lcCustomer: partyId }));
+        const { id, partyId } = await fetchLinkedLetter(lcNumber.trim());
+        if (collection.lcRefNo === lcNumber) runInAction(() => Object.assign(collection, { lcRefNo: id, lcCustomer: partyId }));
         return "";
       } catch (error) {
         if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return errors.bills.invalidLcNumber;
