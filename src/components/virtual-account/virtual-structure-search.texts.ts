@@ -18,6 +18,15 @@ export const nls = bundle("virtual-structure-search", {
   open: "Open",
   active: "Active",
   close: "Close",
-  search: "Search",
+  createNewAccount: "Create New Structure",
+  searchHelpTitleOne: "Do not have your Virtual Account number or Entity Id handy?",
+  searchHelpTitleTwo: "Don't worry!",
+  searchHelpTitleThree: "Make your search easier by using Filters or sort the list of Accounts by each column to get your result.",
+  searchHelpTitleFour: "Click anywhere on the Account name ,  number or Available balance to go to the summary page of it.",
+  searchHelpTitleFive: "Want to create a New Structure?",
+  searchHelpTitleSix: "Simply click on the below link to go to new Account creation page.",
+  searchHelpTitleSeven: "Did you know?",
+  searchHelpTitleEight:
+    "You can also Create Multiple Structures in a single request. All you have to do is select the Bulk File Upload option to get started.",
   disclaimer: "Note: You are viewing only those virtual accounts structures for which you have an access to.",
 });

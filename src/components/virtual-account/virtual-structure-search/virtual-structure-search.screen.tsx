@@ -10,6 +10,7 @@ import { nls } from "../virtual-structure-search.texts";
 
 export default searchScreen({
   heading: nls.title,
+  help: "virtual-structure-search",
   criteria: () => ({ structureCode: "", structureDesc: "", headerAccountNo: "", realAccountNo: "" }),
   search: searchStructures,
   lists: { real: () => realAccountOptions() },

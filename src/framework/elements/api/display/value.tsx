@@ -30,8 +30,11 @@ export const isDate = (value: unknown): value is Date | string =>
 
 export const isAmount = (value: unknown): value is Amount => typeof value === "object" && value !== null && "currency" in value;
 
+/** Amounts of several currencies, one below the other. */
+const areAmounts = (value: unknown): boolean => Array.isArray(value) && value.length > 0 && value.every(isAmount);
+
 /** Figures are compared down a column, so they end at one line. */
-export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value);
+export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
 
 /** One value as text; empty where there is none. */
 export function textOf(value: Single, { options, date }: Manner = {}): string {
@@ -57,7 +60,7 @@ const mayBreak = <wbr />;
 
 export function Shown({ value, ...manner }: Manner & { value: Value }) {
   if (isValidElement(value)) return value;
-  const look = isAmount(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
+  const look = isAmount(value) || areAmounts(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
   const [start, ...rest] = textsOf(value, manner).join("\n").split("@");
   return createElement("span", { className: look }, start, ...rest.flatMap((part) => ["@", mayBreak, part]));
 }

@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { reading } from "../calls/reading";
+import { Help } from "../display/help";
 import type { TableProps } from "../display/table";
 import type { Readings } from "./flow";
 import { SearchPage } from "./search-page";
@@ -10,6 +11,8 @@ import { SearchPage } from "./search-page";
 interface SearchRules<Params, Criteria extends object, Row extends object, Lists extends object>
   extends Omit<TableProps<Row>, "rows" | "onOpen" | "columns" | "actions"> {
   heading: string | ((params: Params) => string);
+  /** The topic of its help. */
+  help?: string;
   /** What stands above the fields. */
   above?: ReactNode;
   /** A note under what was found, or what can be done with all of it. */
@@ -34,6 +37,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
 /** A screen that searches: it keeps what was found, and searches anew when the user comes back, as one of the records may have changed. */
 export const searchScreen = <Params extends object, Criteria extends object, Row extends object, Lists extends object = object>({
   heading,
+  help,
   above,
   below,
   criteria: begin,
@@ -63,22 +67,25 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
         this.unasked = true;
       },
     }),
-    ({ params, criteria, found, lists }, dashboard) => (
-      <>
-        {above}
-        <SearchPage<Criteria, Row>
-          {...table}
-          criteria={criteria}
-          results={found}
-          columns={typeof columns === "function" ? columns(lists) : columns}
-          onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
-          actions={actions && ((row) => actions(row, dashboard))}
-          onCreate={onCreate && dashboard.currentRole !== "viewer" ? () => onCreate(dashboard, params) : undefined}
-        >
-          {fields(criteria, lists)}
-        </SearchPage>
-        {found.value && (typeof below === "function" ? below(toJS(criteria)) : below)}
-      </>
-    ),
+    ({ params, criteria, found, lists }, dashboard) => {
+      const page = (
+        <>
+          {above}
+          <SearchPage<Criteria, Row>
+            {...table}
+            criteria={criteria}
+            results={found}
+            columns={typeof columns === "function" ? columns(lists) : columns}
+            onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
+            actions={actions && ((row) => actions(row, dashboard))}
+            onCreate={onCreate && dashboard.currentRole !== "viewer" ? () => onCreate(dashboard, params) : undefined}
+          >
+            {fields(criteria, lists)}
+          </SearchPage>
+          {found.value && (typeof below === "function" ? below(toJS(criteria)) : below)}
+        </>
+      );
+      return help ? <Help topic={help}>{page}</Help> : page;
+    },
     { heading: ({ params }) => (typeof heading === "function" ? heading(params) : heading) },
   );

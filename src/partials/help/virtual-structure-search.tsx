@@ -1,0 +1,30 @@
+import { Anchor } from "@mantine/core";
+import { nls } from "@/components/virtual-account/virtual-structure-search.texts";
+import { mayOpen, useDashboard } from "@/framework/component";
+
+/** How to find a structure of virtual accounts, and the way to a new one. */
+export default () => {
+  const dashboard = useDashboard();
+  return (
+    <>
+      <p>
+        <strong>{nls.searchHelpTitleOne}</strong> {nls.searchHelpTitleTwo}
+      </p>
+      <p>{nls.searchHelpTitleThree}</p>
+      <p>{nls.searchHelpTitleFour}</p>
+      {mayOpen("virtual-account-structure-create") && (
+        <>
+          <p>
+            <strong>{nls.searchHelpTitleFive}</strong> {nls.searchHelpTitleSix}
+          </p>
+          <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("virtual-account-structure-create")}>
+            {nls.createNewAccount}
+          </Anchor>
+          <p>
+            <strong>{nls.searchHelpTitleSeven}</strong> {nls.searchHelpTitleEight}
+          </p>
+        </>
+      )}
+    </>
+  );
+};
