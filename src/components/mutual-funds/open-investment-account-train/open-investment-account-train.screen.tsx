@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button, Group, Skeleton } from "@mantine/core";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { screen } from "@/framework/screen";
@@ -14,8 +14,9 @@ const { steps, additional } = nls;
 
 export default screen(
   openInvestmentAccountTrain,
-  (vm) =>
-    vm.additional ? (
+  (vm) => {
+    if (!vm.begun) return <Skeleton h="6rem" />;
+    return vm.additional ? (
       <AdditionalDetails vm={vm} part={vm.additional} />
     ) : (
       <>
@@ -41,7 +42,8 @@ export default screen(
           </Modal>
         )}
       </>
-    ),
+    );
+  },
   {
     heading: nls.header,
     reads: [

@@ -88,6 +88,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
   expect(await screen.findByText("Please review details before you confirm!")).toBeVisible();
   await press("Edit: Personal Details");
   await enter("Mother's Name", "Lata Deshpande");
+  await enter("Spouse/Father's Name", "Arjun Verma");
   await press("Review");
   expect(await screen.findByText("Lata Deshpande")).toBeVisible();
   await press("Proceed");
@@ -96,6 +97,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
   const [sent] = bank.sent("POST accounts/investmentAccounts") as Record<string, unknown>[];
   expect(sent).toMatchObject({
     personalDetails: { motherName: "Lata Deshpande", birthDate: "1986-04-12" },
+    fatcaDetails: { spouseName: "Arjun Verma" },
     contactDetails: [{ phoneNumber: "9800000412" }, { phoneNumber: "9800000499", email: null }],
     nominees: [{ sharePercentage: 60 }, { sharePercentage: 40 }],
     additionalDetails: { assets: [{ value: { amount: 500_000, currency: "INR" } }], liability: [] },

@@ -31,7 +31,10 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     frequencies: reading(() => enumeration("installmentRepaymentFrequency")),
     investmentTypes: reading(() => enumeration("investmentType")),
     nominees: reading(fetchNominees),
+    /** What the bank knows of the customer has arrived, or won't: the form waits for it, as it would replace what was typed. */
     begun: false,
+    /** The spouse or father as he was named last in the first step. */
+    relative: "",
 
     async opened() {
       dashboard.beforeBack = () => (this.progress.done.length ? nls.back : undefined);
@@ -47,10 +50,11 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     taken() {
       this.picked = null;
     },
-    /** Whoever is named in the first step is meant in the last one, too. */
+    /** Whoever is named in the first step is meant in the last one, too, unless somebody else was entered there. */
     keepPersonal() {
       const { personalDetails, fatcaDetails } = this.openInvestmentAccountData;
-      fatcaDetails.spouseName ||= personalDetails.spouseName;
+      if (!fatcaDetails.spouseName || fatcaDetails.spouseName === this.relative) fatcaDetails.spouseName = personalDetails.spouseName;
+      this.relative = personalDetails.spouseName;
     },
     /** Whoever comes back from the review has answered already. */
     askForMore() {

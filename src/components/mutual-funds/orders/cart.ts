@@ -24,6 +24,8 @@ export class OrderCart<Order extends object> {
   stop: Stop = "fund";
   /** The entry that is on the form again. */
   changed: OrderEntry<Order> | null = null;
+  /** Where the user was with a new order when he went to look at the others. */
+  private left: Stop | null = null;
 
   /** `editable` makes records of those members that fields edit. */
   constructor(
@@ -38,11 +40,16 @@ export class OrderCart<Order extends object> {
 
   begin = (given: Partial<Order> = {}, stop: Stop = "fund"): void => {
     this.changed = null;
+    this.left = null;
     this.order = this.recordOf({ ...this.blank(), ...given });
     this.stop = stop;
   };
 
-  another = (): void => this.begin();
+  /** A new order, or the one that was begun. */
+  another = (): void => {
+    if (this.left) this.stop = this.left;
+    else this.begin();
+  };
 
   /** Goes on with a fund that was picked from a list, in place of the entry that is being changed. */
   pick = (given: Partial<Order>): void => {
@@ -59,15 +66,17 @@ export class OrderCart<Order extends object> {
   keep = (entry: OrderEntry<Order>): void => {
     this.entries = this.changed ? this.entries.map((other) => (other === this.changed ? entry : other)) : [...this.entries, entry];
     this.changed = null;
+    this.left = null;
     this.stop = "cart";
   };
 
   drop = (entry: OrderEntry<Order>): void => {
     this.entries = this.entries.filter((other) => other !== entry);
-    if (!this.entries.length) this.begin();
+    if (!this.entries.length) this.another();
   };
 
   go = (stop: Stop): void => {
+    this.left = stop === "cart" && this.stop !== "cart" && !this.changed ? this.stop : null;
     this.stop = stop;
   };
 }

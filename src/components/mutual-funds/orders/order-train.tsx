@@ -4,6 +4,7 @@ import type { ReactNode } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -31,34 +32,37 @@ interface Props<Order extends object> {
   onCheckout: () => unknown;
 }
 
-/** The way to an order: the fund, the order, and the orders that are placed together with it. */
-export const OrderTrain = observer(
-  <Order extends object>({ cart, accounts, texts, most, fund, details, placed, onCheckout }: Props<Order>) => {
-    if (accounts.value?.length === 0) return <Component name="open-investment-account-landing" />;
-    if (placed) return details();
-    const { stop, entries } = cart;
-    if (stop === "cart") return <Cart {...{ cart, texts, most, onCheckout }} />;
-    return (
-      <>
-        <Steps
-          steps={[
-            { id: "fund", label: texts.fund },
-            { id: "details", label: texts.details },
-          ]}
-          current={stop}
-          done={stop === "details" ? ["fund"] : []}
-          onChoose={(id) => id === "fund" && cart.go("fund")}
-        />
-        {entries.length > 0 && (
-          <Button variant="subtle" onClick={() => cart.go("cart")}>
-            {format(nls.toCart, { count: entries.length })}
-          </Button>
-        )}
-        {stop === "fund" ? fund() : details()}
-      </>
-    );
-  },
-) as <Order extends object>(props: Props<Order>) => ReactNode;
+/** The way to an order: the fund, the order, and the orders that are placed together with it. Without an account there is none. */
+export const OrderTrain = (<Order extends object>(props: Props<Order>) => (
+  <Loaded reading={props.accounts}>
+    {(accounts) => (accounts.length ? <Stops {...props} /> : <Component name="open-investment-account-landing" />)}
+  </Loaded>
+)) as <Order extends object>(props: Props<Order>) => ReactNode;
+
+const Stops = observer(<Order extends object>({ cart, texts, most, fund, details, placed, onCheckout }: Props<Order>) => {
+  if (placed) return details();
+  const { stop, entries } = cart;
+  if (stop === "cart") return <Cart {...{ cart, texts, most, onCheckout }} />;
+  return (
+    <>
+      <Steps
+        steps={[
+          { id: "fund", label: texts.fund },
+          { id: "details", label: texts.details },
+        ]}
+        current={stop}
+        done={stop === "details" ? ["fund"] : []}
+        onChoose={(id) => id === "fund" && cart.go("fund")}
+      />
+      {entries.length > 0 && (
+        <Button variant="subtle" onClick={() => cart.go("cart")}>
+          {format(nls.toCart, { count: entries.length })}
+        </Button>
+      )}
+      {stop === "fund" ? fund() : details()}
+    </>
+  );
+}) as <Order extends object>(props: Props<Order>) => ReactNode;
 
 type CartProps<Order extends object> = Pick<Props<Order>, "cart" | "texts" | "most" | "onCheckout">;
 
@@ -94,7 +98,7 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
           { label: nls.total, value: totalsOf(entries.map(({ amount }) => amount)) },
         ]}
       />
-      <Text size="sm">{nls.provisional}</Text>
+      {"units" in cart.order && <Text size="sm">{nls.provisional}</Text>}
     </FormPage>
   );
 }) as <Order extends object>(props: CartProps<Order>) => ReactNode;

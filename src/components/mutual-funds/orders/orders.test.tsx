@@ -82,6 +82,31 @@ test("a switch never leads into the scheme that it leaves", async () => {
   expect(refused.body.message.detail).toBe("Choose another scheme to switch into.");
 });
 
+test("all units are those of the scheme that is left in the end", async () => {
+  const answer = bank.hold("GET accounts/investmentAccounts");
+  await open("switch-funds-global", {
+    params: {
+      schemeCode: "SGRMC",
+      fundHouseCode: "SGR",
+      folioNumber: "5102001",
+      investmentAccount: { value: accountId, displayValue: "xxxxxxxx4131" },
+    },
+  });
+  answer();
+  await screen.findByText("Latest Price");
+  await press("Next");
+  await choose("Fund House", "Banyan");
+  await choose("Fund Category", "Equity");
+  await userEvent.click(await screen.findByRole("radio", { name: "All Units" }));
+  const units = () => screen.findByRole("textbox", { name: "Units" });
+  expect(await units()).toHaveValue("320.102");
+  await press("Done Fund Details");
+  await choose("Scheme Name", "Corporate Bond");
+  await press("Next");
+  await waitFor(async () => expect(await units()).toHaveValue("251.843"));
+  expect(screen.getByRole("radio", { name: "All Units" })).toBeChecked();
+});
+
 test("a plan that runs keeps its days while its amount changes, and can be deleted; what the fund house has can't", async () => {
   const plan = one(orders, "WM10000001", "instructionRefId");
   const { startDate } = plan;

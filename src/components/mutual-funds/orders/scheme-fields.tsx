@@ -17,10 +17,12 @@ interface Props {
   choice: ChosenScheme;
   /** A scheme that isn't offered. */
   except?: string;
+  /** The user has chosen something else. */
+  onChange?: () => void;
 }
 
 /** A fund house, a category of its funds, and one of them. */
-export const SchemeFields = observer(({ choice, except }: Props) => {
+export const SchemeFields = observer(({ choice, except, onChange }: Props) => {
   const [fields] = useState(() =>
     dependent(choice, {
       fundHouseCode: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })),
@@ -32,12 +34,19 @@ export const SchemeFields = observer(({ choice, except }: Props) => {
           .map(({ schemeCode, schemeName }) => ({ value: schemeCode, label: schemeName })),
     }),
   );
-  const shown = { required: true, placeholder: nls.select };
+  const bound = (member: keyof ChosenScheme) => {
+    const { onChange: choose, ...rest } = fields.field(member);
+    const change = (value: string) => {
+      choose(value);
+      onChange?.();
+    };
+    return { required: true, placeholder: nls.select, ...rest, onChange: change };
+  };
   return (
     <>
-      <SelectField label={nls.fundHouse} {...shown} {...fields.field("fundHouseCode")} />
-      <SelectField label={nls.fundCategory} {...shown} {...fields.field("fundCategoryCode")} />
-      <SelectField label={nls.schemeName} {...shown} {...fields.field("schemeCode")} />
+      <SelectField label={nls.fundHouse} {...bound("fundHouseCode")} />
+      <SelectField label={nls.fundCategory} {...bound("fundCategoryCode")} />
+      <SelectField label={nls.schemeName} {...bound("schemeCode")} />
     </>
   );
 });

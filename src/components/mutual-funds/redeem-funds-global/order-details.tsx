@@ -6,12 +6,11 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { OrderForm } from "../orders/order-train";
 import { noTime, TimingFields } from "../orders/timing";
-import { unitsFault } from "../orders/units";
+import { UnitsField } from "../orders/units";
 import { SchemeDetailsBar } from "../scheme-details-bar";
 import { nls } from "./texts";
 import type { RedeemViewModel } from "./view-model";
@@ -31,8 +30,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
         const { holding, scheme } = found;
         const { minimumUnits, minimumAmount, nav } = scheme;
         const availableUnits = vm.availableUnits(found);
-        const kindChanged = () =>
-          Object.assign(order, { ...noTime(), amount: null, units: order.redeemType === "AUN" ? availableUnits : null });
+        const kindChanged = () => Object.assign(order, { ...noTime(), amount: null, units: null });
         return (
           <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found)}>
             <SchemeDetailsBar
@@ -55,14 +53,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                 {...field(order, "redeemType", kindChanged)}
               />
               {(redeemType === "UN" || redeemType === "AUN") && (
-                <NumberField
-                  label={nls.units}
-                  required
-                  precision={3}
-                  readOnly={redeemType === "AUN"}
-                  rule={(units) => redeemType === "UN" && unitsFault(units!, { minimumUnits, availableUnits }, nls)}
-                  {...field(order, "units")}
-                />
+                <UnitsField order={order} limits={{ minimumUnits, availableUnits }} all={redeemType === "AUN"} texts={nls} />
               )}
               {(redeemType === "AMT" || inParts) && (
                 <AmountInput

@@ -1,28 +1,14 @@
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import type { Holding } from "@/records/mutual-funds";
-import { HeldSchemeFields, type SchemeSearch } from "../held-scheme-fields";
+import { HeldSchemeFields } from "../held-scheme-fields";
 import { nls as shared } from "../orders/order.texts";
 import { nls } from "./texts";
 import type { RedeemType, RedeemViewModel } from "./view-model";
 
-async function searchHoldings({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly Holding[]> {
-  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
-    { url: "accounts/investmentAccounts/{investmentAccount}/holdings?fundHouseCode={fundHouseCode}&schemeCode={schemeCode}" },
-    { investmentAccount, fundHouseCode, schemeCode },
-  );
-  return accountHoldings ?? [];
-}
-
 /** What is to be sold, among all that an account holds. */
 export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
-  const [criteria] = useState(() => observable({ investmentAccount: "", fundHouseCode: "", schemeCode: "" }));
-  const [found] = useState(() => reading(searchHoldings));
+  const { criteria, found } = vm;
   const fundCount = vm.settings.value?.orders;
   return (
     <>

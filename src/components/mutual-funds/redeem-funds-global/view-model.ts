@@ -1,4 +1,6 @@
+import { observable } from "mobx";
 import { rounded } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
@@ -14,6 +16,7 @@ import {
   type Scheme,
 } from "@/records/mutual-funds";
 import type { HeldScheme } from "../held-scheme";
+import type { SchemeSearch } from "../held-scheme-fields";
 import { OrderCart, type OrderEntry } from "../orders/cart";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
@@ -78,12 +81,23 @@ async function fetchHeld(investmentAccount: string, holdingId: string): Promise<
   return { holding, scheme: await fetchScheme(holding.scheme.schemeCode) };
 }
 
+async function searchHoldings({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly Holding[]> {
+  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
+    { url: "accounts/investmentAccounts/{investmentAccount}/holdings?fundHouseCode={fundHouseCode}&schemeCode={schemeCode}" },
+    { investmentAccount, fundHouseCode, schemeCode },
+  );
+  return accountHoldings ?? [];
+}
+
 export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
   viewModel({
     cart: new OrderCart(blank),
     accounts: reading(fetchInvestmentAccounts),
     houses: reading(fetchFundHouses),
     settings: reading(fetchFundSettings),
+    /** What is looked for and found, also for who comes back to choose something else. */
+    criteria: observable<SchemeSearch>({ investmentAccount: "", fundHouseCode: "", schemeCode: "" }),
+    found: reading(searchHoldings),
     held: reading(fetchHeld),
     placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
     begun: false,

@@ -7,7 +7,6 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Scheme } from "@/records/mutual-funds";
@@ -16,7 +15,7 @@ import { nls as shared } from "../orders/order.texts";
 import { OrderForm } from "../orders/order-train";
 import { SchemeFields } from "../orders/scheme-fields";
 import { hasBegun, TimingFields } from "../orders/timing";
-import { unitsFault } from "../orders/units";
+import { UnitsField } from "../orders/units";
 import { SchemeDetailsBar } from "../scheme-details-bar";
 import { nls } from "./texts";
 import type { Sides, SwitchViewModel } from "./view-model";
@@ -49,7 +48,7 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
             />
           </FormSection>
           <FormSection heading={nls.into}>
-            {!placed && <SchemeFields choice={order.into} except={out.schemeCode} />}
+            {!placed && <SchemeFields choice={order.into} except={out.schemeCode} onChange={vm.enterAnother} />}
             <FolioField
               label={nls.destinationFolio}
               investmentAccount={investmentAccount}
@@ -81,7 +80,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
   const inParts = order.switchType !== "ONE_TIME";
   const bought = order.switchType === "PSTP";
   const availableUnits = vm.availableUnits(sides);
-  const kindChanged = () => Object.assign(order, { amount: null, units: order.switchBy === "AUN" ? availableUnits : null });
+  const kindChanged = () => Object.assign(order, { amount: null, units: null });
   const kinds = optionsOf(nls.kinds).filter(({ value }) => value !== "AUN" || !inParts);
   return (
     <>
@@ -106,14 +105,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
             {...field(order, "amount")}
           />
         ) : (
-          <NumberField
-            label={nls.units}
-            required
-            precision={3}
-            readOnly={order.switchBy === "AUN"}
-            rule={(units) => order.switchBy === "UN" && unitsFault(units!, bought ? null : { minimumUnits, availableUnits }, nls)}
-            {...field(order, "units")}
-          />
+          <UnitsField order={order} limits={bought ? null : { minimumUnits, availableUnits }} all={order.switchBy === "AUN"} texts={nls} />
         )}
         {placed && bought && !hasBegun(placed.order) && (
           <>

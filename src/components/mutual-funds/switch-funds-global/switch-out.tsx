@@ -34,6 +34,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
     clear();
     Object.assign(order, {
       source: "EXISTING",
+      switchBy: "UN",
       payFrom: null,
       paidFrom: null,
       units: null,
@@ -54,7 +55,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
         {bought && <RadioField label={nls.purchase} options={optionsOf(nls.sources)} {...field(order, "source", clear)} />}
         {order.source === "NEW" ? (
           <>
-            <SchemeFields choice={order.out} />
+            <SchemeFields choice={order.out} onChange={vm.leaveAnother} />
             <FolioField
               investmentAccount={order.investmentAccount}
               fundHouseCode={order.out.fundHouseCode}
@@ -90,7 +91,10 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
         {...shown}
         disabled={!investmentAccount}
         options={held?.map(({ fundHouseCode }) => ({ value: fundHouseCode, label: vm.houseName(fundHouseCode) ?? fundHouseCode }))}
-        {...field(out, "fundHouseCode", () => Object.assign(out, { schemeCode: "", folioNumber: "" }))}
+        {...field(out, "fundHouseCode", () => {
+          Object.assign(out, { schemeCode: "", folioNumber: "" });
+          vm.leaveAnother();
+        })}
       />
       <SelectField
         label={shared.schemeName}

@@ -80,6 +80,17 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           out: { ...noScheme(), schemeCode, fundHouseCode, folioNumber },
         });
     },
+    /** What was asked of one scheme says nothing of the next. */
+    enterAnother() {
+      Object.assign(this.cart.order, { units: null, amount: null, scheduledDate: "", startDate: "", frequency: "", installments: null });
+    },
+    /** What is bought first to be switched from stays at its fund house, unless the customer chooses another. */
+    leaveAnother() {
+      const { switchType, out, into } = this.cart.order;
+      this.cart.order.purchaseAmount = null;
+      if (switchType === "PSTP" && into.fundHouseCode !== out.fundHouseCode)
+        Object.assign(into, noScheme(), { fundHouseCode: out.fundHouseCode });
+    },
     houseName(code: string): string | undefined {
       return this.houses.value?.find(({ fundHouseCode }) => fundHouseCode === code)?.fundHouseName;
     },

@@ -4,7 +4,7 @@ import { isAmount, isNothing, type Value } from "./value";
 
 export interface Row extends Shaped {
   label: string;
-  /** What the reader looks for, such as how much goes to whom: a review has it first, and larger. */
+  /** What the reader looks for, such as how much goes to whom: a review has it first, and larger. False where it's only a part. */
   main?: boolean;
   /** What stood there before, if that was another value. */
   before?: Shaped;
@@ -34,7 +34,7 @@ export function sectionsOf(entries: SectionedRows): Section[] {
 /** What matters most, and the other sections. Where no row says so, the only amount does. */
 export function leadOf(sections: Section[]): { lead: Row[]; others: Section[] } {
   const rows = sections.flatMap((section) => section.rows);
-  const amounts = rows.filter(({ value }) => isAmount(value));
+  const amounts = rows.filter(({ value, main }) => main !== false && isAmount(value));
   const marked = rows.filter(({ main }) => main);
   const lead = marked.length ? marked : amounts.length === 1 && rows.length > 2 ? amounts : [];
   const others = sections.map((section) => ({ ...section, rows: section.rows.filter((row) => !lead.includes(row)) }));
