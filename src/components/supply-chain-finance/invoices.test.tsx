@@ -130,6 +130,15 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
 });
 
+test("invoices are found by their amount, without a currency to choose first", async () => {
+  await open("view-invoice", { as: "maker", params: { role: "S" } });
+  await press("More Search Options");
+  await enter("Invoice Amount Range From", "200001");
+  await press("Search");
+  expect(await screen.findByRole("button", { name: "ST-2402" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "ST-2401" })).toBeNull();
+});
+
 test("the buyer accepts several invoices at once, none of its own", async () => {
   await open("invoice-accept-reject", { as: "approver" });
   const list = within(await screen.findByRole("table", { name: "Invoices List" }));

@@ -1,4 +1,5 @@
 import { observable, toJS } from "mobx";
+import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -37,7 +38,7 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
     party: params.spokeId ?? "",
     programCode: params.programCode ?? "",
     invoiceRefNo: "",
-    currency: params.currency ?? "",
+    currency: params.currency ?? localCurrency(),
     invoiceStatus: "",
     invoiceAmountFrom: null,
     invoiceAmountTo: null,
