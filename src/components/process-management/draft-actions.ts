@@ -1,3 +1,4 @@
+import type { ProcessManagement } from "@/components/credit-facility/application";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Action } from "@/framework/elements/api/display/action";
@@ -5,10 +6,12 @@ import { nls as generic } from "@/resources/nls/generic";
 import { deleteDraft } from "./applications";
 import { nls } from "./loan-application-listing.texts";
 
-/** What can be done with a draft in a list of applications, beside going on with it. */
+type Draft = Pick<ProcessManagement, "refId" | "status" | "draftName">;
+
+/** What can be done with a draft of a list that was read, beside going on with it. */
 export const draftActions =
-  (onGone: () => unknown) =>
-  ({ refId, status, draftName }: { refId: string; status: string; draftName?: string }): (Action | false)[] => {
+  <Listed extends Draft>(list: { value: readonly Listed[] | undefined }) =>
+  ({ refId, status, draftName }: Draft): (Action | false)[] => {
     const referenceId = draftName || refId;
     return [
       status === "DRAFT" && {
@@ -17,7 +20,7 @@ export const draftActions =
         question: format(nls.deleteMsg, { referenceId }),
         async onClick() {
           await deleteDraft(refId);
-          onGone();
+          list.value = list.value?.filter((one) => one.refId !== refId);
           showMessages(null, [format(nls.draftDeleteMsg, { referenceId })], "CONFIRMATION");
         },
       },

@@ -100,7 +100,7 @@ export default screen(
           { label: since, key: "creationDate" },
         ]}
         onOpen={vm.open}
-        actions={hasDrafts ? draftActions(applications.retry) : undefined}
+        actions={hasDrafts ? draftActions(applications) : undefined}
       />
     );
     return (

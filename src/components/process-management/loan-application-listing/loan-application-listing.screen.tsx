@@ -143,7 +143,7 @@ export default screen(
                   { label: status === "DRAFT" ? nls.SavedOn : nls.SubmittedOn, key: "creationDate" },
                 ]}
                 onOpen={vm.open}
-                actions={status === "DRAFT" ? draftActions(applications.retry) : undefined}
+                actions={status === "DRAFT" ? draftActions(applications) : undefined}
               />
             )}
           </SearchBox>
