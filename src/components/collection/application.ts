@@ -5,7 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { viewModel } from "@/framework/screen";
-import type { Collection } from "@/records/trade-finance";
+import { type Collection, onlyGoods } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
 import { type BankPlaces, verifyBanks } from "../trade-finance/model";
@@ -48,7 +48,7 @@ function filled(currency: string, saved: Partial<Collection>): Collection {
     ...given,
     counterPartyAddress: { ...empty.counterPartyAddress, ...given.counterPartyAddress },
     amount: { ...empty.amount, ...given.amount },
-    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails },
+    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails, ...onlyGoods(given.goods, given.shipmentDetails) },
     goods: (given.goods ?? []).map((one) => ({ ...one, noOfUnits: one.noOfUnits ?? null, pricePerUnit: one.pricePerUnit ?? null })),
   };
 }

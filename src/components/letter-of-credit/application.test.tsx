@@ -207,6 +207,12 @@ test("only what the present choices call for is sent", () => {
   ];
   for (const [changes, sent] of cases) expect(chosen(changes)).toMatchObject(sent);
 
+  // The bank may tell of a single kind of goods in the list alone.
+  const goods = [{ code: "YARN", description: "On cones", noOfUnits: null, pricePerUnit: null }];
+  const single = letterApplication("USD", { goods });
+  single.product.value = { id: "ILSN", name: "", multiGoodsSupported: false, documents: [] };
+  expect(recordOf(single).goods).toEqual(goods);
+
   const byName = letterApplication("USD", { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "COB" });
   Object.assign(byName.party, { by: "BANKADDRESS", code: "PARBFRPPXXX" });
   expect(recordOf(byName)).toMatchObject({ confirmingBankCode: null, requestedConfirmationPartyDetails: { name: "" } });

@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { viewModel } from "@/framework/screen";
-import { exposureOf, type LetterOfCredit, type NamedBank } from "@/records/trade-finance";
+import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
 import { type BankPlaces, fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms } from "../trade-finance/model";
 import { fetchProduct, fetchProducts } from "./model";
 
@@ -73,7 +73,7 @@ function filled(currency: string, saved: Partial<LetterOfCredit>): LetterOfCredi
     ...given,
     counterPartyAddress: { ...empty.counterPartyAddress, ...given.counterPartyAddress },
     amount: { ...empty.amount, ...given.amount },
-    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails },
+    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails, ...onlyGoods(given.goods, given.shipmentDetails) },
     revolvingDetails: { ...empty.revolvingDetails!, ...given.revolvingDetails },
     goods: (given.goods ?? []).map((one) => ({ ...one, noOfUnits: one.noOfUnits ?? null, pricePerUnit: one.pricePerUnit ?? null })),
     billingDrafts: (given.billingDrafts ?? []).map((draft) => ({ ...draft, otherInformation: draft.otherInformation ?? null })),
