@@ -45,7 +45,7 @@ const orders = stored((): Order[] => [
     productId: "TD01",
     tenureMonths: 12,
     tenureDays: 0,
-    startDate: later(today(), { months: -2 }),
+    startDate: later(today(), { months: -2, days: 14 }),
     endDate: later(today(), { months: 10 }),
     thresholdAmount: 200_000,
     minAmount: 10_000,
