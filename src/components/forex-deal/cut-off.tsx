@@ -1,6 +1,7 @@
-import { useEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { useContext, useEffect, useState } from "react";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
+import { Decided } from "@/framework/elements/api/forms/stored-review";
 import { nls as settings } from "../forex-deal-settings/view-forex-deal-settings.texts";
 import { nls } from "./forex-deal.texts";
 
@@ -12,12 +13,14 @@ const left = (end: number) => Math.max(0, Math.floor((end - Date.now()) / 1000))
 
 /** How long an offered rate still holds. */
 export function CutOff({ until }: { until: string }) {
+  const isOver = useContext(Decided);
   const [end] = useState(() => endOf(until));
   const [seconds, setSeconds] = useState(() => left(end));
   useEffect(() => {
     const timer = setInterval(() => setSeconds(left(end)), 1000);
     return () => clearInterval(timer);
   }, [end]);
+  if (isOver) return formatDate(until, "dateTimeFormat");
   return seconds ? (
     <span>
       <time>{format(settings.timeVar, { mins: Math.floor(seconds / 60), secs: seconds % 60 })}</time>

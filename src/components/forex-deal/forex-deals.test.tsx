@@ -77,6 +77,11 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   await openNewestRequest();
   await screen.findByText("84.229");
   await press("Approve");
+  await screen.findByText("Completed");
+  bank.moveOn(1);
+  await openNewestRequest();
+  await screen.findByText("84.229");
+  expect(screen.queryByText("Transaction has timed out, please initiate again.")).toBeNull();
   cleanup();
 
   await open("view-forex-deal", { as: "viewer" });

@@ -33,11 +33,14 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
       this.balanceFrom.retry();
       this.balanceTo.retry();
     },
+    /** What the user has chosen meanwhile stays. */
     async fillIn({ intbks }: MoneyMove) {
       await this.VAEnabledRealAccounts.read();
+      if (this.selectedAccount) return;
       this.selectedAccount = intbks.realAccountNo.value;
       if (!this.realAccount) return;
       await this.virtualAccountData.read(this.realAccount);
+      if (this.selectedVirtualAccountFrom || this.selectedAccount !== intbks.realAccountNo.value) return;
       this.selectedVirtualAccountFrom = intbks.txnVirtualAccountNo;
       this.selectedAccountChangeHandler("virtualAccountFrom");
       this.selectedVirtualAccountTo = intbks.offsetVirtualAccountNo;

@@ -26,6 +26,9 @@ export type Conclude = (answer: Answer) => ConfirmScreenParams;
 /** Set where a review is shown to an approver. It hears of nothing to conclude by where the review can't be read. */
 export const Approver = createContext<((conclude: Conclude | null) => void) | null>(null);
 
+/** A request is shown that was decided on: nothing about it is urgent any more. */
+export const Decided = createContext(false);
+
 interface Props {
   /** The review that the maker confirmed, by name. */
   name: string;
@@ -44,9 +47,11 @@ interface Props {
 /** A stored request, shown to its approver as its maker saw it. The decision is up to the screen around it. */
 export const StoredReview = ({ name, family, data, taskCode, transactionDetails, decided = "", onShown }: Props) => (
   <Approver value={onShown}>
-    <AsOf key={decided} transaction={decided}>
-      <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
-    </AsOf>
+    <Decided value={!!decided}>
+      <AsOf key={decided} transaction={decided}>
+        <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+      </AsOf>
+    </Decided>
   </Approver>
 );
 
