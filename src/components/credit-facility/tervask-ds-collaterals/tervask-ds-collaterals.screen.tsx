@@ -39,7 +39,7 @@ export default segment(
     return viewModel({
       payload: payload as { collaterals: CollateralPayload[] },
       types: reading(fetchCollateralTypes),
-      known: reading(fetchCollaterals),
+      known: reading(() => fetchCollaterals(payload.partyDemographics?.partyId)),
       opened() {
         this.types.read();
         return this.known.read();

@@ -49,7 +49,10 @@ const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication, Partial<Facility>>>) => {
     const { payload, data } = rootModel.productData;
-    payload.facilityDetailsModel ??= observable(begin(data as Facility));
+    if (!payload.facilityDetailsModel) {
+      payload.facilityDetailsModel = observable(begin(data as Facility));
+      payload.partyDemographics = { partyId: (data as Facility).partyId.value };
+    }
     const details = payload.facilityDetailsModel;
     return viewModel({
       details,

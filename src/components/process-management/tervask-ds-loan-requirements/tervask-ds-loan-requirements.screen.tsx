@@ -43,7 +43,7 @@ export default segment(
     payload.loanRequirements ??= { loanAmount: noAmount(), tenure: { years: null, months: null }, instructions: "", linkedFacilities: [] };
     return viewModel({
       details: payload.loanRequirements,
-      facilities: reading(fetchFacilities),
+      facilities: reading(() => fetchFacilities(payload.partyDemographics?.partyId)),
       opened() {
         return this.facilities.read();
       },
