@@ -40,6 +40,9 @@ const worth = (body: NewInvoice) => {
 
 const answered = (one: StoredInvoice) => ({ jsonNode: { invoiceRefNo: one.invoiceRefNo, invoiceList: [told(one)] } });
 
+/** What waits at one of an invoice's parties is no matter of the other's. */
+const matter = (user: User, invoiceRefNo: string) => `invoice ${invoiceRefNo} ${sideOf(invoiceOf(user, invoiceRefNo), partyOf(user))}`;
+
 const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
 
 const { programName: _, ...shirts } = told(invoices[1]!);
@@ -145,7 +148,7 @@ export default by(
         return answered(one);
       }),
       {
-        single: ({ invoiceRefNo }) => `invoice ${invoiceRefNo}`,
+        single: ({ user, invoiceRefNo }) => matter(user, invoiceRefNo),
         shows: ({ body }) => ({ invoice: body, amount: worth(body) }),
       },
     ),
@@ -174,7 +177,7 @@ export default by(
         return answered(one);
       }),
       {
-        single: ({ invoiceNo }) => `invoice ${invoiceNo}`,
+        single: ({ user, invoiceNo }) => matter(user, invoiceNo),
         shows: ({ user, invoiceNo, query }) => {
           const one = invoiceOf(user, invoiceNo);
           return {

@@ -240,7 +240,7 @@ export default by(
           return { jsonNode: { nonCustomerId } };
         },
       ),
-      { single: ({ body }) => `counterparty ${body.registrationNumber}` },
+      { single: ({ user, body }) => `counterparty ${body.registrationNumber} of ${partyOf(user)}` },
     ),
     enumeration("invoiceStatus", {
       RAISED: "Raised",

@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { preferencesOf } from "../data/party-preferences";
+import { users } from "../data/users";
 
 const invoice = {
   invoiceNumber: "ST-9001",
@@ -40,6 +42,15 @@ test("the buyer sees what the supplier has invoiced, decides once, and is financ
   expect((await read("buyer", `invoice?invoiceRefNo=${invoiceRefNo}&role=B`)).invoiceList[0].invoiceStatus).toBe("Financed");
   const { data } = await read("approver", "finances?txnStatus=Auth");
   expect(data.slice(0, 2).map(({ financeAmt }: { financeAmt: number }) => financeAmt)).toEqual([77.53, 1000]);
+});
+
+test("what waits for the supplier's approver doesn't keep the buyer's maker from deciding", async () => {
+  users.find(({ userName }) => userName === "buyer")!.duty = "maker";
+  preferencesOf("000922")!.approvalFlow = "SEQUENTIAL";
+  const address = "PUT ext/v1/invoice/INV0000101/status?remarks=&invoiceStatus";
+  expect((await send("maker", `${address}=CANCELLED`)).status).toBe(202);
+  expect((await send("clerk", `${address}=CANCELLED`)).body.message.detail).toMatch(/Another request for this waits/);
+  expect((await send("buyer", `${address}=ACCEPTED`)).status).toBe(202);
 });
 
 test("an invoice is refused for what its supplier may not say", async () => {

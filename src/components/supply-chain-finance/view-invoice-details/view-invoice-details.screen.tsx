@@ -50,7 +50,7 @@ export default screen(
   (vm, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
-      <Waiting about={`invoice ${vm.invoiceNo}`} />
+      <Waiting about={`invoice ${vm.invoiceNo} ${vm.role}`} />
       <Loaded reading={vm.invoice}>
         {(invoice) => {
           const { currency, paymentTerms, remarks } = invoice;
