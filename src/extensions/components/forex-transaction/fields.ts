@@ -99,18 +99,21 @@ const shownOf = ({ beneficiaryType, flgIntermediaryBank }: ForexBeneficiary): re
   return [...own, ...(flgIntermediaryBank ? through : direct)];
 };
 
+/** SWIFT codes are capital letters, however they were typed. */
+const textOf = (record: ForexBeneficiary, { name, kind }: FieldRule) => (kind === "swift" ? record[name].toUpperCase() : record[name]);
+
 export const rowsOf = (record: ForexBeneficiary, type: string | undefined): SectionedRows => [
   { label: nls.labels.beneType, value: type ?? record.beneficiaryType },
-  ...shownOf(record).map(({ name, label, kind }) => ({
-    label,
-    value: kind === "country" ? countryName(record[name]) : record[name],
-    main: name === "beneNam",
+  ...shownOf(record).map((rule) => ({
+    label: rule.label,
+    value: rule.kind === "country" ? countryName(record[rule.name]) : textOf(record, rule),
+    main: rule.name === "beneNam",
   })),
 ];
 
 /** What belongs to the record's type and to the way to its bank; nothing of what was entered for others. */
 export function sentOf(record: ForexBeneficiary): Partial<ForexBeneficiary> {
   const { beneId, beneficiaryType, flgIntermediaryBank } = record;
-  const given = Object.fromEntries(shownOf(record).map(({ name }) => [name, record[name]]));
+  const given = Object.fromEntries(shownOf(record).map((rule) => [rule.name, textOf(record, rule)]));
   return { beneId, beneficiaryType, ...given, ...(fieldsOf(beneficiaryType).through && { flgIntermediaryBank }) };
 }

@@ -25,7 +25,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
   expect(await screen.findByText("Please enter valid swift code as 8 or 11 digits")).toBeVisible();
   await userEvent.click(screen.getByRole("radio", { name: "Bank Without Swift Code" }));
   await enter("Address 1*", "3 Quay");
-  await enter("Swift Code*", "ANTWBEBB");
+  await enter("Swift Code*", "antwbebb");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText(/pending/i)).toBeVisible();
