@@ -1,6 +1,6 @@
 import { sumOf } from "@/framework/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Shown } from "@/framework/elements/api/display/value";
+import { Shown, textOf } from "@/framework/elements/api/display/value";
 import type { InvestmentSummary } from "@/records/mutual-funds";
 import { nls } from "./investment-details.texts";
 import { Trend } from "./trend";
@@ -21,7 +21,8 @@ export function SummaryFigures(summary: InvestmentSummary) {
           label: texts.profitLoss,
           value: (
             <>
-              <Shown value={gain} /> {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{profLossChange.amount} *</Trend>}
+              <Shown value={gain} />{" "}
+              {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{`${textOf(profLossChange)} *`}</Trend>}
             </>
           ),
         },

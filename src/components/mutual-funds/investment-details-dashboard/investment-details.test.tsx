@@ -26,9 +26,9 @@ const cellsOf = async (category: string, scheme: string) => {
 
 test("an account's page tells its figures, its profile and what it holds, with sums by category", async () => {
   await open("investment-details-dashboard");
-  expect(await screen.findByText("147.07 *")).toHaveProperty("dataset.up", "true");
+  expect(await screen.findByText("₹ 147.07 *")).toHaveProperty("dataset.up", "true");
   expect(shown("Current Value")).toBe("₹ 1,79,849.63");
-  expect(shown("Profit/Loss")).toBe("₹ 15,329.63 147.07 *");
+  expect(shown("Profit/Loss")).toBe("₹ 15,329.63 ₹ 147.07 *");
   expect(shown("Rate of Return(%)")).toBe("6.79 0.05% *");
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 

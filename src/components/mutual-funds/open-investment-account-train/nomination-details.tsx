@@ -46,7 +46,8 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
             { key: "account", label: texts.accountNumber, value: accountNumberOf },
           ]}
           actions={(nominee) => [
-            record.nominees.length < (most ?? Number.POSITIVE_INFINITY) && { label: texts.select, onClick: () => vm.pick(nominee) },
+            !vm.naming &&
+              record.nominees.length < (most ?? Number.POSITIVE_INFINITY) && { label: texts.select, onClick: () => vm.pick(nominee) },
           ]}
         />
       )}
@@ -72,6 +73,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
       >
         {(nominee) => (
           <>
+            <Naming vm={vm} />
             <TextField
               label={texts.name}
               required
@@ -96,3 +98,14 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
     </PageSection>
   );
 });
+
+/** Says that a nominee is being named, as long as it's there. */
+function Naming({ vm }: { vm: OpeningViewModel }) {
+  useEffect(() => {
+    vm.naming = true;
+    return () => {
+      vm.naming = false;
+    };
+  }, [vm]);
+  return null;
+}

@@ -117,6 +117,7 @@ test("a nominee of another account is taken over, and needs only a share", async
   await userEvent.click(await screen.findByRole("radio", { name: "Existing" }));
   await press("Select");
   expect(await screen.findByDisplayValue("Dev Verma")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Select" })).toBeNull(); // it would take the place of this one
   expect(screen.getByLabelText("Share (%)")).toHaveValue("100");
   await press("Done");
   expect(await screen.findByText("Spouse")).toBeVisible();

@@ -20,6 +20,8 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     /** Chosen among the known ones, to be completed. `picks` tells one choice from the next. */
     picked: null as KnownNominee | null,
     picks: 0,
+    /** One of them is being completed: another choice would take its place. */
+    naming: false,
 
     identificationTypes: reading(() => enumeration("identificationType")),
     genders: reading(() => enumeration("gender")),

@@ -27,6 +27,7 @@ function rowsOf({ line, instruction }: Params): (Row | false)[] {
     { label: reports.orderAmount, value: line.amount, main: true },
     { label: nls.switchIn, value: switchResponseDTO?.switchInDetails.scheme.schemeName },
     { label: reports.orderType, value: line.orderType },
+    { label: reports.investmentAccount, value: asked.investmentAccountNumber },
     { label: nls.units, value: "txnUnits" in asked ? asked.txnUnits : undefined },
     { label: shared.payFrom, value: purchase?.debitAccountId },
     { label: reports.referenceNumber, value: line.referenceNumber },

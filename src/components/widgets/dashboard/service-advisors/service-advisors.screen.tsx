@@ -48,7 +48,7 @@ export default screen(
                   </Anchor>
                   <br />
                   <Anchor
-                    href={`mailto:${encodeURIComponent(advisor.emailId)}`}
+                    href={`mailto:${encodeURIComponent(advisor.emailId).replace("%40", "@")}`}
                     title={format(nls.emailTitle, { address: advisor.emailId })}
                   >
                     {advisor.emailId}

@@ -22,7 +22,7 @@ export default accountInquiry(
                 { label: nls.second_holder, value: account.secondHolder },
                 { label: nls.third_holder, value: account.thirdHolder },
                 { label: nls.bill_date, value: bill.billDate },
-                { label: nls.bill_month, value: bill.billingMonth.slice(0, 7) },
+                { label: nls.bill_month, value: bill.billingMonth, date: "monthYearFormat" },
                 { label: nls.open_balnce, value: bill.openingBalance },
                 { label: nls.transc_charge, value: bill.transactionCharges },
                 { label: nls.demat_charge, value: bill.dematCharges },
