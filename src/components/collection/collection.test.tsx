@@ -1,3 +1,4 @@
+import { applications } from "@sandbox/trade/data/applications";
 import { bills } from "@sandbox/trade/data/contracts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -78,6 +79,18 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   await press("Save As Draft");
   await waitFor(() => expect(screen.getAllByText("Enter Valid LC Number").length).toBeGreaterThan(0));
   expect(bank.sent("PUT bills/{id}")).toEqual([]);
+
+  await pick("LC Linkage", "No");
+  applications.splice(
+    applications.findIndex(({ form }) => form.name === "Second container"),
+    1,
+  ); // deleted in another window
+  await press("Save As Draft");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Delete" })).toBeNull());
+  await press("Save As Draft");
+  await enter("Draft Name", "Third container");
+  await press("Save");
+  expect(await screen.findByText(/Third container draft saved successfully/)).toBeVisible();
 });
 
 test("the discrepancies of a bill are accepted or rejected, all at once and only once", async () => {

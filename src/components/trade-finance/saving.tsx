@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -82,7 +83,15 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
     const known = kept[state];
     const saved = entered(); // the user may type on until the bank has answered
     const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : undefined };
-    if (known) await shelf.change(known.id, form);
+    if (known)
+      await shelf.change(known.id, form).catch((error) => {
+        // It was deleted elsewhere: the next try saves anew.
+        if (error instanceof FailedCall && error.status === 404) {
+          kept[state] = null;
+          if (kept.opened?.id === known.id) kept.opened = null;
+        }
+        throw error;
+      });
     const id = known?.id ?? (await shelf.add(form));
     kept[state] = { id, name, visibility };
     onSettled(saved);
