@@ -29,6 +29,7 @@ export const facilityChoice = (heading: string) =>
             required
             options={vm.facilities.value && facilityOptions(vm.facilities.value)}
             source={vm.facilities}
+            empty={nls.structure.noFacilities}
             {...field(vm, "facilityId")}
           />
         </FormSection>

@@ -110,9 +110,11 @@ export default screen(
               {generic.common.reset}
             </Button>
           )}
-          <CallButton variant="default" onClick={() => downloadCollaterals(vm.partyId)}>
-            {nls.titleDownload}
-          </CallButton>
+          {!!vm.rows.value?.length && (
+            <CallButton variant="default" onClick={() => downloadCollaterals(vm.partyId)}>
+              {nls.titleDownload}
+            </CallButton>
+          )}
         </Group>
         <Loaded reading={vm.rows}>
           {(rows) => (

@@ -53,6 +53,7 @@ export default screen(
               required
               options={vm.facilities.value && facilityOptions(vm.facilities.value)}
               source={vm.facilities}
+              empty={overview.structure.noFacilities}
               {...field(vm, "facilityId", vm.read)}
             />
           </FormSection>

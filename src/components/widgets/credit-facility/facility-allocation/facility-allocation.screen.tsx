@@ -1,3 +1,4 @@
+import { nls as overview } from "@/components/credit-facility/collateral-overview.texts";
 import { type Facility, keyOf, percentOf } from "@/components/credit-facility/facilities";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -22,11 +23,13 @@ const bands: { name: string; holds: (share: number) => boolean }[] = [
 /** How many facilities are used how far, and which. */
 export default screen(
   () => viewModel({ facilities: reading(fetchFacilityList) }),
-  ({ facilities }, dashboard) =>
-    facilities.value?.length === 0 ? null : (
-      <PageSection heading={nls.facilityAllocation}>
-        <Loaded reading={facilities}>
-          {(all) => (
+  ({ facilities }, dashboard) => (
+    <PageSection heading={nls.facilityAllocation}>
+      <Loaded reading={facilities}>
+        {(all) =>
+          all.length === 0 ? (
+            <p>{overview.structure.noFacilities}</p>
+          ) : (
             <>
               <Donut
                 label={nls.utilizedStatus}
@@ -51,9 +54,10 @@ export default screen(
                 onOpen={(facility) => dashboard.loadComponent("facility-details", { facilityId: keyOf(facility) })}
               />
             </>
-          )}
-        </Loaded>
-      </PageSection>
-    ),
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
   { reads: "facilities" },
 );
