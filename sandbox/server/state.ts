@@ -19,12 +19,16 @@ export function reset(): void {
   for (const make of seeds) make();
 }
 
+/** What was noted last. A record that is still the same shares its copy: the bank keeps what it knew at many a decision. */
+let latest = new Map<object, object>();
+
 /** Notes all records as they are, and `more`. The function returned brings them back, each in place. */
 export function snapshot(...more: unknown[]): () => void {
   const contents = new Map<object, object>();
   const note = (one: unknown) => {
     if (typeof one !== "object" || one === null || contents.has(one)) return;
-    const copy = copyOf(one);
+    const known = latest.get(one);
+    const copy = known && isSame(one, known) ? known : copyOf(one);
     if (copy) contents.set(one, copy);
   };
   for (const one of [...records, ...more]) note(one);
@@ -34,6 +38,7 @@ export function snapshot(...more: unknown[]): () => void {
     else if (Array.isArray(copy) || copy instanceof Set) copy.forEach(note);
     else for (const name in copy) note((copy as Record<string, unknown>)[name]);
   }
+  latest = contents;
   return () => {
     for (const [record, content] of contents) if (!isSame(record, content)) refill(record, content);
   };
