@@ -13,7 +13,11 @@ vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this:
 test("a customer reaches the portal for new business by a code that stands in no address, and is signed out", async () => {
   const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
   await open("add-on-services");
-  await press("Click here to apply for locker");
+  const answer = bank.hold("GET cz/v1/redirection/DEMAT");
+  await press("Click here to apply for Demat Account");
+  await press("Click here to apply for locker"); // which was meant
+  await screen.findByRole("dialog");
+  answer();
   await press("Proceed");
   const [{ action, target, fields } = { action: "", target: "", fields: {} }] = posted.splice(0);
   expect([action, target]).toEqual(["/sandbox/portal/ADD_ON_SERVICES_URL", "_blank"]);
@@ -37,9 +41,17 @@ test("a portal within the page goes on once its own page is ready, and only then
   say(frame.contentWindow, "not JSON");
   say(frame.contentWindow, { operation: "IFrameReady_easba" });
   say(frame.contentWindow, ready);
+  say(frame.contentWindow, ready); // while the bank still prepares what follows
   await waitFor(() => expect(posted).toHaveLength(1));
   expect(posted[0]!.fields.encrdataRes).toBe("<request>a+b/c=&d</request>");
   expect(bank.calls.filter(({ address }) => address.includes("easba/redirect"))).toHaveLength(1);
+  expect(screen.queryByRole("alert")).toBeNull();
+
+  bank.fail("POST cz/v1/easba/redirect");
+  say(frame.contentWindow, ready, new URL(location.href).origin);
+  await press("Try again");
+  await waitFor(() => expect(posted[1]?.action).toBe("/sandbox/portal/OMNI"));
+  expect(screen.getByTitle("Sukanya Samriddhi Yojana (SSY)")).toBeVisible();
 });
 
 test("staff close Brimdigital to a user, who can't sign in by it then", async () => {

@@ -15,6 +15,9 @@ interface Props {
   texts: { heading: string; question: string; confirm: string; cancel: string };
 }
 
+/** Counts what was pressed: only the last is asked about, however late the bank answers. */
+let pressed = 0;
+
 /** Leads to an outside page, in a new window, once the customer knows about it. */
 export function HandOver({ label, property, then, disabled, texts }: Props) {
   // Known before the question, so that the window opens with the answer's own click: browsers block any other.
@@ -25,7 +28,11 @@ export function HandOver({ label, property, then, disabled, texts }: Props) {
       <CallButton
         size="md"
         disabled={disabled}
-        onClick={async () => setAddress(await (typeof property === "string" ? findPortal(property) : property()))}
+        onClick={async () => {
+          const own = ++pressed;
+          const found = await (typeof property === "string" ? findPortal(property) : property());
+          if (own === pressed) setAddress(found);
+        }}
       >
         {label}
       </CallButton>

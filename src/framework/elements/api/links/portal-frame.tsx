@@ -2,6 +2,7 @@ import { useEffect, useId, useRef, useState } from "react";
 import { pageAddress } from "@/framework/base-models/portal";
 import { type Posted, submitForm } from "@/framework/base-models/post-form";
 import { FailedCall } from "@/framework/base-models/request";
+import { Failed } from "../calls/failed";
 import styles from "./portal-frame.module.css";
 
 interface Props {
@@ -24,7 +25,12 @@ function spoken(data: unknown): { operation?: string; data?: { msg?: string } } 
 }
 
 /** Shows the portal of a partner within the page. Only what its own page says there counts. */
-export function PortalFrame({ label, begin, ready, next }: Props) {
+export function PortalFrame(props: Props) {
+  const [tries, setTries] = useState(0);
+  return <Visit key={tries} {...props} onRetry={() => setTries(tries + 1)} />;
+}
+
+function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => void }) {
   const name = useId();
   const frame = useRef<HTMLIFrameElement>(null);
   const origin = useRef("");
@@ -34,17 +40,23 @@ export function PortalFrame({ label, begin, ready, next }: Props) {
 
   useEffect(() => {
     let open = true;
+    let asking = false;
     const show = async (call: () => Promise<Posted>) => {
+      if (asking) return; // a portal may say more than once that it is ready
+      asking = true;
       try {
         const page = await call();
+        if (!open) return;
         const address = pageAddress(page.address);
-        if (!open || !address) return;
+        setFailed(!address);
+        if (!address) return;
         origin.current = new URL(address, location.href).origin;
-        setFailed(false);
         submitForm({ ...page, address }, name);
       } catch (error) {
         if (!(error instanceof FailedCall)) throw error; // the user has read the bank's message
         if (open) setFailed(true);
+      } finally {
+        asking = false;
       }
     };
     const hear = ({ source, origin: from, data }: MessageEvent) => {
@@ -60,5 +72,10 @@ export function PortalFrame({ label, begin, ready, next }: Props) {
     };
   }, [name, ready]);
 
-  return <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} />;
+  return (
+    <>
+      {failed && <Failed onRetry={onRetry} />}
+      <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} />
+    </>
+  );
 }
