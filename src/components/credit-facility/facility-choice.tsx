@@ -1,3 +1,4 @@
+import { fetchCustomers } from "@/components/trade-finance/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -7,6 +8,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "./apply";
 import { nls } from "./collateral-overview.texts";
+import { CompanyField } from "./company-field";
 import { facilityOptions, fetchFacilities, fetchFacility } from "./facilities";
 
 /** Leads into the application about a facility that the company has. */
@@ -14,8 +16,25 @@ export const facilityChoice = (heading: string) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
+        /** The own company unless another one is chosen. */
+        partyId: "",
         facilityId: "",
+        customers: reading(fetchCustomers),
         facilities: reading(fetchFacilities),
+        opened() {
+          if (!this.customers.value) this.readCustomers();
+          return this.facilities.read(this.partyId);
+        },
+        /** What is offered at first is the own company's. */
+        async readCustomers() {
+          await this.customers.read();
+          this.partyId ||= this.customers.value?.[0]?.value ?? "";
+        },
+        choose() {
+          this.facilityId = "";
+          this.facilities.clear(); // else another company's would be offered until the bank has answered
+          return this.facilities.read(this.partyId);
+        },
         async proceed() {
           const facility = await fetchFacility(this.facilityId);
           if (facility) await dashboard.loadComponent("segment-container", amending(facility));
@@ -24,6 +43,7 @@ export const facilityChoice = (heading: string) =>
     (vm) => (
       <FormPage submit={generic.common.proceed} onSubmit={vm.proceed}>
         <FormSection heading={nls.facilityRequirements}>
+          <CompanyField label={nls.customerId} customers={vm.customers} {...field(vm, "partyId", vm.choose)} />
           <SelectField
             label={nls.chooseFacility}
             required
@@ -35,5 +55,5 @@ export const facilityChoice = (heading: string) =>
         </FormSection>
       </FormPage>
     ),
-    { heading, reads: "facilities" },
+    { heading },
   );

@@ -16,6 +16,7 @@ import { screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../collateral-overview.texts";
 import { downloadCollaterals, fetchCollateralTypes } from "../collaterals";
+import { CompanyField } from "../company-field";
 import { RangeFields } from "../range-fields";
 import { SharedCollaterals } from "../shared-collaterals";
 import { blank, fetchRows, isFound, type SearchType } from "./search";
@@ -64,15 +65,7 @@ export default screen(
     return (
       <>
         <FormSection>
-          {(vm.customers.failed || (vm.customers.value?.length ?? 0) > 1) && (
-            <SelectField
-              label={nls.customerId}
-              required
-              options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
-              source={vm.customers}
-              {...field(vm, "partyId", vm.choose)}
-            />
-          )}
+          <CompanyField label={nls.customerId} customers={vm.customers} {...field(vm, "partyId", vm.choose)} />
           <SelectField label={generic.common.search} options={optionsOf(searches)} {...field(criteria, "searchType")} />
           {criteria.searchType && (
             <>

@@ -13,6 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
+import { CompanyField } from "../company-field";
 import { allOf, type Facility, fetchFacilities, hierarchyOf, keyOf, treeOf } from "../facilities";
 import { nls as application } from "../facility-application.texts";
 import { FacilityTree } from "../facility-tree";
@@ -110,15 +111,7 @@ export default screen(
   (vm, dashboard) => (
     <>
       <FormSection>
-        {(vm.customers.failed || (vm.customers.value?.length ?? 0) > 1) && (
-          <SelectField
-            label={nls.partyName}
-            required
-            options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
-            source={vm.customers}
-            {...field(vm, "partyId", vm.choose)}
-          />
-        )}
+        <CompanyField label={nls.partyName} customers={vm.customers} {...field(vm, "partyId", vm.choose)} />
         <SelectField label={nls.facilityCategory} options={optionsOf(application.categories)} {...field(vm.filters, "category")} />
         <SelectField
           label={nls.currency}

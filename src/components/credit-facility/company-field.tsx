@@ -1,0 +1,18 @@
+import { observer } from "mobx-react-lite";
+import type { fetchCustomers } from "@/components/trade-finance/model";
+import type { Partly, Reading } from "@/framework/elements/api/calls/reading";
+import type { Binding } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+
+interface Props extends Binding<string> {
+  label: string;
+  customers: Reading<Exclude<Awaited<ReturnType<typeof fetchCustomers>>, Partly<unknown>>>;
+}
+
+/** Whose credit is shown. Who has no linked companies needs no choice. */
+export const CompanyField = observer(
+  ({ customers, ...props }: Props) =>
+    (customers.failed || (customers.value?.length ?? 0) > 1) && (
+      <SelectField required options={customers.value?.map(({ value, name }) => ({ value, label: name }))} source={customers} {...props} />
+    ),
+);
