@@ -80,7 +80,7 @@ export function components(segment: Segment): string[] {
 const forms = new Set(
   `invoice-creation-home multiple-invoice-creation invoice-accept-reject request-finance-global program-management-global
   onboard-counter-party-form
-  create-structure virtual-account-structure-create create-move-money virtual-account-move-money forex-deal-create
+  create-structure virtual-account-structure-create virtual-identifiers-create create-move-money virtual-account-move-money forex-deal-create
   transfer-casa open-instant-savings-account statement-request demand-deposit-statement-request cheque-book-request cheque-stop-unblock submit-cheque
   payments-money-transfer adhoc-payments multiple-payments issue-demand-draft adhoc-draft debtor-money-request claim-payment-dashboard
   bank-account-payee file-upload

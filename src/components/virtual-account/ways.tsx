@@ -3,12 +3,12 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import type { ScreenName } from "@/framework/screen";
 
 /** The ways on from a screen that begins a topic: those that the user may take. */
-export function Ways({ ways }: { ways: readonly { title: string; opens: ScreenName }[] }) {
+export function Ways({ ways }: { ways: readonly { title: string; opens: ScreenName; creates?: boolean }[] }) {
   const dashboard = useDashboard();
   return (
     <CardGrid>
       {ways
-        .filter(({ opens }) => mayOpen(opens))
+        .filter(({ opens, creates }) => mayOpen(opens) && !(creates && dashboard.currentRole === "viewer"))
         .map(({ title, opens }) => (
           <Card key={opens} title={title} onClick={() => dashboard.loadNamed(opens)} />
         ))}

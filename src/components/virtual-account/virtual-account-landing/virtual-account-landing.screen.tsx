@@ -15,7 +15,7 @@ export default screen(
       <Ways
         ways={[
           { title: nls.listOfAccounts, opens: "virtual-account-search" },
-          { title: nls.createNewAccount, opens: "virtual-account" },
+          { title: nls.createNewAccount, opens: "virtual-account", creates: true },
           { title: statement.title, opens: "virtual-account-statement" },
           { title: groups.virtualMultiCurrencyAccountList, opens: "virtual-multi-currency-account-search" },
           ...(device.small ? [] : [{ title: structures.clickToUploadFile, opens: "file-upload" as const }]),

@@ -11,7 +11,7 @@ export default screen(
       <Ways
         ways={[
           { title: nls.listOfEntities, opens: "virtual-entity-search" },
-          { title: nls.createNewEntity, opens: "virtual-entity-create" },
+          { title: nls.createNewEntity, opens: "virtual-entity-create", creates: true },
         ]}
       />
     </PageSection>

@@ -48,18 +48,20 @@ export default screen(
       heading={header.entitySummary}
       caption={vm.summary.value?.company}
       aside={
-        <Group gap="xs">
-          {mayOpen("virtual-entity-create") && (
-            <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-entity-create")}>
-              {labels.createEntity}
-            </Button>
-          )}
-          {mayOpen("virtual-account") && (
-            <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-account")}>
-              {labels.createAccounts}
-            </Button>
-          )}
-        </Group>
+        dashboard.currentRole !== "viewer" && (
+          <Group gap="xs">
+            {mayOpen("virtual-entity-create") && (
+              <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-entity-create")}>
+                {labels.createEntity}
+              </Button>
+            )}
+            {mayOpen("virtual-account") && (
+              <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-account")}>
+                {labels.createAccounts}
+              </Button>
+            )}
+          </Group>
+        )
       }
     >
       <Loaded reading={vm.summary}>

@@ -7,6 +7,7 @@ import type { MenuItem } from "./menu-item";
 const menu: MenuItem[] = [
   { name: "ACCOUNTS_TITLE", submenus: [{ name: "loans", type: "MODULE" }, { name: "cheque-stop-unblock" }, { name: "no-such-screen" }] },
   { name: "TAX_Center", submenus: [{ name: "direct_tax", submenus: [{ name: "online_tax_payment", component: "direct-tax" }] }] },
+  { name: "virtual-account-main", submenus: [{ name: "virtual-account-search" }, { name: "virtual-account" }] },
   {
     name: "ACCOUNTS_PROFILE",
     submenus: ["fatca-form", "dashboard-create", "view-dashboard-design"].map((name) => ({ name, type: "FUNCTION" })),
@@ -27,14 +28,14 @@ test.each([
   ],
   [
     "an entry is judged by the screen that it opens",
-    ["direct-tax", "cheque-stop-unblock"],
+    ["direct-tax", "cheque-stop-unblock", "virtual-account", "virtual-account-search"],
     ["loans"],
     true,
     "CUSTOM",
-    "ACCOUNTS_TITLE( loans cheque-stop-unblock ) TAX_Center( direct_tax( online_tax_payment ) ) ACCOUNTS_PROFILE( fatca-form view-dashboard-design )",
+    "ACCOUNTS_TITLE( loans cheque-stop-unblock ) TAX_Center( direct_tax( online_tax_payment ) ) virtual-account-main( virtual-account-search ) ACCOUNTS_PROFILE( fatca-form view-dashboard-design )",
   ],
 ])("%s", (_, components, modules, fatcaCheckRequired, level, left) => {
   configuration.componentAccessControlEnabled = true;
   setAuthorised(components, modules);
-  expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level) })).join(" ")).toBe(left);
+  expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), currentRole: "viewer" })).join(" ")).toBe(left);
 });

@@ -5,11 +5,14 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
-type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData">;
+type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "currentRole">;
 
 const ownsDashboard = ({ userData }: Reader) => userData.dashboardResponse?.resolutionLevel === "CUSTOM";
 /** Files come from a desk. */
 const atDesk = () => !device.small;
+
+/** A form that shows a record, too: to a viewer this alone, from where the record is listed. */
+const isMaker = ({ currentRole }: Reader) => currentRole !== "viewer";
 
 /** Entries that are not for everybody, whatever the user may open. */
 const needed: Record<string, (reader: Reader) => boolean> = {
@@ -18,6 +21,9 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "view-dashboard-design": ownsDashboard,
   "file-upload": atDesk,
   "imps-bulk-upload": atDesk,
+  "virtual-account": isMaker,
+  "virtual-entity-create": isMaker,
+  "virtual-multi-currency-account": isMaker,
 };
 
 /** Only what is there can be opened. */

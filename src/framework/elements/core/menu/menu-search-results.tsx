@@ -79,20 +79,22 @@ const homeOf = (segment: Segment): ReturnType<typeof entriesOf> => (segment === 
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
-  const { fatcaCheckRequired, userData } = dashboard;
+  const { fatcaCheckRequired, userData, currentRole } = dashboard;
   const { segment } = dashboard.appData;
   const actions = useMemo(
     () =>
       segment
-        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData }))].map(({ item, way }) => ({
-            id: item.name,
-            label: labelOf(item),
-            description: [way.map(labelOf).join(" › "), about[item.name]].filter(Boolean).join(between),
-            keywords: otherWords[item.name],
-            onClick: () => void menuOptionSelect(item, dashboard),
-          }))
+        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, currentRole }))].map(
+            ({ item, way }) => ({
+              id: item.name,
+              label: labelOf(item),
+              description: [way.map(labelOf).join(" › "), about[item.name]].filter(Boolean).join(between),
+              keywords: otherWords[item.name],
+              onClick: () => void menuOptionSelect(item, dashboard),
+            }),
+          )
         : [],
-    [segment, fatcaCheckRequired, userData, dashboard],
+    [segment, fatcaCheckRequired, userData, currentRole, dashboard],
   );
   return (
     <Spotlight

@@ -18,8 +18,8 @@ import { entriesOf, type MenuItem, menuOf } from "./menu-item";
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { fatcaCheckRequired, userData, appData, currentRole, application, entry } = dashboard;
   const groups = useMemo(
-    () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired, userData }) : []),
-    [appData.segment, fatcaCheckRequired, userData],
+    () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired, userData, currentRole }) : []),
+    [appData.segment, fatcaCheckRequired, userData, currentRole],
   );
   const current = useMemo(() => {
     const entries = entriesOf(groups);
