@@ -73,6 +73,7 @@ export default insurance({
   resource: "bajajMotorInsurance",
   texts,
   start,
+  another: (vehicle) => Object.assign(vehicle, { make: "", model: "", subType: "" }),
   fields: (vehicle) => (
     <FormSection>
       <Variant key={vehicle.card} vehicle={vehicle} />

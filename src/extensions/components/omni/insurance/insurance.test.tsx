@@ -23,6 +23,14 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   expect(bank.sent("POST cz/v1/bajajMotorInsurance/calculatePremium")).toEqual([
     expect.objectContaining({ vehicleMakeCode: "1", vehicleModelCode: "2", vehicleSubTypeCode: "1", registrationNo: "MH12AB1234" }),
   ]);
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await pick("Two Wheeler"); // which asks for another make
+  await choose("Model", "125");
+  expect(screen.queryByText(/doesn't know this vehicle/)).toBeNull();
+  await pick("Private Car");
+  await choose("Make", "Varuna-Motors");
+  await choose("Model", "Meadow");
+  await press("Calculate Premium");
   await press("Apply");
   expect(await screen.findByText(/once you have paid the premium/)).toBeVisible();
   expect(screen.getByText("31 Dec 2035")).toBeVisible();

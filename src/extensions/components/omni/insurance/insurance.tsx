@@ -45,6 +45,8 @@ interface Product<Entered extends object> {
   resource: string;
   texts: { heading: string; cards: Record<string, string> };
   start: () => Entered;
+  /** Clears what fits only the card that was chosen before. */
+  another?: (entered: Entered) => void;
   fields: (entered: Entered & { card: string }, proposer: Proposer) => ReactNode;
   /** What the insurer reckons with. */
   proposal: (entered: Entered & { card: string }, proposer: Proposer) => object;
@@ -56,7 +58,17 @@ interface Product<Entered extends object> {
 }
 
 /** One road to all insurances: what is to be insured, the proposal, the insurer's price, and the way to pay it. */
-export const insurance = <Entered extends object>({ resource, texts, start, fields, proposal, rows, quoteOf, issue }: Product<Entered>) => {
+export const insurance = <Entered extends object>({
+  resource,
+  texts,
+  start,
+  another,
+  fields,
+  proposal,
+  rows,
+  quoteOf,
+  issue,
+}: Product<Entered>) => {
   const cards = optionsOf(texts.cards);
   const calculatePremium = async (body: object): Promise<Quote> => {
     const answer = await baseService.add<Quote>({
@@ -80,7 +92,12 @@ export const insurance = <Entered extends object>({ resource, texts, start, fiel
     fields: (entered) => (
       <>
         <FormSection>
-          <RadioField label={nls.product} required options={cards} {...field(entered.about as { card: string }, "card")} />
+          <RadioField
+            label={nls.product}
+            required
+            options={cards}
+            {...field(entered.about as { card: string }, "card", () => another?.(entered.about))}
+          />
         </FormSection>
         {entered.about.card && (
           <Loaded needed reading={entered.proposer}>
