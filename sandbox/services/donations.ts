@@ -1,5 +1,4 @@
 import { accountOf } from "../data/accounts";
-import { branches } from "../data/branches";
 import { pay } from "../data/ledger";
 import { type ReceiptKind, receipts, receive } from "../data/receipts";
 import type { User } from "../data/users";
@@ -7,24 +6,52 @@ import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
 
-const contact = { debitAccountId: "id", amount: "amount", "mobno?": "text", "phoneno?": "text" } as const satisfies Fields;
-const address = { address1: "text", "address2?": "text", city: "text", "state?": "text", "country?": "text" } as const satisfies Fields;
+const gift = {
+  accountHolderName: "text",
+  emailid: "id",
+  pancard: { "type?": "text", id: "id" },
+  debitAccountId: "id",
+  amount: "amount",
+  "mobno?": "text",
+  "phoneno?": "text",
+} as const satisfies Fields;
+const address = {
+  address1: "text",
+  "address2?": "text",
+  city: "text",
+  "state?": "text",
+  "country?": "text",
+  branchAddress: { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" },
+} as const satisfies Fields;
 
 interface Gift {
+  accountHolderName: string;
+  emailid: { value: string };
+  pancard: { id: { value: string } };
+  branchAddress?: { line1?: string; city?: string };
   debitAccountId: { value: string };
   amount: { amount: number; currency: string };
   mobno?: string;
   phoneno?: string;
 }
 
-function give(user: User, kind: ReceiptKind, fund: string, { debitAccountId, amount, mobno, phoneno, ...details }: Gift) {
+function give(user: User, kind: ReceiptKind, fund: string, body: Gift) {
+  const { accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, branchAddress, ...details } = body;
   if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
   if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
   if (!mobno && !phoneno) refuse("PERN_RLF_0003", "Please enter a mobile or a phone number.");
   const account = accountOf(user, debitAccountId.value, "CSA");
   pay(account, amount, `Gift to ${fund}`);
-  const branch = branches.find(({ id }) => id === account.branchCode)?.branchAddress.postalAddress;
-  const about = { ...details, mobileNo: mobno, phoneNo: phoneno, branchAddress1: branch?.line1, branchAddress2: branch?.city };
+  const about = {
+    ...details,
+    name: accountHolderName,
+    emailId: emailid.value,
+    panCard: pancard.id.value,
+    mobileNo: mobno,
+    phoneNo: phoneno,
+    branchAddress1: branchAddress?.line1,
+    branchAddress2: branchAddress?.city,
+  };
   return { hostReferenceNo: receive(kind, user.party, amount, about).hostRefNo };
 }
 
@@ -53,12 +80,12 @@ export default [
   task(
     "RF_F_ARM",
     "Donation to Army Welfare Fund",
-    post("cz/v1/armyrelieffund", { ...contact, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
+    post("cz/v1/armyrelieffund", { ...gift, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
   ),
   task(
     "RF_F_PMC",
     "Donate To PM Cares",
-    post("cz/v1/pmrelieffund", { ...contact, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
+    post("cz/v1/pmrelieffund", { ...gift, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
   ),
   reprints("armyrelieffund", "ARMY"),
   reprints("pmrelieffund", "PM"),

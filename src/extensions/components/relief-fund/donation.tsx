@@ -5,6 +5,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -12,6 +13,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchBranch } from "@/framework/elements/api/places/branches";
+import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
@@ -19,11 +22,20 @@ const { labels } = nls;
 /** What the bank knows of the donor. */
 interface Donor {
   personalDetails: { fullName?: string; email?: string; mobileNumber?: string };
-  identifications?: { id: string }[];
+  identifications?: { type: string; id: string }[];
   addresses?: { postalAddress: { line1?: string; line2?: string; city?: string; state?: string; country?: string } }[];
 }
 
 const fetchDonor = async (): Promise<Donor> => (await baseService.fetch<{ party: Donor }>({ url: "me/party" })).party;
+
+/** Where the branch is that keeps the account. The funds know branches without state and postal code. */
+async function branchOf({ branchCode }: Account): Promise<Partial<PostalAddress>> {
+  const branch = branchCode ? await unlessFailed(() => fetchBranch(branchCode)) : undefined;
+  const { line1 = "", line2, city = "", country = "" }: Partial<PostalAddress> = branch?.branchAddress?.postalAddress ?? {};
+  return { line1, line2: line2 ?? "", city, state: "", country, zipCode: "" };
+}
+
+const identifier = (value = ""): Identifier => ({ value, displayValue: value });
 
 interface Fund {
   resource: "armyrelieffund" | "pmrelieffund";
@@ -111,28 +123,38 @@ export const donation = ({ resource, texts, posted }: Fund) =>
         }
       </Loaded>
     ),
-    request: ({ donor: _, account, amount, purpose, address1, address2, city, state, country, mobno, phoneno }) => ({
-      debitAccountId: account!.id as Identifier,
-      amount: { amount: amount!, currency: "INR" },
-      mobno,
-      phoneno,
-      ...(posted ? { address1, address2, city, state, country } : { purpose }),
-    }),
-    rows: ({ debitAccountId, amount, mobno, phoneno, ...about }) => [
+    async request({ donor, account, amount, purpose, address1, address2, city, state, country, mobno, phoneno }) {
+      const { personalDetails, identifications: [taxNumber] = [] } = donor.value!;
+      return {
+        accountHolderName: personalDetails.fullName!,
+        emailid: identifier(personalDetails.email),
+        pancard: { type: taxNumber?.type ?? "", id: identifier(taxNumber?.id) },
+        debitAccountId: account!.id as Identifier,
+        amount: { amount: amount!, currency: "INR" },
+        mobno,
+        phoneno,
+        ...(posted ? { address1, address2, city, state, country, branchAddress: await branchOf(account!) } : { purpose }),
+      };
+    },
+    rows: ({ accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, ...about }) => [
       { label: labels.to, value: texts.fund, main: true },
       { label: labels.amount, value: amount, main: true },
       { label: labels.from, value: debitAccountId },
       ...("purpose" in about
         ? [{ label: labels.purpose, value: about.purpose }]
         : [
+            { label: labels.branch, value: addressLines(about.branchAddress) },
+            { label: labels.name, value: accountHolderName },
             { label: labels.line1, value: about.address1 },
             { label: labels.line2, value: about.address2 },
             { label: labels.city, value: about.city },
             { label: labels.state, value: about.state },
             { label: labels.country, value: about.country },
           ]),
+      { label: labels.email, value: emailid },
       { label: labels.mobile, value: mobno },
       { label: labels.phone, value: phoneno },
+      { label: labels.pan, value: pancard.id },
     ],
     send: (gift): Promise<Answer> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
   });

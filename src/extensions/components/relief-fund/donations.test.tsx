@@ -13,8 +13,16 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await enter("Amount", "101.50");
   await press("Transfer");
   expect(await screen.findByText(/request for Army Relief Fund Transfer/)).toBeVisible();
+  expect(screen.getByText("Branch Address")).toBeVisible();
   await press("Proceed");
   await screen.findByRole("button", { name: "Go To Dashboard" });
+  expect(bank.sent("POST cz/v1/armyrelieffund")).toEqual([
+    expect.objectContaining({
+      accountHolderName: "Asha Verma",
+      pancard: { type: "PAN", id: { value: "ABCPV1234A", displayValue: "ABCPV1234A" } },
+      branchAddress: expect.objectContaining({ state: "", zipCode: "" }),
+    }),
+  ]);
   expect(before - account.currentBalance.amount).toBeCloseTo(101.5, 5);
 
   await dashboard.loadNamed("army-receipts");
@@ -24,6 +32,8 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Search");
   await userEvent.click(await screen.findByRole("button", { name: /^Details of/ }));
   expect(await screen.findByText("Rupees One Hundred One and Paise Fifty Only")).toBeVisible();
+  expect(screen.getByText("Pan Card").nextSibling).toHaveTextContent("ABCPV1234A");
+  expect(screen.getByText("Branch Address 1").nextSibling).not.toBeEmptyDOMElement();
   await press("Print / Download");
   const printed = /^GET cz.v1.armyrelieffund.print\?hostrefno=\d+&media=application.pdf$/;
   await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(printed)));

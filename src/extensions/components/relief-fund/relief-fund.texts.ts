@@ -25,6 +25,7 @@ export const nls = bundle("relief-fund", {
     pan: "Pan Card",
     account: "Source Account",
     from: "Transfer From",
+    branch: "Branch Address",
     amount: "Amount",
     purpose: "Purpose",
   },
