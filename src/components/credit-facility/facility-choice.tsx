@@ -17,18 +17,13 @@ export const facilityChoice = (heading: string) =>
     ({ dashboard }: ComponentParams) =>
       viewModel({
         /** The own company unless another one is chosen. */
-        partyId: "",
+        partyId: dashboard.userData.userProfile!.partyId.value,
         facilityId: "",
         customers: reading(fetchCustomers),
         facilities: reading(fetchFacilities),
         opened() {
-          if (!this.customers.value) this.readCustomers();
+          if (!this.customers.value) this.customers.read();
           return this.facilities.read(this.partyId);
-        },
-        /** What is offered at first is the own company's. */
-        async readCustomers() {
-          await this.customers.read();
-          this.partyId ||= this.customers.value?.[0]?.value ?? "";
         },
         choose() {
           this.facilityId = "";

@@ -58,6 +58,7 @@ test("the filter looks up what the bank hasn't decided yet of the own company, a
 });
 
 test("a draft that has moved on is only looked at, and nobody takes it back", async () => {
+  bank.fail("GET me/party"); // the names of companies only help
   const dashboard = await open("loan-application-listing", { as: "maker" });
   await screen.findByRole("button", { name: "Dye house" });
   applications.find(({ refId }) => refId === "4200000001")!.status = "IN_PROGRESS";

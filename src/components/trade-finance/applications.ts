@@ -46,7 +46,6 @@ export interface Wanted {
 }
 
 export async function fetchApplications({ status, partyId, type, duration }: Wanted): Promise<readonly TradeApplicationEntry[]> {
-  if (!partyId) return [];
   const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
   const today = currentDate.valueDate.slice(0, 10);
   const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch(

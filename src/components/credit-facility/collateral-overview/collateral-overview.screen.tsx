@@ -12,7 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../collateral-overview.texts";
 import { downloadCollaterals, fetchCollateralTypes } from "../collaterals";
@@ -30,23 +30,18 @@ const searches: Record<SearchType, string> = {
 
 /** What secures a company's credit: single collaterals and groups of them. */
 export default screen(
-  () =>
+  ({ dashboard }: ComponentParams) =>
     viewModel({
       /** The own company unless another one is chosen. */
-      partyId: "",
+      partyId: dashboard.userData.userProfile!.partyId.value,
       customers: reading(fetchCustomers),
       types: reading(fetchCollateralTypes),
       rows: reading(fetchRows),
       criteria: observable(blank()),
       opened() {
-        if (!this.customers.value) this.readCustomers();
+        if (!this.customers.value) this.customers.read();
         if (!this.types.value) this.types.read();
         return this.read();
-      },
-      /** What is shown at first is the own company's. */
-      async readCustomers() {
-        await this.customers.read();
-        this.partyId ||= this.customers.value?.[0]?.value ?? "";
       },
       read() {
         return this.rows.read(this.partyId);

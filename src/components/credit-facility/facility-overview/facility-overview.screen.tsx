@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
 import { CompanyField } from "../company-field";
@@ -83,21 +83,16 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
 
 /** What a company may owe the bank, and how much of it is used. */
 export default screen(
-  () =>
+  ({ dashboard }: ComponentParams) =>
     viewModel({
       /** The own company unless another one is chosen. */
-      partyId: "",
+      partyId: dashboard.userData.userProfile!.partyId.value,
       customers: reading(fetchCustomers),
       facilities: reading(fetchFacilities),
       filters: observable(filters()),
       opened() {
-        if (!this.customers.value) this.readCustomers();
+        if (!this.customers.value) this.customers.read();
         return this.read();
-      },
-      /** What is shown at first is the own company's. */
-      async readCustomers() {
-        await this.customers.read();
-        this.partyId ||= this.customers.value?.[0]?.value ?? "";
       },
       read() {
         return this.facilities.read(this.partyId);

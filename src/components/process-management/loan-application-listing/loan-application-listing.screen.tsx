@@ -41,18 +41,18 @@ export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       status: "DRAFT" as ProcessStatus,
-      partyID: "",
+      /** The own company unless another one is chosen. */
+      partyID: dashboard.userData.userProfile!.partyId.value,
       type: "",
       duration: "" as keyof typeof nls.duration | "",
       customers: reading(fetchCustomers),
       applications: reading(fetchLoanApplications),
-      async opened() {
-        if (!this.customers.value) await this.customers.read();
-        this.partyID ||= this.customers.value?.[0]?.value ?? "";
+      opened() {
+        if (!this.customers.value) this.customers.read();
         return this.read();
       },
       read() {
-        return this.partyID ? this.applications.read(this.status, this.partyID) : undefined;
+        return this.applications.read(this.status, this.partyID);
       },
       /** Another status or company was chosen. */
       choose() {

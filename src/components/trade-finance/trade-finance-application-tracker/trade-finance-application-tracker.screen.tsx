@@ -33,15 +33,15 @@ export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       status: "DRAFT" as ApplicationStatus,
-      partyId: "",
+      /** The own company unless another one is chosen. */
+      partyId: dashboard.userData.userProfile!.partyId.value,
       type: "ALL" as Wanted["type"],
       duration: "1M" as Duration,
       customers: reading(fetchCustomers),
       applications: reading(fetchApplications),
-      async opened() {
-        if (!this.customers.value) await this.customers.read();
-        this.partyId ||= this.customers.value?.[0]?.value ?? "";
-        this.read();
+      opened() {
+        if (!this.customers.value) this.customers.read();
+        return this.read();
       },
       read() {
         const { status, partyId, type, duration } = this;
