@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { FlatStructure, LinkedAccount } from "@/components/liquidity-management/structure";
+import { bank, send } from "@/test/bank";
 import { dueOf } from "./data/instructions";
 import { faultOf, structures } from "./data/structures";
 
@@ -46,4 +47,31 @@ test.each<[string, (structure: FlatStructure) => void]>([
   expect(faultOf(structure, ["100300009001"])).toBe("Account 9002 isn't one that you can put into a structure.");
   spoil(structure);
   expect(faultOf(structure, ["100300009001", "100300009002"])).toBe(fault);
+});
+
+test("a structure sweeps at the end of each of its days, until it ends", async () => {
+  const [payroll] = structures as [FlatStructure];
+  const linked = payroll.accountlst[1]!.instructionList as Exclude<LinkedAccount["instructionList"], "" | undefined>;
+  const [instruction] = linked.instructiondetailList;
+  instruction!.frequencyList.frequencyList[0]!.frequencyKeyDTO.frequencyId = "1";
+  instruction!.instructionParamLst[0]!.paramvalue = "1500";
+  const endDate = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  Object.assign(payroll, { structureStatus: "Resumed", endDate });
+  bank.moveOn(4);
+  const newest = async (account: string) => {
+    const { body } = await send("maker", `GET v1/accounts/demandDeposit/${account}/transactions?searchBy=LNT&noOfTransactions=50`);
+    const sweeps = body.items.filter(({ description }: { description: string }) => description === "Sweep, Payroll funding");
+    return sweeps.map((entry: { transactionType: string; amount: object }) => [entry.transactionType, entry.amount]);
+  };
+  const amount = { amount: 1500, currency: "INR" };
+  expect(await newest("100300009001")).toEqual([
+    ["D", amount],
+    ["D", amount],
+  ]);
+  expect(await newest("100300009002")).toEqual([
+    ["C", amount],
+    ["C", amount],
+  ]);
+  const { body } = await send("maker", "GET ext/v1/liquidityManagement/structure/alerts");
+  expect(body.jsonNode.dashboardlist).toContainEqual(expect.objectContaining({ alertMessage: "Structure Payroll funding has expired." }));
 });

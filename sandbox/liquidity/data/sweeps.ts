@@ -69,8 +69,10 @@ function sweepOne(structure: FlatStructure, account: LinkedAccount, directions: 
   // What comes back is reckoned in the currency of the account that lacks it.
   entry.sweepAmount = due > 0 ? due : rounded(-due / entry.fxRate, entry.childAccountCcy);
   const source = liquidityAccount(structure.customerId!, entry.childAccountNo.value).accountDetails;
-  if (source.availableBalance!.amount < entry.sweepAmount) entry.exceptionMessage = "The balance doesn't suffice.";
-  else {
+  if (source.availableBalance!.amount < entry.sweepAmount) {
+    entry.exceptionMessage = "The balance doesn't suffice.";
+    notice(entry.customerId, `Structure ${structure.desc} couldn't sweep account ${entry.childAccountNo.displayValue}.`);
+  } else {
     move(entry.childAccountNo.value, -entry.sweepAmount, `Sweep, ${structure.desc}`);
     move(entry.parentAccountNo.value, rounded(entry.sweepAmount * entry.fxRate, entry.parentAccountCcy), `Sweep, ${structure.desc}`);
   }
@@ -106,6 +108,10 @@ const runsOn = (structure: FlatStructure, date: string) =>
 daily(() => {
   for (const structure of structures.filter((one) => runsOn(one, today())))
     for (const account of links(structure)) sweepOne(structure, account, dueOn(account, today()));
+  for (const { endDate, customerId, desc } of structures) {
+    if (endDate === today()) notice(customerId!, `Structure ${desc} has expired.`);
+    if (endDate === day(10).slice(0, 10)) notice(customerId!, `Structure ${desc} expires in ten days.`);
+  }
 });
 
 /** The sweeps that will run in a period, as things stand. How much they will move nobody knows yet. */
