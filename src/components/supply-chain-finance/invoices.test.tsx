@@ -1,10 +1,11 @@
 import { invoices } from "@sandbox/supply-chain/data/invoices";
-import { cleanup, screen, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { discountFault } from "./invoice-entry";
+import type { NewInvoice } from "./records";
 
 const fillIn = async (number: string, amount: string) => {
   await choose("Buyer Name", "Northern Retail");
@@ -73,6 +74,16 @@ test("a template's invoices join those that are saved, or take their place", asy
   const numbers = await screen.findAllByRole("textbox", { name: "Customer Invoice No" });
   expect(numbers.map((box) => (box as HTMLInputElement).value)).toEqual(["ST-9202", ""]);
   expect(screen.getByText("ST-9201")).toBeVisible();
+});
+
+test("nobody is told that a buyer has no programs while they are on their way", async () => {
+  const release = bank.hold("GET ext/v1/counterparties");
+  const sent = { buyerId: "000922", programCode: "PRG1002", invoiceNumber: "ST-9401" } as NewInvoice;
+  await open("multiple-invoice-creation", { as: "maker", params: { invoices: [sent] } });
+  expect(await screen.findByRole("textbox", { name: "Customer Invoice No" })).toHaveValue("ST-9401");
+  expect(screen.queryByRole("dialog")).toBeNull();
+  release();
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
 });
 
 test("a maker's invoice with commodities waits, and its approver reads what it comes to", async () => {

@@ -21,12 +21,22 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
   const failed = observable(each(false));
   let change = 0;
 
+  function begin(member: Member): void {
+    options[member] = undefined;
+    failed[member] = false;
+  }
+
   /** On to the first that is still to be chosen: a stored record has its choices already. */
   async function readFrom(at: number): Promise<void> {
     const present = ++change;
-    for (const member of members.slice(at)) {
-      options[member] = undefined;
-      failed[member] = false;
+    const following = members.slice(at);
+    // What follows a choice is on its way, too, though it is read later.
+    for (const member of following) {
+      begin(member);
+      if (!row[member]) break;
+    }
+    for (const member of following) {
+      begin(member);
       const answer = await read(lookUps[member]!(row));
       if (present !== change) return;
       options[member] = answer;
