@@ -118,6 +118,13 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await press("Review");
   expect(await screen.findByText("This is more than is left of the deal.")).toBeVisible();
   await enter("Amount", "100");
+  // No deal is in euros: the one in dollars isn't kept out of sight.
+  const currency = screen.getByRole("combobox", { name: "Currency" });
+  await userEvent.selectOptions(currency, "EUR");
+  await waitFor(() => expect(screen.queryByRole("radio", { name: "Yes" })).toBeNull());
+  await userEvent.selectOptions(currency, "USD");
+  expect(await screen.findByRole("radio", { name: "No" })).toBeChecked();
+  await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
   await press("Review");
   expect(await screen.findByText("FXD4410021")).toBeVisible();
   await press("Proceed");

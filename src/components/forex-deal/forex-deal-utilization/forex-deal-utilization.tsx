@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useLayoutEffect } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { rounded } from "@/framework/base-models/money";
@@ -8,6 +9,7 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { type Deal, fetchDeals } from "../deals";
 import { nls } from "./texts";
 
@@ -37,8 +39,16 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
     (deal) =>
       deal.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from && deal.expiryDate >= today,
   );
+  const chosen = dealNumber.value();
+  const isUsed = !!chosen;
+  // One of another currency would be sent unseen.
+  const isLost = isUsed && (deals.failed || !!fitting?.every((deal) => deal.dealNumber !== chosen));
+  useArriving(isUsed && deals.busy);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the binding is made anew at each drawing
+  useLayoutEffect(() => {
+    if (isLost) dealNumber.onChange("");
+  }, [isLost]);
   if (!fitting?.length) return null;
-  const isUsed = !!dealNumber.value();
   return (
     <>
       <RadioField
