@@ -36,7 +36,7 @@ export const PeriodFilter = observer(({ period, onSearch }: Props) => {
           {format(nls.period, { date: formatDate(period.toDate) })}
         </Button>
       </Popover.Target>
-      <Popover.Dropdown>
+      <Popover.Dropdown maw="calc(100vw - 2rem)">
         <FormPage
           submit={nls.search}
           onCancel={null}

@@ -45,7 +45,7 @@ export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset 
             {nls.filterEnable}
           </Button>
         </Popover.Target>
-        <Popover.Dropdown>
+        <Popover.Dropdown maw="calc(100vw - 2rem)">
           <FormPage
             submit={generic.common.apply}
             onSubmit={closing(onApply)}
