@@ -92,6 +92,7 @@ export default [
     begun.set(reqId, { partyId: party.id.value, finYear, exemptionType });
     return {
       reqId,
+      partyId: party.id.value,
       name: party.personalDetails.fullName,
       panNumber: party.identifications[0]!.id,
       dateOfBirth: party.personalDetails.birthDate,

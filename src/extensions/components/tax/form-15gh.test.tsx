@@ -76,6 +76,9 @@ test("a company declares a year only once, also while the first form waits for i
   };
   expect((await declare()).getResponseStatus()).toBe(202);
   await expect(declare()).rejects.toMatchObject({ status: 400 });
+  await open("initiate-form-15gh", { as: "maker" });
+  await choose("5. Exemption Type", /15G/);
+  expect(await screen.findByRole("status")).toHaveTextContent(/Meera Iyer/);
 });
 
 test("the subsidy for gas goes to the account that is named, by an id that nobody else has", async () => {

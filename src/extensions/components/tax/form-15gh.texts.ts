@@ -61,6 +61,7 @@ export const nls = bundle("initiate-form-fifteengh", {
     pan: "4. Pan Number",
     income: "5. Total Projected Income",
     deposits: "Deposit Numbers (TD/RD):",
+    through: "Submitted Through NetBanking UserId",
   },
   submitted: "Your request for Form 15G/H has been submitted successfully",
   submittedOn: "Date of Form 15G/H Submission",

@@ -25,6 +25,7 @@ export interface ListedDeposit {
 /** What the bank knows of the declarant, under the number of the request that it keeps. */
 export interface FormData {
   reqId: string;
+  partyId: string;
   name: string;
   panNumber: string;
   dateOfBirth?: string;

@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type Details, type Documents, type Due, fetchDetails, fetchDue, updateReKYC } from "./model";
 import { nls } from "./texts";
 
@@ -54,6 +55,7 @@ export default flow({
       {({ details, due }) =>
         due.isDue ? (
           <>
+            <Waiting about={`KYC of ${details.customerId}`} />
             <PageSection>
               <p>{labels.intro}</p>
               <Rows rows={rowsOf(details, due)} />

@@ -14,6 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { DepositsField } from "../deposits-field";
 import { confirmFormFill, type Declared, type FormData, fetchPDF, getFormData, initiateFormFill, selectFormDetails } from "../form-15gh";
 import { nls } from "../form-15gh.texts";
@@ -80,6 +81,7 @@ export default flow({
               {(form) =>
                 form.deposits.length ? (
                   <>
+                    <Waiting about={`form 15G/H of ${form.partyId} for ${entered.finYear}`} />
                     <PageSection>
                       <Rows
                         rows={[
@@ -195,6 +197,7 @@ export default flow({
         label: ack.deposits,
         value: form?.deposits.filter(({ accountId }) => deposits.includes(accountId)).map(({ displayValue }) => displayValue),
       },
+      { label: ack.through, value: form?.partyId },
     ],
     actions: [
       uin !== undefined && { label: nls.download, onClick: () => fetchPDF(reqId) },
