@@ -85,7 +85,11 @@ export function createBank({ delay = 0 } = {}) {
     const session = own?.ended ? undefined : own;
     c.header("Date", now().toUTCString());
     if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
-    if (session === before || own?.ended === "replaced") return; // the browser has the new one's cookie by now
+    if (session === before) return;
+    if (own?.ended === "replaced") {
+      sessions.delete(own.id); // told once; its cookie stays, as the browser may have the new one's by now
+      return;
+    }
     if (jar) jar.session = session?.id;
     if (session) setCookie(c, cookie, session.id, { path: "/", httpOnly: true, sameSite: "Lax" });
     else deleteCookie(c, cookie);
