@@ -167,9 +167,10 @@ export default by(
           );
         if (one.decision !== "RAISED") refuse("PERN_SCF_0042", `This invoice is ${one.decision.toLowerCase()} already.`);
         checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
-        // The rest of the body is the bank's own.
-        const { acceptanceAmount } = body;
-        if (decision === "ACCEPTED" && acceptanceAmount != null && compare(acceptanceAmount, outstandingOf(one), one.currency))
+        // Of the invoice that was sent along, only what the buyer agrees to counts.
+        const { acceptanceAmount, invoiceDueDate = one.invoiceDueDate } = body;
+        const isOther = acceptanceAmount != null && compare(acceptanceAmount, outstandingOf(one), one.currency) !== 0;
+        if (decision === "ACCEPTED" && (isOther || invoiceDueDate !== one.invoiceDueDate))
           refuse("PERN_SCF_0043", "The supplier has changed this invoice meanwhile. Look at it again.");
         const remarks = query.get("remarks") || undefined;
         if (decision === "ACCEPTED") accept(one, remarks);
