@@ -1,3 +1,4 @@
+import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -127,6 +128,17 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
   await press("Review");
   expect(await screen.findByText("FXD4410021")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText(/submitted for approval|Pending/i);
+  await openNewestRequest();
+  expect(await screen.findByText("FXD4410021")).toBeVisible();
+  const { transactionId } = transactions[0]!;
+  await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Next week, please" });
+  cleanup();
+  await open("transaction-detail", { as: "maker", params: { transactionId } });
+  await press("Edit");
+  expect(await screen.findByRole("radio", { name: "Yes" })).toBeChecked();
+  await press("Review");
   await press("Proceed");
   await screen.findByText(/submitted for approval|Pending/i);
   await openNewestRequest();

@@ -3,7 +3,7 @@ import type { Favourite } from "./favorites/model";
 import type { Instruction, Payment } from "./payments";
 
 /** What the form that made a payment is handed to make it again. */
-export type Again = Partial<Favourite> & { bankCode?: string };
+export type Again = Partial<Favourite> & { bankCode?: string; dealNumber?: string };
 
 /** Opens the form that made a payment, filled with what it says. */
 export function payAgain(dashboard: DashboardContext, order: Payment | Instruction, repeat = false): Promise<void> {
@@ -21,6 +21,7 @@ export function payAgain(dashboard: DashboardContext, order: Payment | Instructi
     purpose: order.purpose,
     otherPurposeText: order.otherPurposeText,
     charges: order.charges,
+    dealNumber: order.dealNumber,
     remarks: order.remarks,
   };
   if (!transactionType.endsWith("DRAFT")) return dashboard.loadComponent("payments-money-transfer", { transferObject, repeat });

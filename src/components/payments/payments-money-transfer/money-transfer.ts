@@ -14,6 +14,7 @@ import {
   fetchPurposes,
   type NetworkOffer,
   type Order,
+  type Payment,
   type Way,
   wayOf,
   ways,
@@ -84,10 +85,10 @@ function start({ transferObject: again, repeat }: TransferParams): Entered {
     currency: again?.currency ?? localCurrency(),
     network: "",
     charges: (again?.charges as "SHA" | undefined) ?? "SHA",
-    dealNumber: "",
+    dealNumber: again?.dealNumber ?? "",
     purpose: again?.purpose ?? "",
     otherPurposeText: again?.otherPurposeText ?? "",
-    paymentDetails: "",
+    paymentDetails: (again?.otherDetails as Payment["otherDetails"])?.paymentDetails ?? "",
     remarks: again?.remarks ?? "",
   };
 }
