@@ -1,3 +1,5 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -9,12 +11,16 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
-import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
+import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { stateName } from "@/framework/elements/api/places/state-name";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
@@ -58,6 +64,17 @@ const start = () => ({
   phoneno: "",
 });
 
+/** Country and state, which the bank keeps by their codes. */
+const Region = observer(({ place }: { place: { country: string; state: string } }) => {
+  const [choices] = useState(() => dependent(place, { country: fetchCountryList, state: ({ country }) => fetchStates(country) }));
+  return (
+    <>
+      <SelectField label={labels.country} {...choices.field("country")} />
+      <SelectField label={labels.state} {...choices.field("state")} />
+    </>
+  );
+});
+
 /** A gift to a relief fund of the government, from one of the customer's accounts. */
 export const donation = ({ resource, texts, posted }: Fund) =>
   flow({
@@ -93,8 +110,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                     <TextField label={labels.line1} required maxLength={35} {...field(entered, "address1")} />
                     <TextField label={labels.line2} maxLength={35} {...field(entered, "address2")} />
                     <TextField label={labels.city} required validator="ALPHABETS_WITH_SPACE" maxLength={35} {...field(entered, "city")} />
-                    <TextField label={labels.state} maxLength={35} {...field(entered, "state")} />
-                    <TextField label={labels.country} maxLength={35} {...field(entered, "country")} />
+                    <Region place={entered} />
                   </>
                 )}
                 <TextField
@@ -148,8 +164,8 @@ export const donation = ({ resource, texts, posted }: Fund) =>
             { label: labels.line1, value: about.address1 },
             { label: labels.line2, value: about.address2 },
             { label: labels.city, value: about.city },
-            { label: labels.state, value: about.state },
-            { label: labels.country, value: about.country },
+            { label: labels.state, value: stateName(about.state, about.country) },
+            { label: labels.country, value: countryName(about.country) },
           ]),
       { label: labels.email, value: emailid },
       { label: labels.mobile, value: mobno },

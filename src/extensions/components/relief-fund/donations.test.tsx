@@ -14,6 +14,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Transfer");
   expect(await screen.findByText(/request for Army Relief Fund Transfer/)).toBeVisible();
   expect(screen.getByText("Branch Address")).toBeVisible();
+  expect(await screen.findByText("Maharashtra")).toBeVisible();
   await press("Proceed");
   await screen.findByRole("button", { name: "Go To Dashboard" });
   expect(bank.sent("POST cz/v1/armyrelieffund")).toEqual([
