@@ -103,3 +103,12 @@ test("a draft goes on where its segments are chosen, and one that stays behind d
   expect(await screen.findByText(/Received as/)).toBeVisible();
   expect(bank.sent("DELETE processManagement/0000000000")).toHaveLength(1);
 });
+
+test("a draft that somebody has deleted meanwhile is saved anew", async () => {
+  const params = { productId: "facility", dataSegments, payload: { Purpose: "A new loom" }, data: { id: "0000000000", draftName: "Loom" } };
+  await open("segment-container", { as: "director", params });
+  await press("Save as Draft");
+  await press("Save");
+  expect(await screen.findByText(/The draft “Loom” is saved/)).toBeVisible();
+  expect(bank.sent("POST processManagement").at(-1)).not.toHaveProperty("refId");
+});
