@@ -39,6 +39,12 @@ test("staff offer more currency pairs, of one status and none twice", async () =
   });
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("row", { name: /AED-INR/ })).toHaveTextContent("2 min(s) : 0 sec(s)");
+  const { transactionId } = transactions[0]!;
+  await send("adminapprover", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Three" });
+  cleanup();
+  await open("transaction-detail", { as: "adminmaker", params: { transactionId } });
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Min(s)" })).toHaveValue("2");
 });
 
 test("staff change pairs, and who approves sees what was there before", async () => {

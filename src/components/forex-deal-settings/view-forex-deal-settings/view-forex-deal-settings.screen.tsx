@@ -13,24 +13,34 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { PairTable } from "../pair-table";
-import { fetchCurrency, fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, type SettingsModel } from "../settings";
+import {
+  fetchCurrency,
+  fetchCurrencyPairs,
+  fetchForexDealTimerFlag,
+  getNewModel,
+  type PairSetting,
+  pairOf,
+  type SettingsModel,
+} from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
-import { newWindow, WindowFields, windowOf } from "../window-fields";
+import { enteredOf, newWindow, WindowFields, windowOf } from "../window-fields";
 
 const { errorMessage } = nls;
 
 type Selected = Pick<PairSetting, "currency1" | "currency2" | "status">;
 
-const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: SettingsModel }>) =>
-  viewModel({
+const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: SettingsModel }>) => {
+  const { forexDealMaintenanceList: begun } = params.sentBack ?? getNewModel();
+  return viewModel({
     known: reading(async () => {
       const [offered, pairs, timer] = await Promise.all([fetchCurrency(), fetchCurrencyPairs(), fetchForexDealTimerFlag()]);
       return { offered, pairs, timer };
     }),
     pair: "",
-    active: true,
-    selected: (params.sentBack?.forexDealMaintenanceList ?? []) as Selected[],
-    window: observable(newWindow()),
+    active: begun[0]?.status !== "I",
+    selected: begun as Selected[],
+    /** One for all that are added together. */
+    window: observable(begun[0] ? enteredOf(begun[0].refreshWindow) : newWindow()),
     add() {
       const status = this.active ? "A" : "I";
       const { offered, pairs } = this.known.value!;
@@ -59,6 +69,7 @@ const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: Settin
       return dashboard.loadComponent("review-forex-deal-settings", { data, isNew: true });
     },
   });
+};
 
 /** The currency pairs in which companies may book deals, and the way to offer more. */
 export default screen(
