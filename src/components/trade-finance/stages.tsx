@@ -66,7 +66,7 @@ export class Stages {
   }
 }
 
-interface Stage {
+export interface Stage {
   id: string;
   label: string;
   content: () => ReactNode;
