@@ -17,6 +17,7 @@ test("answers come to a profile, which the customer may replace by another befor
   await press("Next");
   expect(await screen.findByText("1 / 4")).toBeVisible(); // not without an answer
   await answer("In 5 to 10 years");
+  expect(screen.getByRole("main")).toHaveFocus(); // the button that led to the second question is gone
   await answer("Buy more");
   await answer("About half");
   await answer("3 to 10 years", "Calculate Risk Profile");

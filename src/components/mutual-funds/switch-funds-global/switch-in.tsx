@@ -116,7 +116,13 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
               min={minimumAmount.amount}
               {...field(order, "purchaseAmount")}
             />
-            <AccountInput label={shared.payFrom} required preselected={order.paidFrom ?? "first"} {...field(order, "payFrom")} />
+            <AccountInput
+              label={shared.payFrom}
+              taskCode="WM_F_SWT"
+              required
+              preselected={order.paidFrom ?? "first"}
+              {...field(order, "payFrom")}
+            />
           </>
         )}
         <TimingFields order={order} scheme={into} inParts={inParts} daysAhead={settings.value?.daysAhead} placed={placed?.order} />

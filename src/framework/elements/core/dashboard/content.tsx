@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { questions } from "@/framework/base-models/questions";
 import { Dashboard, later, NamedComponent } from "@/framework/component";
 import styles from "./content.module.css";
@@ -29,6 +29,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   useEffect(() => {
     if (!work.current?.contains(document.activeElement)) main.current?.focus({ preventScroll: true });
   }, [entry]);
+  useFocusKept(work, main);
   return (
     <main id="main" ref={main} tabIndex={-1} className={styles.main} aria-busy={dashboard.opening}>
       {children}
@@ -51,6 +52,28 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
     </main>
   );
 });
+
+/** The keyboard goes on from the page where the element that it was on is gone: a question that was answered, a row that was deleted. */
+function useFocusKept(work: RefObject<HTMLElement | null>, page: RefObject<HTMLElement | null>): void {
+  useEffect(() => {
+    const area = work.current!;
+    let last: Element | null = null;
+    const remember = ({ target }: FocusEvent) => {
+      last = target as Element;
+    };
+    const removals = new MutationObserver(() => {
+      if (!last || last.isConnected) return;
+      last = null;
+      if (document.activeElement === document.body) page.current?.focus({ preventScroll: true });
+    });
+    area.addEventListener("focusin", remember);
+    removals.observe(area, { childList: true, subtree: true });
+    return () => {
+      area.removeEventListener("focusin", remember);
+      removals.disconnect();
+    };
+  }, [work, page]);
+}
 
 /** Stands for a screen that doesn't exist. */
 const missing = ({ name, holder }: Entry) => ({ name: "not-available", family: "core", params: { name }, holder });
