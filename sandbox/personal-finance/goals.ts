@@ -3,6 +3,7 @@ import { accountOf } from "../data/accounts";
 import { contents, isOpenTo } from "../data/contents";
 import type { User } from "../data/users";
 import { later } from "../deposits/data/deposit-interest";
+import { checkBankCode } from "../places/financial-institutions";
 import { dayAsked, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
@@ -126,6 +127,7 @@ function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
             network: need("network"),
             bankCode: need("bankCode"),
           };
+  if (kept.mode === "Domestic") checkBankCode("INDIA", kept.bankCode);
   checkTarget(user, kept);
   return kept;
 }

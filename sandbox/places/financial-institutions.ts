@@ -64,6 +64,11 @@ const search = (banks: Bank[], query: URLSearchParams) => {
 export default [
   get("financialInstitution/bicCodeDetails", ({ query }) => search(networks.BIC, query)),
   get("financialInstitution/bicCodeDetails/{code}", ({ code }) => one(networks.BIC, code, "code")),
+  get("financialInstitution/domesticClearingDetails?financialInstitutionCodeSearchType=S", ({ query }) => ({
+    listFinancialInstitution: networks.INDIA.filter(({ code }) =>
+      code.toLowerCase().startsWith(query.get("financialInstitutionCode")!.slice(0, 8).toLowerCase()),
+    ),
+  })),
   get("financialInstitution/domesticClearingDetails/{type}", ({ query }) => search(networks.INDIA, query)),
   get("financialInstitution/domesticClearingDetails/{type}/{code}", ({ code }) => one(networks.INDIA, code, "code")),
   get("financialInstitution/nationalClearingDetails/{type}", ({ query }) => search(networks.NCC, query)),

@@ -46,6 +46,7 @@ function OtherBank({ payout }: { payout: Payout }) {
         label={texts.bankCode}
         network="IFSC"
         codeType={payout.network || undefined}
+        tellsAlike
         required
         bank={field(payout, "bank")}
         {...field(payout, "bankCode")}

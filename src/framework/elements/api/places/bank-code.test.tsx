@@ -8,7 +8,7 @@ import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { BankCode } from "./bank-code";
-import type { Bank, BankNetwork } from "./banks";
+import { type Bank, type BankNetwork, fetchBank } from "./banks";
 import { NationalClearingCode } from "./national-clearing-code";
 
 function open(network: BankNetwork, code = "") {
@@ -36,6 +36,13 @@ test("a code is verified before it is sent, and its bank is shown", async () => 
   expect(vm).toMatchObject({ code: "NRTH0000101", bank: { name: "Northern Bank" } });
   await userEvent.type(code, "{Backspace}");
   expect(vm.bank).toBeNull();
+});
+
+test("of the banks with codes alike, the one that was entered is taken", async () => {
+  const place = { network: "IFSC", codeType: "NEFT", tellsAlike: true } as const;
+  signIn("retail");
+  expect(await fetchBank(place, "nrth0000202")).toMatchObject({ code: "NRTH0000202", city: "Mumbai" });
+  for (const unknown of ["NRTH0000999", "XXXX0000999"]) await expect(fetchBank(place, unknown)).rejects.toMatchObject({ status: 404 });
 });
 
 test("a stored code brings its bank, and a bank that can't be asked isn't wrong", async () => {

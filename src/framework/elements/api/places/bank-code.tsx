@@ -20,9 +20,9 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
  * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
-export const BankCode = observer(({ network, codeType, bank, label = networks[network].label, ...field }: BankCodeProps) => {
+export const BankCode = observer(({ network, codeType, tellsAlike, bank, label = networks[network].label, ...field }: BankCodeProps) => {
   const [searching, setSearching] = useState(false);
-  const place = { network, codeType };
+  const place = { network, codeType, tellsAlike };
   const known = currentOf(bank);
 
   const choose = (found: Bank) => {

@@ -1,4 +1,4 @@
-import { QueryPairs } from "@/framework/base-models/request";
+import { FailedCall, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "@/resources/nls/bank-lookup";
 import { enumeration } from "../calls/enumeration";
@@ -54,6 +54,8 @@ export interface BankPlace {
   network: BankNetwork;
   /** The type of the code, where that isn't the network's usual one: "NEFT", "FEDWIRE". */
   codeType?: string;
+  /** The network tells of every bank whose code is like the one that is asked for. */
+  tellsAlike?: boolean;
 }
 
 const placeOf = ({ network, codeType }: BankPlace) => {
@@ -63,10 +65,25 @@ const placeOf = ({ network, codeType }: BankPlace) => {
 
 /** The bank of a code. The caller says what it means that there is none. */
 export function fetchBank(place: BankPlace, code: string): Promise<Bank> {
+  if (place.tellsAlike) return fetchAmongAlike(place, code);
   const { list, type } = placeOf(place);
   return type
     ? baseService.fetch({ url: "financialInstitution/{list}/{type}/{code}", showMessage: false }, { list, type, code })
     : baseService.fetch({ url: "financialInstitution/{list}/{code}", showMessage: false }, { list, code });
+}
+
+async function fetchAmongAlike(place: BankPlace, code: string): Promise<Bank> {
+  const { list, type } = placeOf(place);
+  const { listFinancialInstitution = [] }: { listFinancialInstitution?: Bank[] } = await baseService.fetch(
+    {
+      url: "financialInstitution/{list}?financialInstitutionCodeSearchType=S&financialInstitutionCode={code}&network={type}",
+      showMessage: false,
+    },
+    { list, type, code },
+  );
+  const found = listFinancialInstitution.find((bank) => bank.code.toLowerCase() === code.toLowerCase());
+  if (!found) throw new FailedCall(404); // as if the bank had been asked for by itself
+  return found;
 }
 
 /** Finds the bank of a code that was entered, and writes the code as the bank does. What the user has changed meanwhile stays. */
