@@ -97,7 +97,7 @@ export default [
           if (before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
         }),
       ],
-      { single: ({ categoryId, body }) => categoryId ?? `code ${body.categoryCode}` },
+      { single: ({ categoryId, body }) => `goal category ${categoryId ?? body.categoryCode}` },
     ),
   ),
 ];

@@ -53,7 +53,7 @@ export default [
             Object.assign(category, checkedCategory(body, banks(), category));
           }),
         ],
-        { single: ({ categoryId, body }) => categoryId ?? `code ${body.code}` },
+        { single: ({ categoryId, body }) => `spend category ${categoryId ?? body.code}` },
       ),
     ],
   ),

@@ -56,9 +56,9 @@ const file: TransactionColumn[] = [
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
 export function subjectOf({
   creditAccountName,
-  transactionSnapshot: { name, userId, username, billerNickName },
+  transactionSnapshot: { name, userId, username, billerNickName, categoryName },
 }: Transaction): string | undefined {
-  return creditAccountName ?? [name, userId, username, billerNickName].find((text) => typeof text === "string");
+  return creditAccountName ?? [name, userId, username, billerNickName, categoryName].find((text) => typeof text === "string");
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
 const record: TransactionColumn[] = [

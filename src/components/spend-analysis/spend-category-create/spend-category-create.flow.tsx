@@ -5,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type BankCategory, categoryOf, getSubCategoryList, saveCategory } from "../categories";
 import { nls as landing } from "../spend-category-landing/texts";
 
@@ -33,26 +34,29 @@ export default maintenance({
     />
   ),
   fields: (category) => (
-    <FormSection>
-      <CategoryName label={texts.code} {...field(category, "code")} />
-      <CategoryName {...field(category, "name")} />
-      <RowsField
-        label={texts.addSubs}
-        add={texts.addSub}
-        create={() => ({ code: "", name: "" })}
-        summary={({ code, name }) => `${name} (${code})`}
-        unique={({ name }) => name.trim().toLowerCase()}
-        duplicate={texts.sameName}
-        {...field(category, "subCategoryList")}
-      >
-        {(sub) => (
-          <>
-            <CategoryName label={texts.subCode} {...field(sub, "code")} />
-            <CategoryName label={texts.subName} {...field(sub, "name")} />
-          </>
-        )}
-      </RowsField>
-    </FormSection>
+    <>
+      {category.categoryId && <Waiting about={`spend category ${category.categoryId}`} />}
+      <FormSection>
+        <CategoryName label={texts.code} {...field(category, "code")} />
+        <CategoryName {...field(category, "name")} />
+        <RowsField
+          label={texts.addSubs}
+          add={texts.addSub}
+          create={() => ({ code: "", name: "" })}
+          summary={({ code, name }) => `${name} (${code})`}
+          unique={({ name }) => name.trim().toLowerCase()}
+          duplicate={texts.sameName}
+          {...field(category, "subCategoryList")}
+        >
+          {(sub) => (
+            <>
+              <CategoryName label={texts.subCode} {...field(sub, "code")} />
+              <CategoryName label={texts.subName} {...field(sub, "name")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+    </>
   ),
   send: saveCategory,
 });
