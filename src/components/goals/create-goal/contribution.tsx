@@ -27,7 +27,8 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
   const { target, years, months, currency, standing } = goal;
   const saved = goal.saved ?? 0;
   const { frequency } = standing;
-  const isWhole = !!target && !outside(product, target) && saved <= target && !!((years ?? 0) + (months ?? 0));
+  // Months alone say nothing yet: their years are still to come.
+  const isWhole = !!target && !outside(product, target) && saved <= target && years !== null && years + (months ?? 0) > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a goal comes from stays
   useEffect(() => {
     const before = calculated.value && contributionOf(calculated.value).amount;
@@ -38,7 +39,7 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
         subCategoryId: subCategory?.categoryId,
         targetAmount: { amount: target, currency },
         initialDepositAmount: { amount: saved, currency },
-        tenure: { year: years ?? 0, month: months ?? 0 },
+        tenure: { year: years!, month: months ?? 0 },
         frequency,
       });
       const suggested = calculated.value && contributionOf(calculated.value).amount;
