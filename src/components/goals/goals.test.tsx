@@ -136,14 +136,32 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await userEvent.click(await screen.findByRole("tab", { name: "Standing Instructions" }));
   await press("Stop");
   await press("Yes");
-  expect(await screen.findByRole("button", { name: "Start" })).toBeVisible();
+  await userEvent.click(await screen.findByRole("radio", { name: "Weekly" }));
+  await enter("What will be the Weekly contribution amount?", "200");
+  await enter("Which will be the contribution Start date?", soon(10));
+  await enter("Which will be the contribution End date?", soon(90));
+  await press("Start");
+  await press("Stop");
+  await press("Yes");
+  expect(await screen.findByRole("radio", { name: "Weekly" }), "as before").toBeChecked();
 
   await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
   await choose("How would you like the account transfer?", "Internal");
   await choose("Branch", "Pune");
-  await enter("On maturity, money should be transferred to which account?", "100200005271");
+  await enter("On maturity, money should be transferred to which account?", "100100004122");
   await press("Save");
   expect(await screen.findByText("Both account numbers should match")).toBeVisible();
+  await enter("Confirm On maturity, money should be transferred to which account?", "100100004122");
+  const release = bank.hold("GET goals/3000000001");
+  await press("Save");
+  await waitFor(() => expect(bank.sent("PUT goals/3000000001")).toHaveLength(1));
+  await userEvent.click(screen.getByRole("tab", { name: "Top Up" }));
+  await enter("How much would you like to add to this Goal?", "700");
+  release();
+  await screen.findByText("Your Goal has been updated successfully.");
+  expect(screen.getByRole("textbox", { name: /How much would you like to add/ }), "typed meanwhile").toHaveValue("700");
+  await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
+  expect((await screen.findAllByText("Branch"))[0]!.nextSibling).toHaveTextContent("Pune");
 
   await open("manage-goal", { params: { id: "3000000003" } });
   await userEvent.click((await screen.findAllByRole("tab", { name: "Withdraw" })).at(-1)!);

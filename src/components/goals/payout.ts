@@ -1,7 +1,6 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { nls } from "./maturity-details/texts";
 
@@ -64,11 +63,3 @@ export function payoutOf({ mode, own, account, branch, name, network, bankCode, 
 }
 
 export const modes = Object.entries(texts.modes).map(([value, label]) => ({ value, label }));
-
-export const payoutRows = (payout: GoalPayout): SectionedRows => [
-  { label: texts.how, value: payout.mode, options: modes },
-  { label: texts.toAccount, value: payout.selfAccountId ?? payout.accountId },
-  { label: texts.beneficiary, value: payout.accountName },
-  { label: texts.network, value: payout.network },
-  { label: texts.bankCode, value: payout.bankCode },
-];

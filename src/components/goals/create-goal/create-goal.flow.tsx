@@ -17,7 +17,8 @@ import { boundsOf, contributionOf, nameOf, outside, type PlannedGoal } from "../
 import { nls as common } from "../goals.texts";
 import { ImageUpload } from "../image-upload";
 import { createGoal } from "../model";
-import { newPayout, payoutOf, payoutRows } from "../payout";
+import { newPayout, payoutOf } from "../payout";
+import { payoutRows } from "../payout-rows";
 import { newStanding, standingOf, standingRows } from "../standing";
 import { StandingFields } from "../standing-fields";
 import { Contribution } from "./contribution";
@@ -67,7 +68,7 @@ export default flow({
             label={texts.name}
             required={texts.invalidName}
             maxLength={40}
-            rule={(name) => !/^[\p{L}\p{M}\p{N} .,'&-]+$/u.test(name) && texts.invalidName}
+            rule={(name) => !/^[\p{L}\p{M}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
             {...field(goal, "name")}
           />
           <AmountInput
@@ -148,7 +149,7 @@ export default flow({
     { label: texts.initialAccount, value: goal.initialDepositAccount },
     { label: texts.picture, value: goal.picture?.name },
     ...(goal.payinDetails ? [{ heading: texts.standing }, ...standingRows(goal.payinDetails)] : []),
-    { heading: texts.payout },
+    { heading: texts.summary.payout },
     ...payoutRows(goal.payoutDetails),
   ],
   shown: ["categoryName"],

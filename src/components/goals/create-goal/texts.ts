@@ -38,7 +38,7 @@ export const nls = bundle("create-goal", {
       goalAmount: "Goal Amount :",
       achieveBy: "Want to achieve this Goal by :",
       contributionOf: "{frequency} Contribution",
-      summary: { name: "Goal Name", amount: "Amount", maturityDate: "Maturity Date" },
+      summary: { name: "Goal Name", amount: "Amount", maturityDate: "Maturity Date", payout: "Payout" },
       contributions: { Monthly: "Monthly contribution", Weekly: "Weekly Contribution", Quarterly: "Quarterly Contribution" },
     },
   },

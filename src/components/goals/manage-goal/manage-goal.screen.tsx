@@ -19,6 +19,8 @@ const texts = nls.manageGoal;
 /** What each part of the screen needs. */
 export interface PartProps {
   goal: Goal;
+  /** As it was before the last change. */
+  before?: Goal;
   /** Makes a call, says that it was done, and reads the goal anew. */
   run: (call: Promise<unknown>, done: string) => Promise<void>;
 }
@@ -44,12 +46,15 @@ export default screen(
     viewModel({
       goal: reading(() => fetchGoal(id)),
       part: null as Part | null,
-      /** Each part begins anew after a change. */
+      before: undefined as Goal | undefined,
+      /** A part begins anew after its change. */
       changes: 0,
       async run(call: Promise<unknown>, done: string) {
+        const { part } = this;
         await call;
+        this.before = this.goal.value;
         await this.goal.read();
-        this.changes++;
+        if (part === this.part) this.changes++; // what is being entered in another part meanwhile stays
         showMessages(null, [done], "SUCCESS");
       },
     }),
@@ -70,7 +75,7 @@ export default screen(
                 vm.part = next;
               }}
             >
-              <Part key={`${part} ${vm.changes}`} goal={goal} run={vm.run} />
+              <Part key={`${part} ${vm.changes}`} goal={goal} before={vm.before} run={vm.run} />
             </NavBar>
           </>
         );

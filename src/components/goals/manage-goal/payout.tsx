@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Component } from "@/framework/component";
@@ -6,7 +7,8 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
 import { updateGoal } from "../model";
-import { newPayout, payoutOf, payoutRows } from "../payout";
+import { newPayout, payoutOf } from "../payout";
+import { payoutRows } from "../payout-rows";
 import type { PartProps } from "./manage-goal.screen";
 import { nls } from "./texts";
 
@@ -14,7 +16,7 @@ import { nls } from "./texts";
 export const Payout = observer(({ goal, run }: PartProps) => {
   const [payout] = useState(() => newPayout(goal.payoutDetails));
   return (
-    <>
+    <Stack>
       <RowSections rows={payoutRows(goal.payoutDetails)} />
       <FormPage
         submit={generic.common.save}
@@ -25,6 +27,6 @@ export const Payout = observer(({ goal, run }: PartProps) => {
           <Component name="maturity-details" rootModel={payout} />
         </FormSection>
       </FormPage>
-    </>
+    </Stack>
   );
 });

@@ -14,8 +14,8 @@ import { nls } from "./texts";
 const texts = nls.manageGoal;
 
 /** What feeds a goal by itself: there is one, which can be stopped, or none yet. */
-export const Standing = observer(({ goal: { id, payinDetails, targetAmount, tenure }, run }: PartProps) => {
-  const [standing] = useState(() => newStanding());
+export const Standing = observer(({ goal: { id, payinDetails, targetAmount, tenure }, before, run }: PartProps) => {
+  const [standing] = useState(() => newStanding(before?.payinDetails?.frequency));
   if (payinDetails)
     return (
       <>

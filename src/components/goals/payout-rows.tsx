@@ -1,0 +1,23 @@
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { fetchBranches } from "@/framework/elements/api/places/branches";
+import { nls } from "./maturity-details/texts";
+import { type GoalPayout, modes } from "./payout";
+
+const texts = nls.maturityDetails;
+
+/** Where a goal's money goes in the end, as it is read. */
+export const payoutRows = (payout: GoalPayout): SectionedRows => [
+  { label: texts.how, value: payout.mode, options: modes },
+  { label: texts.toAccount, value: payout.selfAccountId ?? payout.accountId },
+  { label: texts.branch, value: payout.branch && <BranchName code={payout.branch} /> },
+  { label: texts.beneficiary, value: payout.accountName },
+  { label: texts.network, value: payout.network },
+  { label: texts.bankCode, value: payout.bankCode },
+];
+
+const BranchName = observer(({ code }: { code: string }) => {
+  const { value: branches } = useReading(() => fetchBranches());
+  return <>{branches?.find(({ id }) => id === code)?.branchName ?? code}</>;
+});
