@@ -25,7 +25,10 @@ export default [
       "TA_M_UTA",
       "Transaction Aspects",
       patch("resourceTasks/{taskId}", recordOf<Pick<TaskRecord, "aspects">>("aspects"), ({ taskId, body }) => {
-        for (const { taskAspect, enabled } of body.aspects) one(one(tasks, taskId).aspects, taskAspect, "taskAspect").enabled = enabled;
+        const known = one(tasks, taskId);
+        const aspects = known.aspects.map((aspect) => ({ ...aspect }));
+        for (const { taskAspect, enabled } of body.aspects) one(aspects, taskAspect, "taskAspect").enabled = enabled;
+        tasks[tasks.indexOf(known)] = { ...known, aspects };
       }),
     ),
   ),

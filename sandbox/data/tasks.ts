@@ -42,7 +42,7 @@ export const taskTypes: Record<string, RegExp> = {
 };
 
 /** The catalogue of transactions, as the areas state them. */
-export const tasks = stored((): TaskRecord[] => []);
+export const tasks = stored((): TaskRecord[] => [], true);
 
 export function catalogue(id: string, name: string, approval = true): void {
   if (tasks.some((task) => task.id === id)) return;

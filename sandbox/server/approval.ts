@@ -72,10 +72,10 @@ export type Decision = "APPROVE" | "REJECT" | "MODIFY";
 export type Run = () => object | undefined | void | Promise<object | undefined | void>;
 
 /** The newest comes first. */
-export const transactions = stored((): TransactionDTO[] => []);
+export const transactions = stored((): TransactionDTO[] => [], true);
 
 /** How each is carried out once it's approved. */
-const waiting = stored(() => new Map<TransactionDTO, Request>());
+const waiting = stored(() => new Map<TransactionDTO, Request>(), true);
 
 /** What the bank knew when each was decided, of the latest: whoever opens one later sees the figures of that day. */
 const pasts = stored(() => new Map<TransactionDTO, () => void>());

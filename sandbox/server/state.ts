@@ -1,5 +1,7 @@
 const seeds: (() => void)[] = [];
 const records: object[] = [];
+/** Those whose entries aren't noted with them: there are thousands, and what can be taken back only adds, removes or replaces some. */
+const flat = new Set<object>();
 
 /** Runs now and again whenever the bank is reset, in the order in which the seeds were stated. */
 export function seed(make: () => void): void {
@@ -7,9 +9,13 @@ export function seed(make: () => void): void {
   make();
 }
 
-/** Records that the bank keeps: a list, a map, a set or a record that is changed in place. A reset brings back what `make` returns. */
-export function stored<T extends object>(make: () => T): T {
+/**
+ * Records that the bank keeps: a list, a map, a set or a record that is changed in place. A reset brings back what `make` returns.
+ * In one that `isFlat`, no transaction changes an entry in place.
+ */
+export function stored<T extends object>(make: () => T, isFlat = false): T {
   const kept = make();
+  if (isFlat) flat.add(kept);
   records.push(kept);
   seeds.push(() => refill(kept, make()));
   return kept;
@@ -33,7 +39,8 @@ export function snapshot(...more: unknown[]): () => void {
   };
   for (const one of [...records, ...more]) note(one);
   // What is noted on the way is visited, too.
-  for (const copy of contents.values()) {
+  for (const [one, copy] of contents) {
+    if (flat.has(one)) continue;
     if (copy instanceof Map) for (const entry of copy) entry.forEach(note);
     else if (Array.isArray(copy) || copy instanceof Set) copy.forEach(note);
     else for (const name in copy) note((copy as Record<string, unknown>)[name]);
