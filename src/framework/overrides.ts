@@ -2,8 +2,8 @@ import type { Rule } from "@/framework/base-models/validations";
 
 /** What the bank's layer puts in place of the framework's own rules. */
 export interface Overrides {
-  /** Writes the amounts of a currency, by its sign. */
-  amountWriter(sign: string): (amount: number) => string;
+  /** Writes the amounts of a currency, with its sign. */
+  amountWriter(sign: string, currency: string): (amount: number) => string;
   /** Validations in place of, or beside, the standard sets of the same names. */
   validations: Record<string, Rule[]>;
 }

@@ -1,10 +1,15 @@
 const helpDesk = "1800 000 000";
 
+/** Of the markets that don't pay in rupees. */
+const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
+
 /** What texts say of the bank itself. A bank puts its own values here. */
 export const bank = {
   name: "Brimora Bank",
   /** Until its server has told the currency that it keeps its books in. */
-  currency: "INR",
+  get currency(): string {
+    return currencies[document.documentElement.dataset.market ?? ""] ?? "INR";
+  },
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
   helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
   helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,

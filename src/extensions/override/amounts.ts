@@ -1,4 +1,14 @@
-const figures = new Intl.NumberFormat("en-IN", { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: "negative" });
+import { localCurrency } from "@/framework/base-models/money";
 
-/** The bank writes amounts of every currency alike: the sign, a space, lakhs and crores, two decimals. */
-export const amountWriter = (sign: string) => (amount: number) => figures.format(amount).replace(/-?/, (minus) => `${minus}${sign} `);
+const figures = (language: string) =>
+  new Intl.NumberFormat(language, { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: "negative" });
+
+const lakhs = figures("en-IN");
+const thousands = figures("en-US");
+
+/**
+ * The sign, a space, two decimals. Where the bank keeps its books in rupees, amounts of every currency are written alike, in lakhs and
+ * crores; in its other markets only rupees are.
+ */
+export const amountWriter = (sign: string, currency: string) => (amount: number) =>
+  ([currency, localCurrency()].includes("INR") ? lakhs : thousands).format(amount).replace(/-?/, (minus) => `${minus}${sign} `);

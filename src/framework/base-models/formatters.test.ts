@@ -21,6 +21,14 @@ test("the bank writes amounts in lakhs and crores with two decimals, whatever th
   for (const [amount, currency, written] of cases) expect(formatCurrency(amount, currency, 4)).toBe(written);
 });
 
+test("a bank that keeps its books in another currency groups only rupees in lakhs", () => {
+  configuration.bankConfig = { localCurrency: "USD" };
+  expect(formatCurrency(100000, "USD")).toBe("$ 100,000.00");
+  expect(formatCurrency(100000, "INR")).toBe("₹ 1,00,000.00");
+  configuration.bankConfig = null;
+  expect(formatCurrency(100000, "USD")).toBe("$ 1,00,000.00");
+});
+
 test("without the bank's layer amounts are written as usual in the language", () => {
   document.documentElement.dataset.bankLayer = "off";
   expect(formatCurrency(1234567.891, "EUR")).toBe("€1,234,567.89");

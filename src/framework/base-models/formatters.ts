@@ -91,5 +91,5 @@ const amounts = once((currency: string, maximumFractionDigits?: number, minimumF
     minimumFractionDigits,
   });
   const sign = known ? figures.formatToParts(0).find(({ type }) => type === "currency")!.value : currency;
-  return layered({ bank: overrides.amountWriter?.(sign), base: figures.format })!;
+  return layered({ bank: overrides.amountWriter?.(sign, currency), base: figures.format })!;
 });
