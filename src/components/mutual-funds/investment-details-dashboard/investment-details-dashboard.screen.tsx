@@ -22,20 +22,21 @@ import styles from "./investment-details-dashboard.module.css";
 import { downloadPortfolio, fetchAccountSummary, fetchInvestmentDetails } from "./model";
 import { type SummaryName, summaries } from "./summaries";
 
-const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAccount?: Identifier }>) =>
-  viewModel({
-    accounts: reading(fetchInvestmentAccounts),
+const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAccount?: Identifier }>) => {
+  const vm = viewModel({
+    /** With the first one's figures, unless another is chosen. */
+    accounts: reading(async () => {
+      const accounts = await fetchInvestmentAccounts();
+      vm.account ||= accounts[0]?.accountId.value ?? "";
+      vm.show();
+      return accounts;
+    }),
     account: params.investmentAccount?.value ?? "",
     accountSummary: reading(fetchAccountSummary),
     investmentDetails: reading(fetchInvestmentDetails),
     categories: reading(fetchRiskCategories),
     summary: "portfolio" as SummaryName,
 
-    async opened() {
-      await this.accounts.read();
-      this.account ||= this.accounts.value?.[0]?.accountId.value ?? "";
-      this.show();
-    },
     show() {
       if (!this.account) return;
       this.accountSummary.read(this.account);
@@ -47,6 +48,8 @@ const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAcco
       this.show();
     },
   });
+  return vm;
+};
 
 type ViewModel = ReturnType<typeof investmentDetailsDashboard>;
 
@@ -91,7 +94,7 @@ export default screen(
       }}
     </Loaded>
   ),
-  { heading: nls.pageHeader, reads: "categories" },
+  { heading: nls.pageHeader, reads: ["accounts", "categories"] },
 );
 
 const Cards = ({ vm, investmentAccount }: { vm: ViewModel; investmentAccount: Identifier }) => (

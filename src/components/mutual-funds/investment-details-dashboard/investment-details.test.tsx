@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Holding } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
-import { choose, open } from "@/test/open";
+import { choose, open, press } from "@/test/open";
 import { slicesOf } from "../asset-distribution";
 import { riskScale } from "../risk-gauge";
 import { filtered } from "./holding-list";
@@ -56,6 +56,13 @@ test("an account's page tells its figures, its profile and what it holds, with s
     "42",
     "₹ 10,073.72",
   ]);
+});
+
+test("the first account's figures come with the accounts, also if these had to be asked for twice", async () => {
+  bank.fail("GET accounts/investmentAccounts");
+  await open("investment-details-dashboard");
+  await press("Try again");
+  expect(await screen.findByText("₹ 147.07 *")).toBeVisible();
 });
 
 test("who has no account is led to open one", async () => {
