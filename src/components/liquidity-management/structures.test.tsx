@@ -153,6 +153,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await screen.findByText("Pending for Approval");
   expect(sent("PUT liquidityManagement/structure/LMS000102").structureKey).toEqual({ structureId: "LMS000102", versionNo: 2 });
 
+  bank.fail("GET enumerations/sweepReallocationMethod"); // a name only helps
   await openNewestRequest();
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
   expect(row.querySelector("del")).toHaveTextContent("Target Amount 50000");

@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
@@ -51,17 +52,20 @@ const readStored = async (structureId: string): Promise<Shown> => {
 
 const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewStructureParams>) => ({
   taskCode,
-  known: reading(async (): Promise<Shown & { before?: Shown; methods: Awaited<ReturnType<typeof getReallocationMethod>> }> => {
-    const methods = await getReallocationMethod();
-    if (!("structureList" in data)) return { ...(await readStored(data.structureId)), methods };
+  methods: reading(getReallocationMethod),
+  known: reading(async (): Promise<Shown & { before?: Shown }> => {
+    if (!("structureList" in data)) return readStored(data.structureId);
     const [flat] = data.structureList;
     const { accountlst, ...structure } = flat;
-    if (taskCode === "LM_N_CST") return { structure, tree: treeOf(flat, await getPartyDetails())!, methods };
-    const before = await readStored(structure.structureKey.structureId!);
+    const isNew = taskCode === "LM_N_CST";
+    const [customer = "", before] = await Promise.all([
+      unlessFailed(getPartyDetails),
+      isNew ? undefined : readStored(structure.structureKey.structureId!),
+    ]);
     // Who pauses a structure changes nothing else of it.
-    if (taskCode !== "LM_N_UST")
-      return { ...before, structure: { ...before.structure, structureStatus: structure.structureStatus }, before, methods };
-    return { structure, tree: treeOf(flat, await getPartyDetails())!, before, methods };
+    if (before && taskCode !== "LM_N_UST")
+      return { ...before, structure: { ...before.structure, structureStatus: structure.structureStatus }, before };
+    return { structure, tree: treeOf(flat, customer)!, before };
   }),
   send(): Promise<Answer<{ structureId?: string }>> {
     if (!("structureList" in data)) return executeStructure(data.structureId);
@@ -73,16 +77,16 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
 /** Shows what is asked for of a structure, with what changes of it, before it is sent or decided on. */
 export default screen(
   reviewStructure,
-  ({ taskCode, known, send }) => (
+  ({ taskCode, known, methods, send }) => (
     <>
       {known.failed && <UnreadReview />}
       <Loaded reading={known}>
-        {({ structure, tree, before, methods }) => (
+        {({ structure, tree, before }) => (
           <Review
             transactionName={deeds[taskCode].name}
             banner={deeds[taskCode].banner}
-            rows={structureRows(structure, methods)}
-            before={before && structureRows(before.structure, methods)}
+            rows={structureRows(structure, methods.value)}
+            before={before && structureRows(before.structure, methods.value)}
             onConfirm={send}
             messages={deeds[taskCode].done}
             confirmation={({ structureId }) => ({
@@ -97,5 +101,5 @@ export default screen(
       </Loaded>
     </>
   ),
-  { reads: "known" },
+  { reads: ["known", "methods"] },
 );
