@@ -104,7 +104,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                   ]}
                 />
               </PageSection>
-              <FormSection help={posted && nls.note}>
+              <FormSection>
                 {posted && (
                   <>
                     <TextField label={labels.line1} required maxLength={35} {...field(entered, "address1")} />
@@ -122,7 +122,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 />
                 <TextField label={labels.phone} validator="NUMBERS" maxLength={14} {...field(entered, "phoneno")} />
               </FormSection>
-              <FormSection heading={nls.bankDetails}>
+              <FormSection heading={nls.bankDetails} help={posted && nls.note}>
                 <AccountInput
                   label={labels.account}
                   customURL="demandDeposit?accountCurrency=INR"

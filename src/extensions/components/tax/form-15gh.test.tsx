@@ -4,8 +4,7 @@ import { expect, test } from "vitest";
 import { fetchCurrentDate, financialYears } from "@/components/interest-certificates/financial-years";
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
-import { confirmFormFill, getFormData } from "./form-15gh";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
 
@@ -57,28 +56,39 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   );
 });
 
-test("a company declares a year only once, also while the first form waits for its approver", async () => {
-  await open("view-form-15gh", { as: "maker" });
-  const finYear = String(await thisYear());
-  const declare = async () => {
-    const { reqId, deposits } = await getFormData(finYear, "15G");
-    return confirmFormFill(reqId, {
-      finYear,
-      exemptionType: "15G",
-      lastAssessmentYear: finYear,
-      estimatedIncome: 20_000,
-      estimatedTotalIncome: 90_000,
-      otherForms: 0,
-      otherFormsIncome: 0,
-      deposits: [deposits[0]!.accountId],
-      place: "Coimbatore",
-    });
+test("a company declares a year only once, and goes on with the form that its approver has sent back", async () => {
+  const fill = async () => {
+    const year = await thisYear();
+    await choose("5. Exemption Type", /15G/);
+    await choose("Last Assessment Year for which Income Tax returns submitted", new RegExp(`^${year}`));
+    await enter("8. Estimated Income for which this Declaration is made", "20000");
+    await enter("9. Estimated Total Income of current Financial Year", "90000");
+    await enter("Place", "Coimbatore");
+    await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
   };
-  expect((await declare()).getResponseStatus()).toBe(202);
-  await expect(declare()).rejects.toMatchObject({ status: 400 });
+  const send = async () => {
+    await press("Review");
+    await press("Proceed");
+  };
   await open("initiate-form-15gh", { as: "maker" });
-  await choose("5. Exemption Type", /15G/);
-  expect(await screen.findByRole("status")).toHaveTextContent(/Meera Iyer/);
+  await fill();
+  await send();
+  await screen.findByText("Pending for Approval");
+
+  await open("initiate-form-15gh", { as: "maker" });
+  await fill();
+  expect(await screen.findByText(/Meera Iyer/)).toBeVisible();
+  await send();
+  await screen.findAllByText("Another request for this waits for approval already.");
+
+  await openNewestRequest("approver");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Place" })).toHaveValue("Coimbatore");
+  await send();
+  await screen.findByText("Pending for Approval");
 });
 
 test("the subsidy for gas goes to the account that is named, by an id that nobody else has", async () => {
