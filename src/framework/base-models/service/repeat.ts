@@ -36,6 +36,9 @@ export async function mayBeSent(marks: readonly string[]): Promise<boolean> {
   return again;
 }
 
+/** The user has gone elsewhere. Who does the same there is asked, also while the first is still on its way. */
+export const leaveWrites = (): void => state.leaving?.clear();
+
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
 export function noteLeaving(marks: readonly string[]): (outcomes: readonly Outcome[]) => void {
   if (!marks.some(Boolean)) return () => {};

@@ -36,7 +36,7 @@ const fresh = (properties: Properties) => ({
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
-  /** Where those among them are noted that must not happen twice unasked. */
+  /** Where those of the present screen are noted that must not happen twice unasked: it may send several at once. */
   leaving: new Set<string>(),
   /** Who has signed in, once the bank has told. */
   userName: "",

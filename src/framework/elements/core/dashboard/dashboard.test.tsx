@@ -236,6 +236,23 @@ test("what may have been done already is done again only when the user says so",
   await waitFor(() => expect(bank.sent("POST feedback")).toHaveLength(2));
 });
 
+test("who goes elsewhere while a payment is on its way is asked before the next one leaves", async () => {
+  const dashboard = await open(form);
+  const release = bank.hold("PATCH payments/1");
+  const pay = (id: string) => baseService.patch({ url: "payments/{id}" }, { id }).catch(() => {});
+  const first = pay("1");
+  await pay("2"); // what one screen sends at once belongs together
+  await act(() => dashboard.loadComponent("cheque-book-request"));
+  const next = pay("3");
+  await screen.findByRole("dialog", { name: "Send Again?" });
+  await press("No");
+  await next;
+  release();
+  await first;
+  await pay("4");
+  expect([1, 2, 3, 4].map((id) => bank.sent(`PATCH payments/${id}`).length)).toEqual([1, 1, 0, 1]);
+});
+
 test("a bank that can't say who the user is leaves a clear page", async () => {
   const dashboard = await open(form);
   bank.fail("GET me", 503);

@@ -7,7 +7,7 @@ import { getInstance } from "@/framework/base-models/platform";
 import { withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import { baseService, readAgain, sessionExpired } from "@/framework/base-models/service-base";
+import { baseService, leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
@@ -135,6 +135,7 @@ export function createDashboard(page: PageModel) {
       this.opening = true;
       closeEarlierMessages();
       withdrawQuestions();
+      leaveWrites();
       closeAuthScreen();
       const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
         if (error instanceof MissingComponent) return "missing";
@@ -377,6 +378,7 @@ export function createDashboard(page: PageModel) {
   function moved() {
     if (wasProgrammatic() || hasClosed()) return;
     withdrawQuestions();
+    leaveWrites();
     const place = placeNow();
     const entry = recorded(place);
     if (dashboard.isConfirmScreenVisited || (place.page && !entry)) {
