@@ -72,6 +72,23 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   ]);
 });
 
+test("a standing instruction follows the goal, however late the bank reckons", async () => {
+  await open("goal-category-select");
+  await userEvent.click(await screen.findByRole("button", { name: /^Car/ }));
+  await enter("Enter Goal Amount", "100000");
+  await press("Proceed");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Yes, I would like to set standing instructions." }));
+  const release = bank.hold("POST goals/calculator");
+  await choose("In how much time do you want to achieve this Goal? Years", "1");
+  await waitFor(() => expect(bank.sent("POST goals/calculator")).toHaveLength(1));
+  await choose("Months", "6");
+  await press("Create");
+  release();
+  const contribution = screen.getByRole("textbox", { name: /Monthly contribution amount/ });
+  expect(await screen.findByText("Please enter valid goal name.")).toBeVisible();
+  expect(contribution).toHaveValue("5,361");
+});
+
 test("amounts, shares and days of a goal", () => {
   const product = (maxAmount: number | null) => ({
     goalAmountParameters: [{ currency: "INR", minAmount: { amount: 100 }, maxAmount: { amount: maxAmount } }],

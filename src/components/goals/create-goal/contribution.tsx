@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { contributionOf, outside, type PlannedGoal } from "../goal";
 import { calculate } from "../model";
 import type { Standing } from "../standing";
@@ -15,6 +16,7 @@ interface Entered {
   years: number | null;
   months: number | null;
   currency: string;
+  wantsStanding: boolean;
   standing: Standing;
 }
 
@@ -24,6 +26,9 @@ const pause = 400;
 /** What to set aside in each period, reckoned anew as the goal changes. The standing instruction takes it over until the user says otherwise. */
 export const Contribution = observer(({ planned: { category, subCategory, product }, goal }: { planned: PlannedGoal; goal: Entered }) => {
   const [calculated] = useState(() => reading(calculate));
+  const suggested = useRef<number | null>(null);
+  const [isDue, setDue] = useState(false);
+  useArriving(isDue && goal.wantsStanding);
   const { target, years, months, currency, standing } = goal;
   const saved = goal.saved ?? 0;
   const { frequency } = standing;
@@ -31,8 +36,9 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
   const isWhole = !!target && !outside(product, target) && saved <= target && years !== null && years + (months ?? 0) > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a goal comes from stays
   useEffect(() => {
-    const before = calculated.value && contributionOf(calculated.value).amount;
+    setDue(isWhole);
     if (!isWhole) return calculated.clear();
+    let isLatest = true;
     const wait = setTimeout(async () => {
       await calculated.read({
         categoryId: category.categoryId,
@@ -42,10 +48,16 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
         tenure: { year: years!, month: months ?? 0 },
         frequency,
       });
-      const suggested = calculated.value && contributionOf(calculated.value).amount;
-      if (suggested && (standing.contribution === null || standing.contribution === before)) standing.contribution = suggested;
+      if (isLatest) setDue(false);
+      const amount = calculated.value && contributionOf(calculated.value).amount;
+      if (!amount) return;
+      if (standing.contribution === null || standing.contribution === suggested.current) standing.contribution = amount;
+      suggested.current = amount;
     }, pause);
-    return () => clearTimeout(wait);
+    return () => {
+      isLatest = false;
+      clearTimeout(wait);
+    };
   }, [isWhole, target, saved, years, months, frequency]);
   return (
     calculated.value && (
