@@ -6,18 +6,21 @@ import { nls } from "./virtual-structure-tab.texts";
 
 type Props = Pick<ComponentProps<typeof TreeView<LinkedAccount>>, "actions" | "first" | "plain"> & { tree: StructureTree };
 
+/** Nothing is known of what an account holds that the reader can't see. */
+const heldBy = (account: LinkedAccount) => (account.currency ? balanceOf(account) : undefined);
+
 /** The accounts of a structure, as a diagram or as a table. */
 export const StructureView = ({ tree, ...props }: Props) => (
   <TreeView
     {...props}
     label={nls.structureHeader}
     tree={tree}
-    card={(account) => ({ title: account.virtualAccountNo, name: account.virtualAccountName, balance: balanceOf(account) })}
+    card={(account) => ({ title: account.virtualAccountNo, name: account.virtualAccountName, balance: heldBy(account) })}
     columns={[
       { key: "number", label: nls.vAccNumber, value: ({ account }) => account.virtualAccountNo },
       { key: "name", label: nls.vAccName, value: ({ account }) => account.virtualAccountName },
       { key: "party", label: nls.partyName, value: ({ account }) => account.virtualEntityName },
-      { key: "balance", label: nls.bal, value: ({ account }) => balanceOf(account) },
+      { key: "balance", label: nls.bal, value: ({ account }) => heldBy(account) },
       { key: "parent", label: nls.accountLinked, value: ({ parent }) => parent?.virtualAccountNo },
     ]}
   />

@@ -1,5 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
@@ -17,7 +18,7 @@ export default screen(
   ({ params: { data } }: ComponentParams<Params>) => ({
     data,
     known: reading(async () => {
-      const [timer, pairs] = await Promise.all([fetchForexDealTimerFlag(), fetchCurrencyPairs()]);
+      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), fetchCurrencyPairs()]);
       return { timer, pair: pairs.find((pair) => pairOf(pair) === pairOf(data)) };
     }),
   }),

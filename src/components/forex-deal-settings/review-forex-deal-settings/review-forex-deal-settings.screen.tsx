@@ -1,5 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
@@ -21,7 +22,7 @@ export default screen(
     settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },
     isNew,
     known: reading(async () => {
-      const [timer, pairs] = await Promise.all([fetchForexDealTimerFlag(), isNew ? [] : fetchCurrencyPairs()]);
+      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), isNew ? [] : fetchCurrencyPairs()]);
       const meant = new Set(data.forexDealMaintenanceList.map(pairOf));
       return { timer, before: pairs.filter((pair) => meant.has(pairOf(pair))) };
     }),

@@ -1,5 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -48,8 +49,8 @@ export default screen(
       isNew,
       isDeletion,
       known: reading(async (): Promise<Shown & { before?: Shown }> => {
-        const [accounts, before] = await Promise.all([
-          searchAccounts(anyAccount()),
+        const [accounts = [], before] = await Promise.all([
+          unlessFailed(() => searchAccounts(anyAccount())),
           isNew ? undefined : readStored(structure.structureCode),
         ]);
         if (isDeletion) return { ...before!, status: "close", before };
