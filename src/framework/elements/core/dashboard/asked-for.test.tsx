@@ -4,6 +4,8 @@ import { expect, test, vi } from "vitest";
 import { Dashboard, locate } from "@/framework/component";
 import { mainModel } from "@/framework/view-model/main-model";
 import { signIn } from "@/test/bank";
+import { press } from "@/test/open";
+import { visit } from "@/test/visit";
 import { Content } from "./content";
 import { createDashboard } from "./dashboard";
 
@@ -56,4 +58,18 @@ test("who loads a screen anew comes back to the one that a link had opened", asy
   cleanup();
   const anew = await follow(location.search.slice(1));
   await vi.waitFor(() => expect(anew.headerName).toBe("My Applications"));
+});
+
+test("who cancels what a link has opened gets home, not to the same screen again", async () => {
+  const dashboard = await follow("homeModule=payments&homeComponent=claim-payment-dashboard");
+  await press("Cancel");
+  await press("Yes");
+  await vi.waitFor(() => expect(dashboard.headerName).toBe("Dashboard"));
+  cleanup();
+  await visit("origination", "wallet-product");
+  await press("Sign up");
+  await press("Cancel");
+  await press("Yes");
+  await vi.waitFor(() => expect(location.search).toBe("?module=pre-login"));
+  expect(await screen.findByRole("heading", { level: 1, name: /Brimora Bank/ })).toBeVisible();
 });

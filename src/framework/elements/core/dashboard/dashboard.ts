@@ -57,6 +57,8 @@ export function createDashboard(page: PageModel) {
   let lastParams: object = {};
   let layouts = new Map<string, LayoutRecord>();
   let homes = new Map<string, Home | undefined>();
+  /** The screen that the address has asked for. */
+  let asked: Home | undefined;
   /** What each module's home shows, as the user left it. */
   const homesLeft = new Map<string, Map<string, Holder>>();
 
@@ -167,7 +169,7 @@ export function createDashboard(page: PageModel) {
         this.modalComponent = "confirm-dialog";
         return;
       }
-      const wanted = module || this.application;
+      const wanted = module || homeOf(this.application);
       addHome(wanted);
       homesLeft.delete(wanted);
       enter(wanted);
@@ -293,13 +295,19 @@ export function createDashboard(page: PageModel) {
   /** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
   const ownHomes = () => dashboard.userData.dashboardResponse?.dashboardDTOs.map((home) => home.dashboardClassValue) ?? [];
 
+  /** Where somebody gets who leaves a module's screens. A screen that a link has opened is no home: he would only come back to it. */
+  function homeOf(module: string) {
+    if (!asked || homes.get(module) !== asked) return module;
+    return dashboard.userData.userProfile ? dashboard.currentRole : "pre-login";
+  }
+
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
     try {
       const context = await readContext(page);
       const { home } = context.currentModule;
       const wanted = await askedFor(!!context.userData.userProfile);
-      const asked = home ? undefined : wanted;
+      asked = home ? undefined : wanted;
       const moduleName = asked?.family ?? context.currentModule.moduleName;
       const query = QueryParams.get(); // the address keeps little of it
       const kept = asked && (await lasting(asked, query));
