@@ -1,16 +1,14 @@
 import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/framework/dashboard-context";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Shown } from "@/framework/elements/api/display/value";
 import { fetchRealAccounts } from "./accounts";
 
+/** An account to which the reader has no access. */
+export const masked = (number: string): Identifier => ({ value: number, displayValue: `xxxx${number.slice(-4)}` });
+
 /** A real account as the bank masks it, with its name. */
 export const RealAccountText = observer(({ number }: { number: string }) => {
   const known = useReading(() => fetchRealAccounts()).value?.find(({ realAccountNo }) => realAccountNo.value === number);
-  return (
-    <Shown
-      value={
-        known ? `${known.realAccountNo.displayValue} ${known.accountName}` : { value: number, displayValue: `xxxx${number.slice(-4)}` }
-      }
-    />
-  );
+  return <Shown value={known ? `${known.realAccountNo.displayValue} ${known.accountName}` : masked(number)} />;
 });

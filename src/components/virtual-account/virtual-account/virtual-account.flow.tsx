@@ -1,4 +1,5 @@
 import { mayOpen } from "@/framework/component";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -41,7 +42,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   /** Only the entity's ID was sent. */
   async kept(stored) {
-    const { virtualEntityName, entityType } = await fetchEntity(stored.virtualEntityId);
+    const { virtualEntityName, entityType } = (await unlessFailed(() => fetchEntity(stored.virtualEntityId))) ?? stored;
     const real = stored.realAccountNo as unknown as string | { value: string } | undefined;
     return { ...stored, virtualEntityName, entityType, realAccountNo: typeof real === "object" ? real.value : (real ?? "") };
   },

@@ -8,6 +8,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchRealAccounts } from "../accounts";
 import { type AccountGroup, deleteGroup, fetchGroup, saveGroup } from "../groups";
+import { masked } from "../real-account-text";
 import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
 import { nls } from "./texts";
@@ -31,16 +32,18 @@ const Accounts = observer(({ group }: { group: EditedGroup }) => {
     <PageSection heading={search.balanceDetails}>
       <Table
         label={search.balanceDetails}
-        rows={
-          real &&
-          group.accounts.map(({ currency, realAccountNo }) => ({
-            currency,
-            account: real.find((account) => account.realAccountNo.value === realAccountNo),
-          }))
-        }
+        rows={group.accounts.map(({ currency, realAccountNo }) => ({
+          currency,
+          number: realAccountNo,
+          account: real?.find((account) => account.realAccountNo.value === realAccountNo),
+        }))}
         columns={[
           { key: "currency", label: search.currency },
-          { key: "account", label: nls.selectAccount, value: ({ account }) => account && [account.realAccountNo, account.accountName] },
+          {
+            key: "account",
+            label: nls.selectAccount,
+            value: ({ account, number }) => (account ? [account.realAccountNo, account.accountName] : masked(number)),
+          },
           { key: "amount", label: search.amount, value: ({ account }) => account?.availableBalance },
         ]}
       />
