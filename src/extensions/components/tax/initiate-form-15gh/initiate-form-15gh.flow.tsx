@@ -42,15 +42,11 @@ const start = () => ({
 
 type Entered = ReturnType<typeof start>;
 
-function read({ form, finYear, exemptionType }: Entered): void {
-  if (finYear && exemptionType) form.read(finYear, exemptionType);
-  else form.clear();
-}
-
 /** The form of another year or type is another one. */
 function choose(entered: Entered): void {
   entered.deposits = [];
-  read(entered);
+  if (entered.finYear && entered.exemptionType) entered.form.read(entered.finYear, entered.exemptionType);
+  else entered.form.clear();
 }
 
 const money = (amount: number) => ({ amount, currency: localCurrency() });
@@ -62,8 +58,6 @@ export default flow({
   review: "review-form-15gh",
   lists: { choices: selectFormDetails },
   start,
-  /** What was sent back has its year and type already. */
-  opened: (entered) => entered.form.value || read(entered),
   fields: (entered, _, { choices }) => (
     <Loaded needed reading={choices}>
       {({ financialYears, exemptionTypes, assessmentYears }) => (

@@ -24,7 +24,8 @@ export class Reading<T, Args extends unknown[] = []> {
   failed = false;
   /** Something has failed, but not all. */
   partial = false;
-  private latest: Args | null = null;
+  /** What it was read about last. */
+  asked: Args | null = null;
 
   constructor(private readonly call: (...args: Args) => Promise<T | Partly<T>>) {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
@@ -32,32 +33,32 @@ export class Reading<T, Args extends unknown[] = []> {
 
   /** Reads, anew too. What was there stays until the answer has come; an answer that is overtaken by a later read is dropped. */
   read = async (...args: Args): Promise<void> => {
-    if (this.latest) readAgain();
-    this.latest = args;
+    if (this.asked) readAgain();
+    this.asked = args;
     this.busy = true;
     this.failed = false;
     this.partial = false;
     try {
       const answer = await this.call(...args);
-      if (this.latest !== args) return;
+      if (this.asked !== args) return;
       this.partial = answer instanceof Partly;
       this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
       this.value = answer instanceof Partly ? answer.value : answer;
     } catch (error) {
-      if (this.latest === args) this.failed = true;
+      if (this.asked === args) this.failed = true;
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
     } finally {
-      if (this.latest === args) this.busy = false;
+      if (this.asked === args) this.busy = false;
     }
   };
 
   retry = (): void => {
-    if (this.latest) this.read(...this.latest);
+    if (this.asked) this.read(...this.asked);
   };
 
   /** Forgets what was read, and what is still on its way. */
   clear = (): void => {
-    this.latest = null;
+    this.asked = null;
     this.value = undefined;
     this.busy = false;
     this.failed = false;

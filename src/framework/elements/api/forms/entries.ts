@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { Reading } from "../calls/reading";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
 export interface Entries {
@@ -41,13 +42,16 @@ function plain(value: unknown): unknown {
 export const begun = (record: object): Fields =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isFields(value) ? begun(value) : plain(value)]));
 
+/** Of what was read about a choice only the choice is kept: it's read again then, as the bank may hold another by that time. */
+const askedOf = (value: unknown) => (value instanceof Reading && value.asked?.length ? value.asked : value);
+
 /** What the user has changed since. */
 export function changesOf(record: object, before: Fields): Fields {
   const changes: Fields = {};
   for (const [name, value] of Object.entries(record)) {
     const known = before[name];
     const isWithin = isFields(value) && isFields(known);
-    const change = isWithin ? changesOf(value, known) : plain(value);
+    const change = isWithin ? changesOf(value, known) : plain(name in before ? askedOf(value) : value);
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : known);
     if (change !== undefined && !isSame && !isSecret(name)) changes[name] = change;
   }
@@ -60,6 +64,7 @@ export const refill = (record: object, changes: object): void =>
     for (const [name, value] of Object.entries(changes)) {
       const known = (record as Fields)[name];
       if (isFields(known) && isFields(value)) refill(known, value);
+      else if (known instanceof Reading) known.read(...(value as unknown[]));
       else (record as Fields)[name] = value;
     }
   });
