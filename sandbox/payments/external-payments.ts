@@ -1,4 +1,4 @@
-import { accountOf, accounts } from "../data/accounts";
+import { accountOf, accounts, accountsOf } from "../data/accounts";
 import { merchants } from "../data/merchants";
 import { receive } from "../data/receipts";
 import { handedOver } from "../data/tax-levels";
@@ -11,17 +11,27 @@ import { refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
 import { stored } from "../server/state";
-import { type HandedPayment, handedPayments, handOver, openPayment, totalOf, typeOf } from "./data/handed-payments";
+import {
+  type End,
+  endOf,
+  type HandedPayment,
+  handedPayments,
+  handOver,
+  openPayment,
+  ownPayment,
+  totalOf,
+  typeOf,
+  waitsAs,
+} from "./data/handed-payments";
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
 /** Merchants of the bank itself have a page with their own figures, others the plain one. */
+const ownPage = { module: "epi-transaction" };
+const plainPage = { homeModule: "external-payment", homeComponent: "external-payment-dashboard", menuNavigationAvailable: "false" };
 const entries: [address: `${string}{code}`, page: Record<string, string>][] = [
-  ["cz/v1/payments/externaltransfer/create/{code}", { module: "epi-transaction" }],
-  [
-    "payments/externaltransfer/create/{code}",
-    { homeModule: "external-payment", homeComponent: "external-payment-dashboard", menuNavigationAvailable: "false" },
-  ],
+  ["cz/v1/payments/externaltransfer/create/{code}", ownPage],
+  ["payments/externaltransfer/create/{code}", plainPage],
 ];
 const verify = "cz/v1/payments/externaltransfer/verify/{code}";
 
@@ -32,7 +42,7 @@ const readable = (fields: Record<string, string>): Record<string, string> =>
 /** The customer's browser goes on to the login page, and from there to the payment. */
 function begin(code: string, fields: Record<string, string>, page: Record<string, string>): Response {
   const { epiRefId } = handOver(code, readable(fields));
-  const wanted = new URLSearchParams({ ...page, epiRefId });
+  const wanted = new URLSearchParams({ ...(typeOf(code) === "OTHER" ? page : ownPage), epiRefId });
   const address = `/index.html?${new URLSearchParams({ module: "login", redirect_url: `${wanted}` })}`;
   return new Response(null, { status: 303, headers: { Location: address } });
 }
@@ -53,10 +63,28 @@ function outcome(code: string, fields: Record<string, string>) {
   return { paramForRU: `${values}` };
 }
 
-const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: string) => {
+const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: End) => {
   const separator = returnUrl.includes("?") ? "&" : "?";
   return { refLinks: [{ rel: "RETURN", href: `${returnUrl}${separator}${new URLSearchParams({ merchRefNbr, status })}` }] };
 };
+
+/** What the customer keeps of a payment. */
+const transferStatusOf = ({ bankRefNo, cinNo, paidAt: payDateTime }: HandedPayment) => ({
+  bankRefNo,
+  cinNo,
+  payDateTime,
+  confirmStatus: "Successful",
+});
+
+/** For whom the page was loaded anew, or the answer got lost: what came of it, and the way back to the merchant. */
+function endShown(payment: HandedPayment) {
+  const end = endOf(payment);
+  return end && { end, ...toMerchant(payment, end), ...(end === "SUCCESS" && { transferStatus: transferStatusOf(payment) }) };
+}
+
+/** What the gateway of the state's services takes for a payment, by the account that it comes from. */
+const gatewayCharges = { SAVINGS: 5.9, CURRENT: 11.8 };
+const takesCharges = ({ merchantCode }: HandedPayment) => typeOf(merchantCode) === "EMITRA";
 
 /** A mandate only allows the merchant to collect later. */
 const isMandate = ({ merchantCode }: HandedPayment) => merchantCode === "EMANDATE";
@@ -131,7 +159,7 @@ export default [
     ["RETAIL", "CORP"],
     [
       get("payments/transfers/merchantTransferData?epiRefId={epiRefId}", ({ user, epiRefId }) => {
-        const payment = openPayment(user, epiRefId);
+        const payment = ownPayment(user, epiRefId);
         const { merchantCode, txnAmt, txnScAmt } = payment;
         const merchantType = typeOf(merchantCode);
         if (merchantType === "PRELOGIN") {
@@ -145,6 +173,7 @@ export default [
             },
             paymentId: payment.paymentId,
             walletBalance: wallet && balanceOf(wallet),
+            ...endShown(payment),
           };
         }
         const { returnUrl, status, partyId, ...shown } = payment;
@@ -153,6 +182,13 @@ export default [
           merchantType,
           merchantChallanURL:
             merchantType === "GBM" ? `/sandbox/portal/CHALLAN?reference=${encodeURIComponent(payment.merchRefNbr)}` : undefined,
+          listAccountAndSC: takesCharges(payment)
+            ? accountsOf(user, "CSA").map(({ id, ddaAccountType }) => ({
+                account: id,
+                paymentGatewayCharges: { amount: gatewayCharges[ddaAccountType] },
+              }))
+            : undefined,
+          ...endShown(payment),
         };
       }),
       post("payments/transfers/external", order, ({ user, body: { epiRefId, transferDetails: asked } }) => {
@@ -164,7 +200,10 @@ export default [
         const { txnAmt } = payment;
         if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
           refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
-        const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA");
+        const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA", txnAmt.currency);
+        if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
+          refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");
+        if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
         if (!isMandate(payment) && account.availableBalance.amount < totalOf(payment).amount)
           refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
         payment.debitAccountId = account.id.value;
@@ -192,13 +231,12 @@ export default [
             if (taxes.includes(payment.merchantCode)) {
               payment.cinNo = receive(payment.merchantCode === "NSDL" ? "D" : "I", user.party, totalOf(payment), {}).hostRefNo;
             }
-            const { bankRefNo, cinNo, paidAt: payDateTime } = payment;
-            return { ...toMerchant(payment, "SUCCESS"), transferStatus: { bankRefNo, cinNo, payDateTime, confirmStatus: "Successful" } };
+            return { ...toMerchant(payment, "SUCCESS"), transferStatus: transferStatusOf(payment) };
           }),
         ],
         {
           when: ({ body }) => body?.status !== "CAN",
-          single: true,
+          single: ({ paymentId }) => waitsAs(paymentId),
           shows: ({ paymentId }) => {
             const { returnUrl, epiRefId, ...payment } = one(handedPayments, paymentId, "paymentId");
             const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;

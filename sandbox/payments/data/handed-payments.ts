@@ -1,6 +1,9 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Identifier } from "@/framework/dashboard-context";
 import { type Merchant, merchants } from "../../data/merchants";
+import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
+import { waitingFor } from "../../server/approval";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
@@ -16,8 +19,8 @@ export interface HandedPayment {
   txnAmt: Amount;
   txnScAmt: Amount;
   fldDatTimeTxn: string;
-  /** An account that the merchant knows the customer by. */
-  fldAcctNo?: { displayValue: string };
+  /** The account that the merchant knows the customer by. No other one pays him, unless the flag beside it is "N". */
+  fldAcctNo?: Identifier;
   userAccountFlag?: string;
   freeFieldList: { reqFieldName: string; value: string }[];
   /** Where the customer goes when it's over. */
@@ -69,6 +72,8 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
   const currency = asked.fldTxnCurr || "INR";
   if (!asked.fldMerchRefNbr) refuse("PERN_EPI_0002", "The merchant's reference number is missing.");
   const names = fieldNames[merchantCode]?.split(/\s+/) ?? [];
+  const values = Array.from({ length: 29 }, (_, at) => asked[`fldFree${at + 1}`] ?? "");
+  const last = values.findLastIndex((value) => value);
   const payment: HandedPayment = {
     epiRefId: digits(16),
     merchantCode,
@@ -76,12 +81,12 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
     txnAmt: amountOf(asked.fldTxnAmt, currency),
     txnScAmt: amountOf(asked.fldTxnScAmt, currency),
     fldDatTimeTxn: asked.fldDatTimeTxn || now().toISOString(),
-    fldAcctNo: asked.fldAcctNo ? { displayValue: asked.fldAcctNo } : undefined,
-    userAccountFlag: asked.fldUserAcctNo || undefined,
-    freeFieldList: Array.from({ length: 29 }, (_, at) => ({
-      reqFieldName: names[at] ?? `Field ${at + 1}`,
-      value: asked[`fldFree${at + 1}`] ?? "",
-    })).filter(({ value }, at) => value || at < names.length),
+    fldAcctNo: asked.fldAcctNo ? identifier(asked.fldAcctNo) : undefined,
+    userAccountFlag: asked.fldAcctFlg || undefined,
+    // Pages know many of them by their place: one that is empty keeps it.
+    freeFieldList: values
+      .slice(0, Math.max(names.length, last + 1))
+      .map((value, at) => ({ reqFieldName: names[at] ?? `Field ${at + 1}`, value })),
     returnUrl: returnOf(merchant, asked.fldReturnUrl),
     status: "NEW",
   };
@@ -89,12 +94,33 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
   return payment;
 }
 
-/** A payment that a customer may still make or give up. */
-export function openPayment(user: User, epiRefId: string): HandedPayment {
+/** A payment of which nobody else has read before. It is this customer's from then on. */
+export function ownPayment(user: User, epiRefId: string): HandedPayment {
   const payment = one(handedPayments, epiRefId, "epiRefId");
   if (payment.partyId && payment.partyId !== user.party.id.value) refuse("PERN_EPI_0003", "This payment isn't yours.", 403);
-  if (payment.status !== "NEW") refuse("PERN_EPI_0004", "This payment was completed before. Please begin anew at the merchant.");
   payment.partyId = user.party.id.value;
+  return payment;
+}
+
+/** As which a payment waits for its approver. */
+export const waitsAs = (paymentId = "") => `merchant payment ${paymentId}`;
+
+/** What became of a payment, as its merchant is told. */
+export type End = "SUCCESS" | "CANCELLED" | "PENDING";
+
+/** Nothing as long as the customer may decide. */
+export function endOf({ status, paymentId }: HandedPayment): End | undefined {
+  if (status === "NEW") return waitingFor([waitsAs(paymentId)]) && "PENDING";
+  return status === "PAID" ? "SUCCESS" : "CANCELLED";
+}
+
+/** A payment that a customer may still make or give up. */
+export function openPayment(user: User, epiRefId: string): HandedPayment {
+  const payment = ownPayment(user, epiRefId);
+  const end = endOf(payment);
+  // What an approver reads stays as it is until the decision.
+  if (end === "PENDING") refuse("PERN_EPI_0008", "This payment waits for approval.");
+  if (end) refuse("PERN_EPI_0004", "This payment was completed before. Please begin anew at the merchant.");
   return payment;
 }
 

@@ -1,6 +1,7 @@
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { signedOut } from "@/framework/view-model/sign-out";
 import { open, press } from "@/test/open";
 
 test("a customer pays what a merchant has asked for, and goes back to him", async () => {
@@ -16,4 +17,28 @@ test("a customer pays what a merchant has asked for, and goes back to him", asyn
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" });
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("merchRefNbr=B100&status=SUCCESS")));
+});
+
+test("who cancels is back at the merchant's, too, and so is a maker whose payment waits", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const come = (as: string) => {
+    signedOut.set(false);
+    return open("external-payment-dashboard", {
+      as,
+      params: { epiRefId: handOver("MER0002", { fldMerchRefNbr: "B7", fldTxnAmt: "250" }).epiRefId },
+    });
+  };
+  await come("retail");
+  await press("Cancel");
+  await press("Yes");
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("merchRefNbr=B7&status=CANCELLED")));
+  cleanup();
+  await come("maker");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Review");
+  await press("Pay");
+  expect(await screen.findByText("A payment of ₹ 250.00 waits for approval.")).toBeVisible();
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("merchRefNbr=B7&status=PENDING")));
 });

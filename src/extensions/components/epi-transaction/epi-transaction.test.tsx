@@ -1,12 +1,15 @@
 import { accounts } from "@sandbox/data/accounts";
+import { ledger } from "@sandbox/data/ledger";
 import { merchants } from "@sandbox/data/merchants";
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
+import { initiatePayment } from "@/components/external-payment/payment";
+import { signedOut } from "@/framework/view-model/sign-out";
 import { bank } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { choose, open, openNewestRequest, press } from "@/test/open";
 import { paymentOf } from "./epi-transaction/view-model";
 import { layoutOf } from "./layouts";
 import type { MerchantRequest } from "./payment";
@@ -80,7 +83,35 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   await press("Confirm");
   expect(await screen.findByText("Successful")).toBeVisible();
   expect(told("CIN No (Challan Identification Number)")).not.toBeEmptyDOMElement();
-  expect((await read("retail")).status).toBe(400);
+  cleanup(); // loaded anew, the page tells what came of it
+  await open("epi-transaction", { params: { epiRefId } });
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+  await expect(initiatePayment({ epiRefId } as never)).rejects.toMatchObject({ status: 400 });
+  signedOut.set(false);
+  await press("Redirect to Merchant Portal");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("status=SUCCESS")));
+});
+
+test("a state service's charge follows from the account, and the merchant may have named the only one to pay from", async () => {
+  const fields = { fldAcctNo: "100100004121", fldFree2: "Licence", fldFree7: "Asha Verma" };
+  await come("EMITRA", fields);
+  await waitFor(() => expect(told("Payment Gateway Charges")).toHaveTextContent("₹ 5.90"));
+  expect([told("Purpose")!.textContent, told("Name of Customer")!.textContent]).toEqual(["Licence", "Asha Verma"]);
+  await userEvent.click(await screen.findByRole("radio", { name: /Corner Bakery/ }));
+  await press("Next");
+  await waitFor(() => expect(told("Coupon Code")).toHaveTextContent("BREAD10"));
+  await press("Confirm");
+  expect(await screen.findByText("Your Payment of ₹ 105.90 is successful")).toBeVisible();
+  expect(ledger.findLast(({ transactionType }) => transactionType === "D")).toMatchObject({
+    key: { accountId: "100100004121" },
+    amount: { amount: 105.9 },
+  });
+  cleanup();
+  await come("EMITRA", { ...fields, fldAcctNo: "100400008151" });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).toBeEnabled());
+  await choose("Select Account", /4121/);
+  await press("Next");
+  expect(await screen.findByText("Invalid account")).toBeVisible();
 });
 
 test("a company's tax waits for its approver, who sees all that is debited", async () => {
@@ -90,7 +121,10 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Your Tax Payment Transaction has been accepted successfully.")).toBeVisible();
-  expect(handedPayments.at(-1)).toMatchObject({ status: "NEW" });
+  const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
+  const other = { epiRefId, transferDetails: { debitAccountId: { value: "100300009002" } } } as never;
+  await expect(initiatePayment(other)).rejects.toMatchObject({ status: 400 }); // the approver decides on what he reads
+  expect(handedPayments.at(-1)).toMatchObject({ status: "NEW", debitAccountId });
   await openNewestRequest();
   await waitFor(() => expect(told("Merchant Reference No.")).toBeVisible());
   expect(told("Total Amount")).toHaveTextContent("₹ 50,015.00");

@@ -25,6 +25,7 @@ export const nls = bundle("epi-transaction", {
   waiting: "Your Payment of {amount} waits for approval",
   failed: "Your Transaction was failed due to\u00a0{reason}",
   insuffBalance: "You do not have sufficient fund to perform this transfer",
+  otherCurrency: "Account selected is not an {currency} account. Please select {currency} account to proceed further.",
   noReference: "This page pays what a merchant has asked for. Please begin at the merchant.",
   passwords: {
     login:
@@ -137,7 +138,6 @@ export const nls = bundle("epi-transaction", {
     year: "Financial year is displayed in Assessment Year Field for FY Based challans -[Major Head - (0034 - Securities Transaction Tax),(0045-Other Taxes and Duties on Commodities and Services),(0036-Banking Cash Transaction Tax) and Minor Head (800 -TDS on RENT(Form 26QC))]",
     fees: "Taxpayers desirous of making payment of Fees u/s 234F of Income Tax Act, 1961,need to provide the same in the field 'OTHERS'(Applicable for CHALLAN No./ITNS 280 only)",
     noAmount: "Total amount needs to be greater than zero.",
-    notRupees: "Account selected is not an INR account. Please select INR account to proceed further.",
     TAN: "TAN",
     PAN: "PAN",
     account: "Debit to A/C",

@@ -1,3 +1,4 @@
+import type { Paid } from "@/components/external-payment/payment";
 import { amountInWords } from "@/extensions/override/amount-in-words";
 import { format } from "@/framework/base-models/formatters";
 import { rounded, sumOf } from "@/framework/base-models/money";
@@ -6,7 +7,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import type { SectionedRows } from "@/framework/elements/api/display/sections";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { nls } from "./epi-transaction.texts";
-import type { FreeField, MerchantType, Paid, VerifiedCoupon } from "./payment";
+import type { FreeField, MerchantType, VerifiedCoupon } from "./payment";
 
 const { common } = nls;
 
@@ -65,6 +66,12 @@ export const balanceAfter = ({ account, totalWithoutFurther }: Payment): Amount 
     amount: rounded(account.availableBalance.amount - totalWithoutFurther, account.availableBalance.currency),
   };
 
+export const couponOf = ({ coupon }: Payment): Row[] => [
+  { label: nls.coupon.company, value: coupon?.company },
+  { label: nls.coupon.code, value: coupon?.publicId },
+  { label: nls.coupon.description, value: coupon?.description },
+];
+
 const usual: Layout = {
   notes: [nls.notes.verify, nls.notes.overdraft],
   asked: (p) => [
@@ -91,9 +98,7 @@ const usual: Layout = {
     ...p.fields.map(({ reqFieldName, value }) => ({ label: reqFieldName, value })),
     { label: common.remarks, value: p.remarks },
     { label: common.transactionDate, value: p.transactionDate, date: "khajanedateFormat" },
-    { label: nls.coupon.company, value: p.coupon?.company },
-    { label: nls.coupon.code, value: p.coupon?.publicId },
-    { label: nls.coupon.description, value: p.coupon?.description },
+    ...couponOf(p),
   ],
 };
 

@@ -4,7 +4,7 @@ export const merchantNames =
 
 /** What each slot is called in a request: the encrypted data, the merchant's code, the request's fields. */
 const names =
-  `encData pid fldSucStatFlg fldFailStatFlg fldDatTimeTxn fldAcctNo fldUserAcctNo fldMerchRefNbr fldChecksum fldTxnAmt fldTxnCurr fldTxnScAmt
+  `encData pid fldSucStatFlg fldFailStatFlg fldDatTimeTxn fldAcctFlg fldAcctNo fldMerchRefNbr fldChecksum fldTxnAmt fldTxnCurr fldTxnScAmt
   fldAddDtl1 fldAddDtl2 fldAddDtl3 fldReturnUrl`.split(/\s+/);
 const firstFree = 16;
 const firstDate = 45;

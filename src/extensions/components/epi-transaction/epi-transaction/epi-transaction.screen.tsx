@@ -19,7 +19,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "../epi-transaction.texts";
-import { layoutOf, type Payment } from "../layouts";
+import { couponOf, layoutOf, type Payment } from "../layouts";
 import { type Paying, paying } from "./view-model";
 
 const { common, coupon: coupons, emandate } = nls;
@@ -93,7 +93,12 @@ const Entry = observer(({ vm, payment }: Props) => (
       </p>
     )}
     <FormSection>
-      <AccountInput taskCode={task} required rule={() => vm.objection} {...field(vm, "account")} />
+      <AccountInput
+        taskCode={task}
+        required
+        rule={(account) => (account && vm.objectionTo(account)) || vm.objection}
+        {...field(vm, "account")}
+      />
       <Coupons vm={vm} />
       {isMandate(payment) && (
         <TermsField label={emandate.accept} link={emandate.terms} required={emandate.notAccepted} {...field(vm, "accepted")}>
@@ -125,7 +130,7 @@ const Confirmation = observer(({ vm, payment }: Props) => {
         </CallButton>
       }
     >
-      <RowSections weighed rows={reviewed?.(payment) ?? [...asked(payment), account]} />
+      <RowSections weighed rows={reviewed?.(payment) ?? [...asked(payment), account, ...couponOf(payment)]} />
       {(vm.outcome || vm.objection) && <Alert color="red">{vm.outcome || vm.objection}</Alert>}
     </FormPage>
   );
@@ -161,7 +166,7 @@ export default fromAddress(
   screen(paying, (vm) => (
     <Help topic="epi-transaction">
       {vm.epiRefId ? (
-        <Loaded reading={vm.request}>
+        <Loaded reading={{ value: vm.request.value, failed: vm.request.failed, retry: vm.opened }}>
           {() => {
             const Step = steps[vm.step];
             return <Step vm={vm} payment={vm.payment!} />;

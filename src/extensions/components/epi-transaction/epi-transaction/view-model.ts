@@ -1,3 +1,4 @@
+import { addressOf, fetchRequest, initiatePayment, objectionTo, verifyPayment } from "@/components/external-payment/payment";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { rounded, sumOf } from "@/framework/base-models/money";
 import { askUser } from "@/framework/base-models/questions";
@@ -12,22 +13,21 @@ import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
 import {
   type Asked,
-  addressOf,
   type Coupon,
   type CouponOffer,
-  fetchRequest,
   getOfferCouponDetails,
-  initiatePayment,
   type MerchantRequest,
   readMerchant,
   savePreference,
   verifyCoupon,
-  verifyPayment,
 } from "../payment";
 
 const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
 const fieldOf = ({ freeFieldList = [] }: MerchantRequest, name: string) =>
   freeFieldList.find(({ reqFieldName }) => reqFieldName === name)?.value || undefined;
+
+/** How a payment ended, in the words of its outcome. */
+const outcomes = { SUCCESS: "successful", CANCELLED: "cancelled", PENDING: "waiting" } as const;
 
 /** What the merchant's request says, in the form that all layouts show. */
 export function paymentOf(asked: Asked): Payment {
@@ -76,7 +76,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
   viewModel({
     epiRefId,
     request: reading(async () => {
-      const asked = await fetchRequest(epiRefId);
+      const asked = await fetchRequest<Asked>(epiRefId);
       return { asked, ...paymentOf(asked) };
     }),
     step: "stp1" as "stp1" | "stp2" | "end",
@@ -114,8 +114,17 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       await this.request.read();
       const { payment } = this;
       if (!payment) return;
+      const { asked } = this.request.value!;
+      if (asked.end) {
+        this.redirectionURL = addressOf(asked) ?? "";
+        this.known = { ...asked.transferStatus };
+        return this.conclude(this.getConfirmScreenMsg(outcomes[asked.end]));
+      }
       dashboard.headerName = layoutOf(payment).heading ?? nls.epiHeader;
-      if (payment.wallet) return this.getMerchantInfo(payment.wallet.paymentId);
+      if (payment.wallet) {
+        this.step = "stp2"; // there is no account to choose
+        return this.getMerchantInfo(payment.wallet.paymentId);
+      }
       if (["IRCTC", "RJIO", "EMITRA"].includes(payment.type))
         this.offer = await unlessFailed(() => getOfferCouponDetails(payment.merchantCode));
     },
@@ -209,13 +218,16 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     },
     logout: (): Promise<void> => signOut(),
 
-    /** Why the payment can't go on as it is. */
+    /** Why the payment can't be made from this account. */
+    objectionTo(account: Account): string | undefined {
+      const { asked, total } = this.request.value!;
+      if (account.currencyCode !== total.currency) return format(nls.otherCurrency, { currency: total.currency });
+      return objectionTo(account, "merchRefNbr" in asked ? asked : {});
+    },
+    /** Why it can't go on as it is. */
     get objection(): string | undefined {
       const { payment } = this;
-      if (payment?.merchantCode === "NSDL") {
-        if (calcuateNsdlTotalSum(payment) <= 0) return nls.nsdl.noAmount;
-        if (payment.account && payment.account.currencyCode !== "INR") return nls.nsdl.notRupees;
-      }
+      if (payment?.merchantCode === "NSDL" && calcuateNsdlTotalSum(payment) <= 0) return nls.nsdl.noAmount;
       return payment && !this.suffBalance ? nls.insuffBalance : undefined;
     },
     get suffBalance(): boolean {

@@ -1,0 +1,178 @@
+import { Alert } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
+import { askUser } from "@/framework/base-models/questions";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type Outcome, OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
+import { leaveFor } from "@/framework/view-model/sign-out";
+import {
+  addressOf,
+  type End,
+  type Ended,
+  fetchRequest,
+  initiatePayment,
+  type MerchantRequest,
+  objectionTo,
+  verifyPayment,
+} from "../payment";
+import { nls } from "./texts";
+
+const { epi: texts } = nls;
+
+type Asked = MerchantRequest & { txnAmt: Amount };
+
+/** What leaves the account: the merchant's amount, with what he charges for the service. */
+const totalOf = ({ txnAmt, txnScAmt }: Asked): Amount => ({
+  ...txnAmt,
+  amount: sumOf([txnAmt.amount, txnScAmt.amount], txnAmt.currency),
+});
+
+function rowsOf(asked: Asked): Row[] {
+  const { merchRefNbr, txnAmt, txnScAmt } = asked;
+  const charged = txnScAmt.amount > 0;
+  return [
+    { label: texts.reference, value: merchRefNbr },
+    charged && { label: texts.amount, value: txnAmt },
+    charged && { label: texts.charge, value: txnScAmt },
+    { label: charged ? texts.total : texts.amount, value: totalOf(asked), main: true },
+  ].filter((row) => !!row);
+}
+
+const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiRefId?: string }>) =>
+  viewModel({
+    asked: reading(() => fetchRequest<Asked>(epiRefId)),
+    step: "entry" as "entry" | "review" | "end",
+    account: null as Account | null,
+    paymentId: "",
+    /** How it ended, and where the merchant waits for the customer. */
+    ended: {} as Ended,
+
+    async opened() {
+      dashboard.headerName = texts.header;
+      await this.asked.read();
+      const { value } = this.asked;
+      if (value?.end) this.conclude(value.end, value);
+    },
+    order(status?: "CAN") {
+      const { merchantCode, txnAmt, txnScAmt } = this.asked.value!;
+      return {
+        epiRefId,
+        transferDetails: {
+          merchantCode,
+          transactionAmount: txnAmt,
+          serviceCharges: { amount: txnScAmt.amount },
+          debitAccountId: { value: this.account?.id.value ?? "" },
+          partyId: dashboard.userData.userProfile?.partyId.value ?? "",
+          remark: "",
+          ...(status && { status }),
+        },
+      };
+    },
+    /** To the review, once the bank has found that the account can pay. */
+    async initiate(): Promise<void> {
+      const answer = await initiatePayment(this.order());
+      this.paymentId = answer.paymentId;
+      this.ended = { refLinks: answer.refLinks };
+      this.step = "review";
+    },
+    edit(): void {
+      this.step = "entry";
+    },
+    async pay(): Promise<void> {
+      const answer = await verifyPayment(this.paymentId, { merchantCode: this.asked.value!.merchantCode });
+      this.conclude(answer.getResponseStatus() === 202 ? "PENDING" : "SUCCESS", answer);
+    },
+    async cancel(): Promise<void> {
+      if (await askUser(texts.cancel, texts.cancelPayment)) this.conclude("CANCELLED", await initiatePayment(this.order("CAN")));
+    },
+    conclude(end: End, { refLinks, transferStatus }: Ended): void {
+      this.ended = { end, refLinks: refLinks ?? this.ended.refLinks, transferStatus };
+      this.step = "end";
+    },
+    /** Ends the session, and the customer is at the merchant's again. */
+    leave(): Promise<void> {
+      return leaveFor(addressOf(this.ended));
+    },
+  });
+
+interface Props {
+  vm: ReturnType<typeof paying>;
+  asked: Asked;
+}
+
+const Cancel = ({ vm }: Pick<Props, "vm">) => (
+  <CallButton variant="default" size="md" onClick={vm.cancel}>
+    {texts.cancel}
+  </CallButton>
+);
+
+const Entry = observer(({ vm, asked }: Props) => (
+  <FormPage submit={texts.review} onSubmit={vm.initiate} onCancel={null} more={<Cancel vm={vm} />}>
+    <FormSection help={format(texts.initiated, { merchant: asked.merchantCode })}>
+      <Rows rows={rowsOf(asked)} />
+      <AccountInput
+        label={texts.account}
+        taskCode="CZMTCR"
+        required
+        currency={asked.txnAmt.currency}
+        rule={(account) => account && objectionTo(account, asked)}
+        {...field(vm, "account")}
+      />
+    </FormSection>
+  </FormPage>
+));
+
+const Confirmation = observer(({ vm, asked }: Props) => (
+  <FormPage submit={texts.pay} onSubmit={vm.pay} onBack={vm.edit} onCancel={null} more={<Cancel vm={vm} />}>
+    <Alert>{format(texts.check, { merchant: asked.merchantCode })}</Alert>
+    <PageSection>
+      <Rows rows={[...rowsOf(asked), { label: texts.from, value: vm.account?.id }]} />
+    </PageSection>
+  </FormPage>
+));
+
+const outcomes: Record<End, Outcome> = { SUCCESS: "done", CANCELLED: "failed", PENDING: "pending" };
+
+const Conclusion = observer(({ vm, asked }: Props) => {
+  const { end = "PENDING", transferStatus } = vm.ended;
+  const { amount, currency } = totalOf(asked);
+  return (
+    <>
+      <OutcomeBanner outcome={outcomes[end]} title={texts.outcomes[end]}>
+        {format(texts.told[end], { amount: formatCurrency(amount, currency) })}{" "}
+        {transferStatus?.bankRefNo && format(texts.external, { number: transferStatus.bankRefNo })}
+      </OutcomeBanner>
+      <CallButton size="md" mt="md" onClick={vm.leave}>
+        {texts.done}
+      </CallButton>
+    </>
+  );
+});
+
+const steps = { entry: Entry, review: Confirmation, end: Conclusion };
+
+/** Pays what a merchant has asked for: the merchant's page leads here, and the customer goes back to him in each case. */
+export default fromAddress(
+  { epiRefId: /\d{1,32}/ },
+  screen(paying, (vm) => (
+    <Loaded reading={vm.asked}>
+      {(asked) => {
+        const Step = steps[vm.step];
+        return <Step vm={vm} asked={asked} />;
+      }}
+    </Loaded>
+  )),
+  true,
+);

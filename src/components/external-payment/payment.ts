@@ -1,0 +1,74 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { URL } from "@/framework/constants/constants-external-payment";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls } from "@/resources/nls/account-input";
+
+/** Where the customer goes on to, at the merchant's. */
+interface Leading {
+  refLinks?: { href: string }[];
+}
+
+export const addressOf = ({ refLinks }: Leading): string | undefined => refLinks?.[0]?.href;
+
+/** What the bank says of a payment that was made. */
+export interface Paid {
+  bankRefNo?: string;
+  cinNo?: string;
+  payDateTime?: string;
+  confirmStatus?: string;
+}
+
+export type End = "SUCCESS" | "CANCELLED" | "PENDING";
+
+/** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
+export interface Ended extends Leading {
+  end?: End;
+  transferStatus?: Paid;
+}
+
+/** What a merchant has asked the customer to pay. */
+export interface MerchantRequest extends Ended {
+  merchantCode: string;
+  merchRefNbr: string;
+  txnAmt?: Amount;
+  txnScAmt: Amount;
+  /** The account that the merchant knows the customer by. */
+  fldAcctNo?: { displayValue: string };
+  userAccountFlag?: string;
+}
+
+/** A merchant's request can be answered once only: what another page has read of it isn't shared. */
+export const fetchRequest = <Asked extends object = MerchantRequest>(epiRefId: string): Promise<Asked> =>
+  baseService.fetch({ url: URL.GET_MERCHANT_TRANSFER_DATA, throttle: false }, { epiRefId });
+
+/** Some merchants take money only from the account that they know the customer by. */
+export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Partial<MerchantRequest>): string | undefined {
+  const isOther = fldAcctNo && userAccountFlag !== "N" && fldAcctNo.displayValue !== account.id.displayValue;
+  return isOther ? nls.invalidEpiAccount : undefined;
+}
+
+export interface EPIModel {
+  epiRefId: string;
+  transferDetails: {
+    merchantCode: string;
+    transactionAmount: Amount;
+    serviceCharges: { amount: number };
+    debitAccountId: { value: string };
+    status?: "CAN";
+    partyId: string;
+    remark: string;
+  };
+}
+
+/** Has the bank check the payment and keep it for the customer's word. No money moves. */
+export const initiatePayment = (payment: EPIModel): Promise<Answer<Leading & { paymentId: string }>> =>
+  baseService.add({ url: URL.INITIATE_EXTERNAL_PAYMENT, data: JSON.stringify(payment), repeatable: true });
+
+/** Makes the payment, or gives it up. */
+export const verifyPayment = (
+  paymentId: string,
+  model: { merchantCode: string; status?: "CAN" },
+): Promise<Answer<Leading & { transferStatus?: Paid }>> =>
+  baseService.add({ url: URL.VERIFY_EXTERNAL_PAYMENT, data: JSON.stringify(model), repeatable: model.status === "CAN" }, { paymentId });
