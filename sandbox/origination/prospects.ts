@@ -6,8 +6,8 @@ import { refuse } from "../server/refusal";
 import { type Area, by, get, patch, post, put } from "../server/resource";
 import { addUser, register } from "../sign-in/data/registrations";
 import { customerOf } from "./data/new-customers";
-import { addresses, checkConfirmed, invitationOf, invitations, invite, newUsers } from "./data/prospects";
-import { type Applicant, applicantOf, checkPrimary, handOver, passOn, type Submission, submissionOf } from "./data/submissions";
+import { accept, addresses, checkConfirmed, invitationOf, invite, newUsers } from "./data/prospects";
+import { type Applicant, applicantOf, checkPrimary, handOver, type Submission, submissionOf } from "./data/submissions";
 
 const checkFree = (email: string) => {
   if (users.some(({ userName }) => userName === email.toLowerCase()))
@@ -94,8 +94,7 @@ export default by("visitor", [
       checkFree(username);
       checkConfirmed(notificationId, username);
       const { party } = makeUser(submission, applicant, username, password);
-      if (applicant === submission.applicants[0]) passOn(submission, party);
-      for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
+      accept(submission, applicant, party);
     },
   ),
 ]);

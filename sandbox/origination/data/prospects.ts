@@ -1,4 +1,5 @@
 import { registeredIn } from "../../data/contents";
+import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
 import { type Code, codes } from "../../server/factor";
@@ -6,7 +7,7 @@ import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
-import { type Applicant, applicantOf, type Submission, submissions } from "./submissions";
+import { type Applicant, applicantOf, passOn, type Submission, submissions, takesPart } from "./submissions";
 
 /** Invites an applicant to register, by a link that serves once. */
 export interface Invitation {
@@ -39,6 +40,25 @@ export function invitationOf(id: string): Invitation & { submission: Submission;
   if (invitation.used) refuse("PERN_REG_0010", "This link was used already. Please sign in.");
   const submission = one(submissions, invitation.submissionId, "submissionId");
   return { ...invitation, submission, applicant: applicantOf(submission, invitation.applicantId) };
+}
+
+/** The applicant is this customer from now on, and none of the links that were sent to him serves again. */
+export function accept(submission: Submission, applicant: Applicant, party: Party): void {
+  if (applicant === submission.applicants[0]) passOn(submission, party);
+  applicant.partyId = party.id;
+  for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
+}
+
+/** Who is a user already needs no other login: a link that went to his address counts as followed once he has signed in. */
+export function joinInvited({ userName, party }: User): void {
+  const own = [userName, party.personalDetails.email.toLowerCase()];
+  for (const { username, used, submissionId, applicantId } of invitations) {
+    const submission = submissions.find((one) => one.submissionId.value === submissionId);
+    const applicant = submission?.applicants.find((one) => one.applicantId.value === applicantId);
+    if (used || !own.includes(username.toLowerCase()) || !submission || !applicant || takesPart(submission, party.id.value)) continue;
+    accept(submission, applicant, party);
+    applicant.newApplicant = false;
+  }
 }
 
 /** The address that somebody wants to sign in with, by the submission or the invitation, and whether it answers. */

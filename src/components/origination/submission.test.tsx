@@ -1,11 +1,13 @@
+import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
+import { fetchApplications } from "../application-tracking/application-list/model";
 import { readApplication } from "./application";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
 
@@ -127,6 +129,23 @@ test("where a second applicant has to be told, the application waits for the lin
   expect(await screen.findByText("This link was used already. Please sign in.")).toBeVisible();
   await press("Track your Application");
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
+});
+
+test("a second applicant who is a user already signs in, and has the application in his tracker", async () => {
+  const { application } = await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Ravi"] });
+  await press("Save for Later");
+  const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
+  await enter("Email", email);
+  await press("Send Link");
+  await screen.findByText(/Registration link has been sent/);
+  const link = new URLSearchParams(bank.codes[0]!.code.split("?")[1]);
+  cleanup();
+  await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
+  await press("Login");
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
+  signIn("saver");
+  const own = (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
+  expect(own).toContain(application.submissionId);
 });
 
 test("a second applicant reads the application as a whole, but doesn't submit it: he brings back who began it", async () => {

@@ -78,6 +78,12 @@ export const linkRegistration = (checkedAt?: string) =>
                 heading={invited.productGroupName}
                 help={[nls.trackMsgViaLink]}
                 onRegister={() => registerUser(invited.credentials)}
+                more={
+                  // Who is a user already finds the application in his tracker.
+                  <Button variant="default" size="md" onClick={() => trackApplication("")}>
+                    {generic.common.login}
+                  </Button>
+                }
               />
             )
           }
