@@ -73,7 +73,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     /** Documents and instructions that the product doesn't know can't be given. */
     async readProduct() {
       if (!collection.productId) return;
-      await this.product.read(collection.productId);
+      await this.product.obtain(collection.productId);
       const { value } = this.product;
       if (value?.id !== collection.productId) return;
       runInAction(() => {

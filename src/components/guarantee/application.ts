@@ -69,7 +69,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
     /** Conditions that the product doesn't know can't be written into the guarantee. */
     async readProduct() {
       if (!guarantee.productId) return;
-      await this.product.read(guarantee.productId);
+      await this.product.obtain(guarantee.productId);
       const { value } = this.product;
       if (value?.id !== guarantee.productId) return;
       runInAction(() => {

@@ -136,7 +136,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     /** Documents that the product doesn't know can't be asked for. */
     async readProduct() {
       if (!lc.productId) return;
-      await this.product.read(lc.productId);
+      await this.product.obtain(lc.productId);
       const { value } = this.product;
       if (value?.id !== lc.productId) return;
       runInAction(() => {

@@ -35,11 +35,11 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
     },
     /** What the user has chosen meanwhile stays. */
     async fillIn({ intbks }: MoneyMove) {
-      await this.VAEnabledRealAccounts.read();
+      await this.VAEnabledRealAccounts.obtain();
       if (this.selectedAccount) return;
       this.selectedAccount = intbks.realAccountNo.value;
       if (!this.realAccount) return;
-      await this.virtualAccountData.read(this.realAccount);
+      await this.virtualAccountData.obtain(this.realAccount);
       if (this.selectedVirtualAccountFrom || this.selectedAccount !== intbks.realAccountNo.value) return;
       this.selectedVirtualAccountFrom = intbks.txnVirtualAccountNo;
       this.selectedAccountChangeHandler("virtualAccountFrom");

@@ -34,7 +34,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     async opened() {
       dashboard.headerName = template ? nls.designTemplate : nls.header;
       if (this.start.value) return; // back from the preview
-      await this.start.read();
+      await this.start.obtain();
       if (!this.start.value) return;
       Object.assign(this.design, designOf((this.start.value as Draft).layout));
       if (!template) this.show(presentSize()); // what the user changes is what he sees

@@ -60,7 +60,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
       if (!this.user.value) this.begin();
     },
     async begin() {
-      const [firstDay] = await Promise.all([fetchFirstDay(), this.user.read(), this.touchPoints.read(), this.transactions.read()]);
+      const [firstDay] = await Promise.all([fetchFirstDay(), this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
       this.firstDay = firstDay;
       this.effectiveDate = firstDay;
       const inUse = this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn);
@@ -69,7 +69,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
     async chooseTouchPoint(touchPoint: string) {
       this.touchPoint = touchPoint;
       this.limits.clear();
-      await this.limits.read(touchPoint);
+      await this.limits.obtain(touchPoint);
       if (!this.limits.value?.rows.has(this.transaction)) this.transaction = [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
     get rows(): LimitRow[] {

@@ -73,7 +73,7 @@ export const myLimits =
         if (!this.touchPoints.value) this.begin();
       },
       async begin() {
-        await Promise.all([this.touchPoints.read(), this.transactions.read()]);
+        await Promise.all([this.touchPoints.obtain(), this.transactions.read()]);
         const inUse = this.touchPoints.value?.findLast(({ currentLoggedIn }: TouchPoint) => currentLoggedIn);
         if (inUse) await this.chooseTouchPoint(inUse.id);
       },
@@ -84,7 +84,7 @@ export const myLimits =
         await this.read();
       },
       async read() {
-        if (this.touchPoint) await this.limits.read(this.whose, this.touchPoint);
+        if (this.touchPoint) await this.limits.obtain(this.whose, this.touchPoint);
         const [first = ""] = this.limits.value?.now.keys() ?? [];
         this.chooseTransaction(this.transaction || first);
       },

@@ -22,21 +22,20 @@ import styles from "./investment-details-dashboard.module.css";
 import { downloadPortfolio, fetchAccountSummary, fetchInvestmentDetails } from "./model";
 import { type SummaryName, summaries } from "./summaries";
 
-const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAccount?: Identifier }>) => {
-  const vm = viewModel({
-    /** With the first one's figures, unless another is chosen. */
-    accounts: reading(async () => {
-      const accounts = await fetchInvestmentAccounts();
-      vm.account ||= accounts[0]?.accountId.value ?? "";
-      vm.show();
-      return accounts;
-    }),
+const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAccount?: Identifier }>) =>
+  viewModel({
+    accounts: reading(fetchInvestmentAccounts),
     account: params.investmentAccount?.value ?? "",
     accountSummary: reading(fetchAccountSummary),
     investmentDetails: reading(fetchInvestmentDetails),
     categories: reading(fetchRiskCategories),
     summary: "portfolio" as SummaryName,
 
+    async opened() {
+      await this.accounts.obtain();
+      this.account ||= this.accounts.value?.[0]?.accountId.value ?? "";
+      this.show();
+    },
     show() {
       if (!this.account) return;
       this.accountSummary.read(this.account);
@@ -48,8 +47,6 @@ const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAcco
       this.show();
     },
   });
-  return vm;
-};
 
 type ViewModel = ReturnType<typeof investmentDetailsDashboard>;
 
@@ -94,7 +91,7 @@ export default screen(
       }}
     </Loaded>
   ),
-  { heading: nls.pageHeader, reads: ["accounts", "categories"] },
+  { heading: nls.pageHeader, reads: "categories" },
 );
 
 const Cards = ({ vm, investmentAccount }: { vm: ViewModel; investmentAccount: Identifier }) => (

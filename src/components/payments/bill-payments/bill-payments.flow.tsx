@@ -41,7 +41,7 @@ export default flow({
   async opened(entered) {
     const { billers, favourite } = entered;
     if (billers.value) return;
-    await billers.read();
+    await billers.obtain();
     const known = billers.value as readonly Registration[] | undefined;
     const wanted = known?.find(({ relationshipDetails }) => favourite.nickName && relationshipDetails[0]?.value === favourite.nickName);
     if (wanted) choose(entered, wanted, favourite.amount);

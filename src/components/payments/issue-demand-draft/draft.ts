@@ -72,7 +72,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       );
       if (isAdhoc) return vm.countries.read();
       const isNew = !vm.payees.value;
-      await vm.payees.read();
+      await vm.payees.obtain();
       if (isNew) vm.choose(entered.payeeId);
     },
     closed() {

@@ -18,7 +18,7 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
     async opened() {
       dashboard.headerName = nls.primaryAccountNumber;
       this.items.read();
-      await this.preference.read();
+      await this.preference.obtain();
       const own = this.preference.value?.operativeAccount?.findLast(({ determinantValue }) => determinantValue === entityNow());
       if (own) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
     },

@@ -15,7 +15,7 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
     async opened() {
       dashboard.headerName = nls.labels.headerName;
       if (this.consent) return; // back from the review
-      await this.consents.read();
+      await this.consents.obtain();
       const [first] = this.consents.value?.[0] ?? [];
       if (first) this.choose(first.accessPointId);
     },

@@ -54,7 +54,7 @@ export default screen(
         dashboard.headerName = nls.componentHeader;
         if (vm.choices.value) return;
         vm.payees.read();
-        await vm.choices.read();
+        await vm.choices.obtain();
         const { date, vpas } = vm.choices.value ?? { date: "", vpas: [] };
         if (!date) return;
         if (vpas.length === 1) return showMessages(null, [upi.errorMessageNoVpaId]);

@@ -73,7 +73,7 @@ export default flow({
     const view = async () => {
       entered.known.clear();
       if (!entered.segment) return;
-      await entered.known.read(entered.segment, entered.module);
+      await entered.known.obtain(entered.segment, entered.module);
       entered.rows = entered.known.value?.rows ?? [];
     };
     const chooseType = (userType: string) => {

@@ -62,7 +62,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
 
     async opened() {
       if (this.known.value) return;
-      await this.known.read();
+      await this.known.obtain();
       this.fillIn();
     },
     fillIn() {

@@ -85,7 +85,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     start,
     async opened(entered) {
       if (entered.donor.value) return;
-      await entered.donor.read();
+      await entered.donor.obtain();
       const { personalDetails, addresses } = (entered.donor.value ?? {}) as Partial<Donor>;
       const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && addresses?.[0]?.postalAddress) || {};
       Object.assign(entered, { address1: line1, address2: line2, city, state, country, mobno: personalDetails?.mobileNumber ?? "" });

@@ -19,59 +19,52 @@ function periodOf(months: number): string {
   return format(count === 1 ? one : several, { count });
 }
 
-function performanceAnalysis() {
-  const vm = viewModel({
-    /** With the first one's performance, unless another is chosen. */
-    accounts: reading(async () => {
-      const accounts = await fetchAccounts("performance-analysis");
-      vm.account ||= accounts[0]?.accountId.value ?? "";
-      vm.show();
-      return accounts;
-    }),
+const performanceAnalysis = () =>
+  viewModel({
+    accounts: reading(() => fetchAccounts("performance-analysis")),
     account: "",
     performance: reading(fetchPerformance),
+    async opened() {
+      await this.accounts.obtain();
+      this.account ||= this.accounts.value?.[0]?.accountId.value ?? "";
+      this.show();
+    },
     show() {
       if (this.account) this.performance.read(this.account, dataCount);
     },
   });
-  return vm;
-}
 
 /** What an account has brought in a year, by how long the money was in it. */
-export default screen(
-  performanceAnalysis,
-  (vm) => (
-    <PageSection heading={nls.heading}>
-      <Loaded reading={vm.accounts}>
-        {(accounts) =>
-          accounts.length ? (
-            <>
-              <SelectField
-                label={nls.account}
-                required
-                options={accounts.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }))}
-                {...field(vm, "account", vm.show)}
-              />
-              <Loaded reading={vm.performance}>
-                {(performance) => (
-                  <>
-                    <Lines
-                      label={nls.heading}
-                      groups={performance.map(({ months }) => periodOf(months))}
-                      series={[{ name: nls.returns, values: performance.map(({ annualizedReturn }) => annualizedReturn) }]}
-                      told={String}
-                      along={nls.period}
-                    />
-                  </>
-                )}
-              </Loaded>
-            </>
-          ) : (
-            <Text c="dimmed">{table.empty}</Text>
-          )
-        }
-      </Loaded>
-    </PageSection>
-  ),
-  { reads: "accounts" },
-);
+export default screen(performanceAnalysis, (vm) => (
+  <PageSection heading={nls.heading}>
+    <Loaded reading={vm.accounts}>
+      {(accounts) =>
+        accounts.length ? (
+          <>
+            <SelectField
+              label={nls.account}
+              required
+              options={accounts.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }))}
+              {...field(vm, "account", vm.show)}
+            />
+            <Loaded reading={vm.performance}>
+              {(performance) => (
+                <>
+                  <Lines
+                    label={nls.heading}
+                    groups={performance.map(({ months }) => periodOf(months))}
+                    series={[{ name: nls.returns, values: performance.map(({ annualizedReturn }) => annualizedReturn) }]}
+                    told={String}
+                    along={nls.period}
+                  />
+                </>
+              )}
+            </Loaded>
+          </>
+        ) : (
+          <Text c="dimmed">{table.empty}</Text>
+        )
+      }
+    </Loaded>
+  </PageSection>
+));

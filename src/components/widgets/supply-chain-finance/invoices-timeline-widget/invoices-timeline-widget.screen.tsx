@@ -35,7 +35,7 @@ const invoicesTimeline = () => {
     async show() {
       if (!vm.currency) return;
       vm.invoices.clear();
-      await vm.invoices.read(vm.currency);
+      await vm.invoices.obtain(vm.currency);
       vm.side = vm.invoices.value?.sides.RECEIVABLES.length ? "RECEIVABLES" : "PAYABLES";
     },
   });

@@ -52,7 +52,7 @@ export default flow({
   start,
   async opened(entered) {
     if (entered.known.value) return;
-    await entered.known.read();
+    await entered.known.obtain();
     const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<Stored>;
     Object.assign(entered, consumer);
   },

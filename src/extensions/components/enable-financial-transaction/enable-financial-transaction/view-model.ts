@@ -24,7 +24,7 @@ export const financialTransaction = ({ dashboard }: ComponentParams) =>
 
     async opened() {
       dashboard.headerName = nls.addOnServices.cardHeading;
-      await this.facility.read();
+      await this.facility.obtain();
       this.wanted = this.facility.value?.enabled ?? false;
     },
     review() {

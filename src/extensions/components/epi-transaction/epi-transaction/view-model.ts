@@ -111,7 +111,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
 
     async opened() {
       if (!epiRefId) return;
-      await this.request.read();
+      await this.request.obtain();
       const { payment } = this;
       if (!payment) return;
       const { asked } = this.request.value!;

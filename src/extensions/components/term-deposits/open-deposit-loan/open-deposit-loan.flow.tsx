@@ -62,7 +62,7 @@ export default flow({
       entered.terms.clear();
       if (!deposit) return;
       closeNotificationMessages("error"); // why another one couldn't be chosen
-      await entered.terms.read(deposit.id.value, deposit.depositNumber ?? "");
+      await entered.terms.obtain(deposit.id.value, deposit.depositNumber ?? "");
       // The user has been told why. Another one can be chosen.
       if (entered.terms.value?.message?.type === "ERROR") entered.deposit = null;
     };

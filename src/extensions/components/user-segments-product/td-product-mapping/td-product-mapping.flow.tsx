@@ -68,7 +68,7 @@ export default flow({
       const { segment, module, productType, known } = entered;
       known.clear();
       if (!segment || !module || !productType) return;
-      await known.read(segment, productType);
+      await known.obtain(segment, productType);
       const { products = [], stored } = known.value ?? {};
       entered.selected = products.filter(({ productId }) => stored?.productIds.some((one) => one.productId === productId));
     };

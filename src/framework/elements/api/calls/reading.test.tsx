@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { signIn } from "@/test/bank";
+import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
@@ -56,6 +56,16 @@ test("a form that needs what is still on its way is sent once that is there", as
   expect(onSubmit).not.toHaveBeenCalled();
   arrive[1]!("Our fees");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("what follows an answer follows it also where it had to be asked for again", async () => {
+  signIn("retail");
+  bank.fail("GET accounts/demandDeposit");
+  const accounts = reading((): Promise<Answer> => baseService.fetch({ url: "accounts/demandDeposit" }));
+  show(<Loaded reading={accounts}>{() => "Accounts"}</Loaded>);
+  const begun = accounts.obtain().then((answer) => answer.accounts?.length);
+  await press("Try again");
+  expect(await begun).toBeGreaterThan(0);
 });
 
 test("an answer that lacks what is shown of it can be asked for again", async () => {

@@ -1,4 +1,4 @@
-import { makeObservable, observable, observableRef } from "mobx";
+import { makeObservable, observable, observableRef, when } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { readAgain } from "@/framework/base-models/service-base";
 
@@ -50,6 +50,13 @@ export class Reading<T, Args extends unknown[] = []> {
     } finally {
       if (this.asked === args) this.busy = false;
     }
+  };
+
+  /** Reads, and goes on once there is an answer, also where the user had to ask for it again: what a form begins with isn't left out then. */
+  obtain = async (...args: Args): Promise<T> => {
+    this.read(...args);
+    await when(() => !this.busy && this.value !== undefined);
+    return this.value!;
   };
 
   retry = (): void => {

@@ -82,7 +82,7 @@ export function maintenance<Params extends object, Item extends object, T extend
       form: undefined as Showing | undefined,
       edit: (edited: Item) => dashboard.loadNamed(name, { ...params, edited }),
       async opened() {
-        if (!this.form) await record.read();
+        if (!this.form) await record.obtain();
         if (isSentBack && record.value) this.form ??= form.create({ ...component, params: { ...params, edited: record.value } });
         this.form?.opened?.();
       },
