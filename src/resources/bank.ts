@@ -8,7 +8,8 @@ export const bank = {
   name: "Brimora Bank",
   /** Until its server has told the currency that it keeps its books in. */
   get currency(): string {
-    return currencies[document.documentElement.dataset.market ?? ""] ?? "INR";
+    // the sandbox reckons without a page
+    return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? "INR";
   },
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
   helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
