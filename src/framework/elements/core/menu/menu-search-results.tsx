@@ -64,14 +64,27 @@ function asked(query: string, { keywords }: SpotlightActionData): number {
   return wordsOf(query).every((word) => called.includes(word)) ? 0 : 1;
 }
 
-const fitting = (query: string, all: SpotlightActionData[]) =>
-  query
-    ? all
-        .map((action) => ({ action, at: rank(query, action), asked: asked(query, action) }))
-        .filter(({ at }) => at < 6)
-        .sort((a, b) => a.at - b.at || a.asked - b.asked)
-        .map(({ action }) => action)
-    : all;
+const isAbout = ({ label = "", description = "", keywords = "" }: SpotlightActionData, stem: string) =>
+  wordsOf(`${label} ${description.split(between)[0]} ${keywords}`.toLowerCase()).some((word) => word.startsWith(stem));
+
+/** Where nothing is about all that was typed: what is about some of it. The fewer entries a word has, the more it tells. */
+function nearest(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
+  const weights = new Map<SpotlightActionData, number>();
+  for (const stem of stemsOf(query).filter(({ length }) => length > 2)) {
+    const found = all.filter((action) => isAbout(action, stem));
+    for (const action of found) weights.set(action, (weights.get(action) ?? 0) + 1 / found.length);
+  }
+  return [...weights].sort(([, a], [, b]) => b - a).map(([action]) => action);
+}
+
+function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
+  if (!query) return all;
+  const found = all
+    .map((action) => ({ action, at: rank(query, action), asked: asked(query, action) }))
+    .filter(({ at }) => at < 6)
+    .sort((a, b) => a.at - b.at || a.asked - b.asked);
+  return found.length ? found.map(({ action }) => action) : nearest(query, all);
+}
 
 /** What waits for an approver stands on his home. */
 const homeOf = (segment: Segment): ReturnType<typeof entriesOf> => (segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }]);
