@@ -61,9 +61,8 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
 
     async opened() {
       dashboard.headerName = texts.header;
-      await this.asked.read();
-      const { value } = this.asked;
-      if (value?.end) this.conclude(value.end, value);
+      const value = await this.asked.obtain();
+      if (value.end) this.conclude(value.end, value);
     },
     order(status?: "CAN") {
       const { merchantCode, txnAmt, txnScAmt } = this.asked.value!;

@@ -1,4 +1,6 @@
 import { observable, toJS } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -15,24 +17,29 @@ const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => proper
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
-  start: (_: object) => ({ configRequestList: observable([] as RuleParameter[]) }),
-  async opened({ configRequestList }) {
-    if (!configRequestList.length) configRequestList.push(...(await fetchRule()));
+  start: (_: object) => ({ known: reading(fetchRule), configRequestList: observable([] as RuleParameter[]) }),
+  async opened({ known, configRequestList }) {
+    const stored = await known.obtain();
+    if (!configRequestList.length) configRequestList.push(...stored);
   },
-  fields: ({ configRequestList }) => (
-    <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
-      {configRequestList.map((parameter) => (
-        <CheckField
-          key={parameter.propertyId}
-          label={nameOf(parameter.propertyId)}
-          help={parameter.propertyComments}
-          value={() => isOn(parameter)}
-          onChange={(on: boolean) => {
-            parameter.propertyValue = on ? "Y" : "N";
-          }}
-        />
-      ))}
-    </FormSection>
+  fields: ({ known, configRequestList }) => (
+    <Loaded reading={known} needed>
+      {() => (
+        <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
+          {configRequestList.map((parameter) => (
+            <CheckField
+              key={parameter.propertyId}
+              label={nameOf(parameter.propertyId)}
+              help={parameter.propertyComments}
+              value={() => isOn(parameter)}
+              onChange={(on: boolean) => {
+                parameter.propertyValue = on ? "Y" : "N";
+              }}
+            />
+          ))}
+        </FormSection>
+      )}
+    </Loaded>
   ),
   request: ({ configRequestList }) => ({ configRequestList: toJS(configRequestList) }),
   before: async () => ({ configRequestList: observable(await fetchRule()) }),
