@@ -72,6 +72,7 @@ export default flow({
       const { products = [], stored } = known.value ?? {};
       entered.selected = products.filter(({ productId }) => stored?.productIds.some((one) => one.productId === productId));
     };
+    const isChosen = ({ productId }: Product) => entered.selected.some((chosen) => chosen.productId === productId);
     return (
       <>
         <FormSection>
@@ -94,7 +95,7 @@ export default flow({
           <Loaded reading={entered.known} needed>
             {({ products }) => (
               <ProductLists
-                available={products.filter((product) => isOffered(product, entered.module) && !entered.selected.includes(product))}
+                available={products.filter((product) => isOffered(product, entered.module) && !isChosen(product))}
                 selected={entered.selected}
                 onChange={(selected) => (entered.selected = selected)}
               />
