@@ -44,7 +44,9 @@ export default flow({
   transactionName: texts.txnPasswordAccess,
   start: ({ user }: { user: User }) => ({ user, status: "" }),
   async opened(access) {
-    if (!access.status) access.status = (await readUserCredential(access.user.username)).lockFlag ? "Y" : "N";
+    if (access.status) return;
+    const { lockFlag } = await readUserCredential(access.user.username);
+    access.status ||= lockFlag ? "Y" : "N"; // unless it was chosen meanwhile
   },
   fields: (access) => (
     <FormSection>
