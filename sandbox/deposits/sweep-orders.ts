@@ -1,5 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import { type Account, accountOf, accounts, deposit } from "../data/accounts";
+import { type Account, accountOf, accounts, accountsOf, deposit } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import { type User, users } from "../data/users";
 import { isDueOn } from "../payments/data/schedule";
@@ -151,7 +151,15 @@ daily(() => {
     }
 });
 
-const own = ({ party }: User) => orders.filter(({ partyId }) => partyId === party.id.value);
+/** Those of the customer whose accounts the user reaches. */
+function own(user: User): Order[] {
+  const reached = new Set(accountsOf(user).map(({ id }) => id.value));
+  return orders.filter((order) => {
+    const numbers =
+      order.type === "SWEEPIN" ? [order.providerAccount, order.targetAccount] : [order.sourceAccount, order.destinationAccount ?? ""];
+    return order.partyId === user.party.id.value && numbers.every((number) => !number || reached.has(number));
+  });
+}
 
 export default [
   get("cz/v1/sweepOrders", ({ user }) => ({ sweepOrders: own(user).map((order) => shown(user, order)) })),
