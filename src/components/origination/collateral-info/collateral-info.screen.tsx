@@ -5,8 +5,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { step } from "../step";
-import { vehicleNumber, vehicleYears } from "../vehicle-info/vehicle";
-import { fetchCollateral, isUsed, newCollateral, saveCollateral } from "./model";
+import { isForUsed, vehicleNumber, vehicleYears } from "../vehicle-info/vehicle";
+import { fetchCollateral, newCollateral, saveCollateral } from "./model";
 import { nls } from "./texts";
 
 /** The vehicle that secures a loan. */
@@ -15,9 +15,10 @@ export default step({
     categories: () => enumeration("collateralCategory?type=AUTOMOBILE"),
     makes: () => enumeration("vehicleMake"),
   },
-  basis: newCollateral,
+  basis: (about) => [newCollateral(about), isForUsed(about)],
   start: newCollateral,
   read: fetchCollateral,
+  complete: ({ regNum }, about) => !!regNum || !isForUsed(about),
   fields: (vehicle, about, { categories, makes }) => (
     <FormSection>
       <SelectField label={nls.category} options={categories} required {...field(vehicle, "category")} />
@@ -26,7 +27,7 @@ export default step({
       <SelectField label={nls.vehicleYear} options={vehicleYears()} required {...field(vehicle, "year")} />
       <AmountInput label={nls.ownerEstimatedValue} currency={about.application.currency} required {...field(vehicle, "value")} />
       {/* A new vehicle hasn't been registered yet. */}
-      <TextField label={nls.registrationNumber} maxLength={20} required={isUsed(about)} {...field(vehicle, "regNum")} />
+      <TextField label={nls.registrationNumber} maxLength={20} required={isForUsed(about)} {...field(vehicle, "regNum")} />
       <TextField
         label={nls.vehicleIdentificationNumber}
         maxLength={17}

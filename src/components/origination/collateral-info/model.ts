@@ -48,8 +48,6 @@ export function newCollateral({ application: { requirements } }: About): Collate
   };
 }
 
-export const isUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === "MV_USED";
-
 const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
 
 export async function fetchCollateral(about: About): Promise<Collateral | undefined> {

@@ -64,7 +64,7 @@ async function entryOf(record: VehicleRecord, about: Asking): Promise<Vehicle> {
   const empty = newVehicle(about);
   const vehicle: Vehicle = {
     ...empty,
-    vehicleNew: vehicleNew ?? true,
+    vehicleNew: vehicleNew ?? empty.vehicleNew,
     vehicleSubType: vehicleSubType || empty.vehicleSubType,
     vehicleMakeType: vehicleMakeType ?? "",
     vehicleYear: vehicleYear ?? "",

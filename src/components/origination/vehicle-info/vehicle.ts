@@ -41,8 +41,11 @@ export const modelName = (vehicle: Vehicle): string => (hasOtherModel(vehicle) ?
 export const estimateOf = ({ application, settings }: Asking): number | null =>
   (settings.asks.includes("value") && application.requirements?.purchasePrice?.amount) || null;
 
+/** Whether the loan is taken for a used vehicle. */
+export const isForUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === "MV_USED";
+
 export const newVehicle = (about: Asking): Vehicle => ({
-  vehicleNew: true,
+  vehicleNew: !isForUsed(about),
   vehicleSubType: about.settings.asks.includes("type") ? "" : "CAR",
   vehicleMakeType: "",
   vehicleModel: "",

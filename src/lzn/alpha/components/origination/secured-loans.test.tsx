@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -146,6 +146,27 @@ test("a used car that secures its loan is the one that the loan buys, in the app
   ]);
 });
 
+test("a loan that is for a used car after all asks for the registration number of the one that secures it", async () => {
+  const { application, journey } = await openStages(["collateral-info", "review"], {
+    as: "retail",
+    product: "PGAUTO2",
+    given: wishes(3_00_000, "MV_NEW"),
+  });
+  await choose("Category", "Passenger Vehicle");
+  await choose("Vehicle Make Type", "Astra Motors");
+  await enter("Vehicle Model", "Comet");
+  await choose("Vehicle Year", `${new Date().getFullYear()}`);
+  await enter("Estimated Value", "420000");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  await act(async () => {
+    application.requirements!.purpose = { code: "MV_USED" };
+    await journey.proceed();
+  });
+  expect(journey.at).toBe(0);
+  expect(screen.getByRole("textbox", { name: "Registration Number" })).toBeRequired();
+});
+
 test("another car takes the place of the one that secured the loan", async () => {
   const { application, journey } = await openStages(["vehicle-info", "collateral-info", "review"], {
     as: "retail",
@@ -157,9 +178,12 @@ test("another car takes the place of the one that secured the loan", async () =>
     await choose("Make", make);
     await choose("Model", model);
   };
+  expect(await screen.findByRole("radio", { name: "Used" })).toBeChecked();
   await choose("Vehicle Type", "Car");
   await chooseCar("Astra Motors", "Comet");
   await choose("Year", `${new Date().getFullYear()}`);
+  await enter("Vehicle Identification Number", "1HGCM82633A004352");
+  await enter("Mileage", "12000");
   await choose("Registration State", "Texas");
   await press("Continue");
   await choose("Category", "Passenger Vehicle");
