@@ -227,6 +227,10 @@ async function fetchSubmission(submissionId: string, showMessage = true): Promis
   return submission;
 }
 
+/** Whether the bank has it, where somebody else may have submitted it meanwhile. */
+export const isSubmitted = async ({ submissionId }: Application): Promise<boolean> =>
+  !!known(await fetchSubmission(submissionId)).submitted;
+
 const numberOf = ({ submissionId = "" }: HandOff): string => JSON.parse(submissionId).value;
 
 /** Whether the bank no longer shows a draft to who opens it: a visitor's belongs to his visit until he registers. */

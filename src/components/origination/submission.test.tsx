@@ -163,6 +163,11 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   await screen.findByText(/Registration link has been sent/);
   const { applicantKey: partyId } = application.applicants[0]!;
   expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "vikas@example.com", partyId }]);
+
+  await baseService.update({ url: address }); // as the primary applicant does
+  await act(() => journey.show(0));
+  await press("Done");
+  expect(await screen.findByText("Thank you for submitting your application, Leena.")).toBeVisible();
 });
 
 test("who saves an application for later sends the second applicant a link to his part of it", async () => {

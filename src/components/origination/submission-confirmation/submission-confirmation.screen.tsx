@@ -1,4 +1,5 @@
 import { Group } from "@mantine/core";
+import { runInAction } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -12,7 +13,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
-import { coApplicant, uninvited } from "../application";
+import { coApplicant, isSubmitted, uninvited } from "../application";
 import type { CardAccount } from "../card-account/model";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
@@ -25,7 +26,14 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
   const { application } = journey;
   return viewModel({
     journey,
-    outcome: reading(async (): Promise<Outcome> => (application.submitted ? fetchOutcome(application) : {})),
+    outcome: reading(async (): Promise<Outcome> => {
+      if (!application.submitted && (await isSubmitted(application)))
+        runInAction(() => {
+          application.submitted = true;
+          journey.ended = true;
+        });
+      return application.submitted ? fetchOutcome(application) : {};
+    }),
   });
 };
 
