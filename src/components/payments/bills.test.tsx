@@ -27,11 +27,14 @@ test("several bills go in one call, and each has its own outcome", async () => {
   await press("Review");
   expect(await screen.findByText(/initiated 2 new bill payments/)).toBeVisible();
   gas.status = "INACTIVE";
+  bank.fail("POST batch", 403, "Bills can't be paid now.");
+  await press("Proceed");
+  expect(await screen.findByText("Bills can't be paid now.")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText(/Some payments seem to have failed/)).toBeVisible();
   expect(screen.getByText("This biller is not active.")).toBeVisible();
   expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
-  expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(1);
+  expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(2);
 });
 
 test("of several bills, one that the bank says nothing of isn't called paid or failed", async () => {

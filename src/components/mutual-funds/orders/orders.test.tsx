@@ -48,6 +48,10 @@ test("all units of a folio are sold, and then none is left", async () => {
   await agree();
   await press("Submit");
   await press("Proceed to Checkout");
+  await screen.findByRole("button", { name: "Proceed" });
+  bank.fail("POST batch", 403, "The funds are closed now.");
+  await press("Proceed");
+  expect(await screen.findByText("The funds are closed now.")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText(/redeem order\(s\) have been successfully initiated/)).toBeVisible();
   await dayPasses();
