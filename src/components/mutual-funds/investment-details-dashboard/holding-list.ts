@@ -7,6 +7,16 @@ import { nls } from "../investment-details.texts";
 
 export const all = "ALL";
 
+/** Which holdings of a list are looked for. */
+export interface Wanted {
+  /** What was sold, too. */
+  historic: boolean;
+  scheme: string;
+  category: string;
+}
+
+export const everything = (): Wanted => ({ historic: false, scheme: all, category: all });
+
 interface Choice {
   value: string;
   label: string;
@@ -34,7 +44,7 @@ const isOf =
     [all, fundCategory.subCategories?.[0]?.subCategoryCode, fundCategory.fundCategoryCode].includes(category);
 
 /** Of one scheme, of one category or of one kind of fund. */
-export const filtered = (holdings: readonly Holding[], { scheme, category }: { scheme: string; category: string }): Holding[] =>
+export const filtered = (holdings: readonly Holding[], { scheme, category }: Pick<Wanted, "scheme" | "category">): Holding[] =>
   holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
 
 /** By category, in the order in which the bank tells them. */

@@ -1,5 +1,4 @@
 import { Box } from "@mantine/core";
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { useDashboard } from "@/framework/component";
@@ -17,7 +16,7 @@ import type { Holding } from "@/records/mutual-funds";
 import type { HeldScheme } from "../held-scheme";
 import { nls } from "../investment-details.texts";
 import { Rating } from "../price";
-import { all, categoriesOf, filtered, grouped, schemesOf, sumsOf } from "./holding-list";
+import { all, categoriesOf, filtered, grouped, schemesOf, sumsOf, type Wanted } from "./holding-list";
 import { holdingsReading, type Summary, type SummaryName, summaries } from "./summaries";
 
 const texts = nls.summary;
@@ -34,12 +33,13 @@ const deals = [
 interface Props {
   name: SummaryName;
   investmentAccount: Identifier;
+  /** An observable record, which outlives the way to an order and back. */
+  wanted: Wanted;
 }
 
 /** One of the account's lists: by category with their sums, or only what is looked for. */
-export const HoldingSummary = observer(({ name, investmentAccount }: Props) => {
+export const HoldingSummary = observer(({ name, investmentAccount, wanted }: Props) => {
   const [found] = useState(() => holdingsReading(name));
-  const [wanted] = useState(() => observable({ historic: false, scheme: all, category: all }));
   const read = () => found.read(investmentAccount.value!, wanted.historic);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list or account is another element
   useEffect(() => void read(), []);

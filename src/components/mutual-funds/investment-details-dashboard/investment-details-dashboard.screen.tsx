@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { observable } from "mobx";
 import { Component } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -17,6 +18,7 @@ import { AssetDistribution } from "../asset-distribution";
 import { nls } from "../investment-details.texts";
 import { RiskGauge } from "../risk-gauge";
 import { AccountsOverview } from "./accounts-overview";
+import { everything } from "./holding-list";
 import { HoldingSummary } from "./holding-summary";
 import styles from "./investment-details-dashboard.module.css";
 import { downloadPortfolio, fetchAccountSummary, fetchInvestmentDetails } from "./model";
@@ -30,6 +32,7 @@ const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAcco
     investmentDetails: reading(fetchInvestmentDetails),
     categories: reading(fetchRiskCategories),
     summary: "portfolio" as SummaryName,
+    wanted: observable(everything()),
 
     async opened() {
       await this.accounts.obtain();
@@ -41,7 +44,12 @@ const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAcco
       this.accountSummary.read(this.account);
       this.investmentDetails.read(this.account);
     },
+    /** Another list holds other schemes. */
+    listChanged() {
+      Object.assign(this.wanted, everything());
+    },
     accountChanged() {
+      this.listChanged();
       this.accountSummary.clear(); // nothing of another account is shown meanwhile
       this.investmentDetails.clear();
       this.show();
@@ -73,9 +81,14 @@ export default screen(
               <NavBar
                 label={nls.navDescription}
                 options={(Object.keys(summaries) as SummaryName[]).map((id) => ({ id, label: nls.summary[id] }))}
-                {...field(vm, "summary")}
+                {...field(vm, "summary", vm.listChanged)}
               >
-                <HoldingSummary key={`${vm.summary} ${vm.account}`} name={vm.summary} investmentAccount={investmentAccount} />
+                <HoldingSummary
+                  key={`${vm.summary} ${vm.account}`}
+                  name={vm.summary}
+                  investmentAccount={investmentAccount}
+                  wanted={vm.wanted}
+                />
               </NavBar>
             )}
             <div className={styles.buttons}>
