@@ -51,4 +51,13 @@ test("staff set how many approvers a company's taxes need", async () => {
   await openNewestRequest("adminapprover");
   await press("Approve");
   await waitFor(() => expect(taxLevels).toMatchObject([{ customerId: "000900", tax_flag: "M" }]));
+
+  await open("tax-payment-level", { as: "adminmaker", params: { level: { ...taxLevels[0]! } } });
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Multi Level")).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(taxLevels).toEqual([]));
 });

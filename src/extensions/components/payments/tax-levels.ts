@@ -20,12 +20,15 @@ export async function searchUser(partyId: string): Promise<readonly TaxLevel[]> 
   return gbmtaxPaymentConfigDTOs;
 }
 
-export function saveLevel({ customerId, txnId, tax_flag, isNew }: TaxLevel): Promise<Answer> {
-  const data = JSON.stringify({ gbmtaxPaymentConfigDTO: { customerId, txnId, tax_flag } });
-  return isNew
+const dataOf = ({ customerId, txnId, tax_flag }: TaxLevel) => JSON.stringify({ gbmtaxPaymentConfigDTO: { customerId, txnId, tax_flag } });
+
+export function saveLevel(level: TaxLevel): Promise<Answer> {
+  const data = dataOf(level);
+  return level.isNew
     ? baseService.add({ url, version, data })
-    : baseService.update({ url: `${url}/{custId}`, version, data }, { custId: customerId });
+    : baseService.update({ url: `${url}/{custId}`, version, data }, { custId: level.customerId });
 }
 
-export const deleteTXn = (partyId: string): Promise<Answer> =>
-  baseService.remove({ url: `${url}?partyId={partyId}`, version }, { partyId });
+/** Its approver reads from the request what is deleted. */
+export const deleteTXn = (level: TaxLevel): Promise<Answer> =>
+  baseService.remove({ url: `${url}?partyId={partyId}`, version, data: dataOf(level) }, { partyId: level.customerId });

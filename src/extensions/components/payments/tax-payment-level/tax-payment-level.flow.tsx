@@ -4,6 +4,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { deleteTXn, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
 import { nls } from "../tax-payment-config.texts";
 
@@ -18,6 +19,7 @@ export default maintenance({
   kept: (stored) => (stored as unknown as { gbmtaxPaymentConfigDTO: TaxLevel }).gbmtaxPaymentConfigDTO,
   fields: (level) => (
     <FormSection help={nls.about}>
+      {!level.isNew && <Waiting about={`tax level of ${level.customerId}`} />}
       <TextField
         label={nls.customerId}
         required={nls.customerIdMissing}
@@ -32,8 +34,6 @@ export default maintenance({
     { label: nls.customerId, value: customerId },
     { label: nls.level, value: tax_flag, options: levels, main: true },
   ],
-  actions: ({ customerId }) => [
-    { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteTXn(customerId) },
-  ],
+  actions: (level) => [{ label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteTXn(level) }],
   send: saveLevel,
 });
