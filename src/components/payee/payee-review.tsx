@@ -45,9 +45,6 @@ export const openReview = (dashboard: DashboardContext, name: string, payee: Pay
     flow,
   );
 
-/** What was sent may have been carried out, though the bank's answer got lost. */
-const isUncertain = (error: unknown) => error instanceof FailedCall && (error.status === 0 || error.status >= 500);
-
 /** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
 export const payeeReview = (
   payeeType: Exclude<PayeeType, "VPA">,
@@ -78,7 +75,7 @@ export const payeeReview = (
             if (!answer.tokenAvailable) flow?.confirmed();
             return answer;
           } catch (error) {
-            if (isUncertain(error)) flow?.confirmed();
+            if (error instanceof FailedCall && error.mayBeDone) flow?.confirmed();
             throw error;
           }
         },

@@ -43,6 +43,11 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
   await open("add-fund-success", { params });
   await screen.findByText(`Unable to complete the transaction.Please contact bank administrator Reference Number is ${paid.reference}`);
   paid.status = "PAID";
+  cleanup();
+  bank.fail(`PUT wallets/${paid.reference}/credit`); // it may have been credited: that isn't told as a failure
+  await open("add-fund-success", { params });
+  await press("Try again");
+  await screen.findByText(`Transaction Successful Reference Number is ${paid.reference}`);
   for (const _ of ["paid", "loaded once more"]) {
     cleanup();
     await open("add-fund-success", { params });
@@ -57,6 +62,14 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
   await open("external-funding-verification", { params: { paymentId: other.reference } });
   await screen.findByText(/Transaction Failed/);
   expect(other.status).toBe("PAID");
+
+  const sent = Object.assign(beginTopUp(asha!, rupees(20), "AGG"), { status: "PAID" });
+  cleanup();
+  bank.fail(`PATCH wallets/transfer/external/${sent.reference}`);
+  await open("external-funding-verification", { params: { paymentId: sent.reference } });
+  await press("Try again");
+  await screen.findByText(/Transaction Successful/);
+  expect(sent.status).toBe("CREDITED");
 });
 
 test("only staff try the merchants' services, with an approver", async () => {

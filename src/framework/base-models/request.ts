@@ -84,6 +84,8 @@ export class FailedCall extends Error {
     readonly responseJSON?: { message?: ServerMessage; status?: { message?: ServerMessage } },
     readonly getResponseHeader: (name: string) => string | null = () => null,
     readonly statusText: "error" | "timeout" | "abort" = "error",
+    /** The bank may have carried it out all the same: no screen says that it has failed. */
+    readonly mayBeDone = statusText !== "abort" && (status === 0 || status >= 500),
   ) {
     super(responseJSON?.message?.detail ?? responseJSON?.status?.message?.detail ?? `call failed with status ${status}`);
   }

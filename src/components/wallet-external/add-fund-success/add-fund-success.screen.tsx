@@ -29,7 +29,7 @@ async function completeTransaction(transactionReferenceNo: string, bankReference
     );
     return { ...payInDTO, succeeded: true };
   } catch (failed) {
-    if (!(failed instanceof FailedCall)) throw failed;
+    if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
     return { transactionReferenceNo, succeeded: false };
   }
 }

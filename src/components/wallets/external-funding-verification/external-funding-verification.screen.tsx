@@ -17,16 +17,19 @@ interface Transfer {
 const fetchTransfer = (paymentId: string): Promise<Transfer> =>
   baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1", mayLack: true }, { paymentId });
 
-/** Has the bank ask the aggregator, and book what has arrived. */
+/** Has the bank ask the aggregator, and book once what has arrived. */
 const confirmTransfer = (paymentId: string): Promise<Transfer> =>
-  baseService.patch({ url: "wallets/transfer/external/{paymentId}", version: "v1", data: JSON.stringify({}) }, { paymentId });
+  baseService.patch(
+    { url: "wallets/transfer/external/{paymentId}", version: "v1", data: JSON.stringify({}), repeatable: true },
+    { paymentId },
+  );
 
 async function verify(paymentId: string): Promise<Transfer> {
   try {
     const transfer = await fetchTransfer(paymentId);
     return transfer.status === "CREDITED" ? transfer : await confirmTransfer(paymentId);
   } catch (failed) {
-    if (!(failed instanceof FailedCall)) throw failed;
+    if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
     return {};
   }
 }

@@ -51,7 +51,7 @@ export const download = (request: Request, values?: Filling): Promise<void> =>
     const reply =
       (message ?? status?.message ?? failed.status === 417)
         ? failed
-        : failure({ ...failed, responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
+        : failure({ ...failed, outcome: "refused", responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
     receive(reply, once);
     throw reply;
   });

@@ -77,8 +77,8 @@ export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "un
   message: { code: nls[kind], detail: nls[kind], type: "ERROR" },
 });
 
-export const failure = ({ status, responseJSON, getResponseHeader, statusText }: Omit<Reply, "outcome">): FailedCall =>
-  new FailedCall(status, responseJSON, getResponseHeader, statusText);
+export const failure = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
+  new FailedCall(status, responseJSON, getResponseHeader, statusText, outcome === "unknown");
 
 /** What a call fails with that never left. */
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");

@@ -35,7 +35,8 @@ export const isCompleted = (answer: TransactionAnswer): boolean => completed.inc
 
 /** How far a transaction has come. Undefined where its record says nothing that is known. */
 export function transactionStatus(answer: TransactionAnswer): TransactionStatus | undefined {
-  const httpStatus = answer instanceof FailedCall ? answer.status : answer.getResponseStatus();
+  if (answer instanceof FailedCall) return answer.mayBeDone ? "UNKNOWN" : "REJECT_BY_HOST";
+  const httpStatus = answer.getResponseStatus();
   const record = recordOf(answer);
   const outcome = outcomeOf(httpStatus, record);
   if (outcome === "refused") return "REJECT_BY_HOST";
