@@ -47,9 +47,10 @@ export default screen(
         const { value } = this.shown;
         if (value?.isWhole) this.choices = choicesOf(value.sums);
       },
-      /** In another period there may be nothing of the category. */
+      /** In another period there may be nothing of the categories: they are chosen again once its sums are there. */
       changePeriod() {
         this.wanted.categoryId = allCategories;
+        this.choices = choicesOf([]);
         return this.read();
       },
     }),
