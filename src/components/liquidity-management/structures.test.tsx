@@ -59,6 +59,8 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   await userEvent.type(screen.getAllByLabelText("Please mention priority of the account pair")[0]!, "2");
   await inWindow("Link");
   await menu("xxxxxxxx9002", "Link");
+  await inWindow("Link");
+  await screen.findByText("Please choose an option.");
   await tick(/0021/);
   await inWindow("Link");
   await press("Validate");

@@ -8,6 +8,7 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TickedField } from "@/framework/elements/api/fields/ticked-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type AccountRow, fewColumns, rowOf } from "../account-rows";
@@ -70,7 +71,6 @@ export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCan
       submit={labels.link}
       onCancel={onCancel}
       onSubmit={() =>
-        ticked.length &&
         onLink(
           ticked.map(({ account, number }) => ({ account, priority: entered.priorities[number.value] })),
           entered.method!,
@@ -89,17 +89,21 @@ export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCan
         </FormSection>
       )}
       <PageSection>
-        <SearchBox rows={rows} {...searched}>
-          {(found) => (
-            <Table
-              label={choosing.labels.tableheader}
-              rows={found}
-              columns={[fewColumns[0]!, priority, ...fewColumns.slice(1)]}
-              selected={ticked}
-              onSelect={setTicked}
-            />
+        <TickedField label={choosing.labels.accountNumber} required value={ticked} onChange={setTicked}>
+          {(change) => (
+            <SearchBox rows={rows} {...searched}>
+              {(found) => (
+                <Table
+                  label={choosing.labels.tableheader}
+                  rows={found}
+                  columns={[fewColumns[0]!, priority, ...fewColumns.slice(1)]}
+                  selected={ticked}
+                  onSelect={change}
+                />
+              )}
+            </SearchBox>
           )}
-        </SearchBox>
+        </TickedField>
       </PageSection>
     </FormPage>
   );

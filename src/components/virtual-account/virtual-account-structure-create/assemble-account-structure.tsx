@@ -4,6 +4,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import { TickedField } from "@/framework/elements/api/fields/ticked-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { StoredVirtualAccount } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";
@@ -21,22 +22,28 @@ interface LinkProps {
 function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
   const [ticked, setTicked] = useState<StoredVirtualAccount[]>([]);
   return (
-    <FormPage submit={linking.link} onCancel={onCancel} onSubmit={() => ticked.length && onLink(ticked)}>
-      <SearchBox rows={accounts} searchFields={["virtualAccountNo", "virtualAccountName"]} searchBy={linking.virtualAccountNo}>
-        {(found) => (
-          <Table
-            label={linking.overlaytableheader}
-            rows={found}
-            columns={[
-              { key: "virtualAccountNo", label: linking.virtualAccountNo },
-              { key: "virtualAccountName", label: linking.virtualAccountName },
-              { key: "creationDate", label: linking.creationDate },
-            ]}
-            selected={ticked}
-            onSelect={setTicked}
-          />
-        )}
-      </SearchBox>
+    <FormPage submit={linking.link} onCancel={onCancel} onSubmit={() => onLink(ticked)}>
+      <PageSection>
+        <TickedField label={linking.virtualAccountNo} required value={ticked} onChange={setTicked}>
+          {(change) => (
+            <SearchBox rows={accounts} searchFields={["virtualAccountNo", "virtualAccountName"]} searchBy={linking.virtualAccountNo}>
+              {(found) => (
+                <Table
+                  label={linking.overlaytableheader}
+                  rows={found}
+                  columns={[
+                    { key: "virtualAccountNo", label: linking.virtualAccountNo },
+                    { key: "virtualAccountName", label: linking.virtualAccountName },
+                    { key: "creationDate", label: linking.creationDate },
+                  ]}
+                  selected={ticked}
+                  onSelect={change}
+                />
+              )}
+            </SearchBox>
+          )}
+        </TickedField>
+      </PageSection>
     </FormPage>
   );
 }

@@ -60,7 +60,12 @@ const mayBreak = <wbr />;
 
 export function Shown({ value, ...manner }: Manner & { value: Value }) {
   if (isValidElement(value)) return value;
-  const look = isAmount(value) || areAmounts(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
+  const single = isAmount(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
   const [start, ...rest] = textsOf(value, manner).join("\n").split("@");
-  return createElement("span", { className: look }, start, ...rest.flatMap((part) => ["@", mayBreak, part]));
+  return createElement(
+    "span",
+    { className: areAmounts(value) ? styles.amounts : single },
+    start,
+    ...rest.flatMap((part) => ["@", mayBreak, part]),
+  );
 }
