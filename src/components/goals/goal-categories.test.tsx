@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -49,6 +49,20 @@ test("a category is listed with its product, and keeps its parts when its name c
   expect(sent).toMatchObject({ categoryName: "Holidays", contentId: { value: "9000000023" } });
   expect(sent!.subCategories).toHaveLength(3);
   expect(sent!.subCategories[0]).toMatchObject({ categoryId: "GC0301", parentCategory: "GC03" });
+});
+
+test("who reviews another picture sees the former, too", async () => {
+  await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
+  await press("Edit");
+  await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
+  await press("Save");
+  const both = () => expect(screen.getAllByRole("img", { name: "Goal Category Image" })).toHaveLength(2);
+  await screen.findByRole("button", { name: "Proceed" });
+  await waitFor(both);
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  await waitFor(both);
 });
 
 test("interest is told by ranges of amounts and periods", () => {

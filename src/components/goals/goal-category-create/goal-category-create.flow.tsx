@@ -11,9 +11,10 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type KeptCategory, keptOf, readCategory, saveCategory } from "../goal-categories";
 import { nls } from "../goal-category.texts";
-import { ChosenPicture, ImageUpload, KeptPicture } from "../image-upload";
+import { ImageUpload } from "../image-upload";
 import type { GoalCategory } from "../model";
 import { ProductView } from "../product-view";
+import { CategoryPicture } from "./category-picture";
 import { ProductChoice } from "./product-choice";
 
 const texts = nls.goal;
@@ -44,11 +45,7 @@ export default maintenance({
         <ProductView productId={productId} />
       </PageSection>
       <PageSection heading={texts.picture}>
-        {picture ? (
-          <ChosenPicture file={picture} label={texts.picture} />
-        ) : (
-          contentId && <KeptPicture key={contentId.value} id={contentId.value} name={texts.picture} />
-        )}
+        <CategoryPicture picture={picture} contentId={contentId} />
       </PageSection>
       {subCategories.length > 0 && (
         <PageSection heading={texts.subCategories}>

@@ -1,0 +1,25 @@
+import { Box, Group } from "@mantine/core";
+import { useEarlier } from "@/framework/elements/api/display/compared";
+import type { KeptCategory } from "../goal-categories";
+import { nls } from "../goal-category.texts";
+import { ChosenPicture, KeptPicture } from "../image-upload";
+
+const label = nls.goal.picture;
+
+const kept = (id: string) => <KeptPicture key={id} id={id} name={label} />;
+
+/** The picture of a category. Who reviews another one sees the former beside it. */
+export function CategoryPicture({ picture, contentId }: Pick<KeptCategory, "picture" | "contentId">) {
+  const id = contentId?.value;
+  const earlier = useEarlier("picture", id, () => id ?? "");
+  const present = picture ? <ChosenPicture file={picture} label={label} /> : id && kept(id);
+  if (!earlier || (!picture && earlier === id)) return present;
+  return (
+    <Group>
+      <Box component="del" opacity={0.4}>
+        {kept(earlier)}
+      </Box>
+      <ins>{present}</ins>
+    </Group>
+  );
+}
