@@ -51,9 +51,9 @@ const newReceipt = (
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 export const receipts = stored((): Receipt[] => [
-  newReceipt("ARMY", parties.asha, rupees(500), { hostRefNo: "412000000101", txnDateTime: `${day(-200)}T09:30:00Z` }),
-  newReceipt("D", parties.asha, rupees(12_400), { hostRefNo: "412000000102", txnDateTime: `${day(-90)}T10:05:00Z` }),
-  newReceipt("I", parties.company, rupees(86_250.5), { hostRefNo: "900000000103", txnDateTime: `${day(-30)}T11:40:00Z` }),
+  newReceipt("ARMY", parties.asha, rupees(500), { hostRefNo: "412000000101", txnDateTime: day(-200) }),
+  newReceipt("D", parties.asha, rupees(12_400), { hostRefNo: "412000000102", txnDateTime: day(-90) }),
+  newReceipt("I", parties.company, rupees(86_250.5), { hostRefNo: "900000000103", txnDateTime: day(-30) }),
 ]);
 
 /** Keeps what the customer can print again. */

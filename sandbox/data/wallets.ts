@@ -120,9 +120,11 @@ export const holderName = ({ firstName, lastName }: Wallet): string => `${firstN
 
 export const ownWallet = (user: User): Wallet | undefined => wallets.find(({ partyId }) => partyId === user.party.id.value);
 
-/** The wallet that is known by an e-mail address or a mobile number. */
-export const walletAt = (contact: string): Wallet | undefined =>
-  wallets.find(({ emailId, mobileNo }) => [emailId, mobileNo].includes(contact.trim().toLowerCase()));
+/** Whether a wallet is known by this e-mail address, in whatever letters, or mobile number. */
+export const isKnownBy = ({ emailId, mobileNo }: Wallet, contact: string): boolean =>
+  [emailId.toLowerCase(), mobileNo].includes(contact.trim().toLowerCase());
+
+export const walletAt = (contact: string): Wallet | undefined => wallets.find((wallet) => isKnownBy(wallet, contact));
 
 export const balanceOf = ({ movements }: Wallet): Amount => ({
   amount: sumOf(

@@ -14,7 +14,7 @@ import {
 } from "../data/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import type { Amount } from "../server/shape";
@@ -47,6 +47,10 @@ const requestShown = ({ from, to, ...request }: WalletRequest) => ({
   requestedFrom: holderName(walletBy(to)),
 });
 
+const askedOf = (own: Wallet, id: string): WalletRequest =>
+  walletRequests.find(({ to, notificationId }) => to === own.walletId && notificationId === id) ??
+  refuse("PERN_WLT_0013", "This request was paid or declined before.", 404);
+
 /** What a holder does with his wallet. It is nobody else's. */
 export default by(
   ["RETAIL"],
@@ -72,12 +76,7 @@ export default by(
     }),
     remove("wallets/{walletId}/notifications/{notificationId}", ({ user, walletId, notificationId }) => {
       const own = ownAt(user, walletId);
-      one(
-        walletRequests.filter(({ to }) => to === own.walletId),
-        notificationId,
-        "notificationId",
-      );
-      discard(walletRequests, notificationId, "notificationId");
+      discard(walletRequests, askedOf(own, notificationId).notificationId, "notificationId");
     }),
     get("wallets/{walletId}/requests", ({ user, walletId }) => {
       const own = ownAt(user, walletId);
@@ -104,11 +103,7 @@ export default by(
           const own = ownAt(user, walletId);
           if (!notificationId)
             return transfer(own, contactOf(to, own), amount ?? refuse("PERN_WLT_0002", "Please enter an amount."), comments);
-          const asked = one(
-            walletRequests.filter((request) => request.to === own.walletId),
-            notificationId,
-            "notificationId",
-          );
+          const asked = askedOf(own, notificationId);
           const paid = transfer(own, walletBy(asked.from).emailId, asked.amount, asked.comments);
           discard(walletRequests, notificationId, "notificationId");
           return paid;

@@ -2,6 +2,7 @@ import type { User } from "../../data/users";
 import {
   balanceOf,
   holderName,
+  isKnownBy,
   type Movement,
   moveIn,
   ownWallet,
@@ -48,7 +49,7 @@ export function ownAt(user: User, walletId: string): Wallet {
 
 export const walletBy = (id: string): Wallet => one(wallets, id, "walletId");
 
-export const isFor = ({ emailId, mobileNo }: Wallet, { contact }: Unclaimed): boolean => [emailId, mobileNo].includes(contact);
+export const isFor = (wallet: Wallet, { contact }: Unclaimed): boolean => isKnownBy(wallet, contact);
 
 /** Takes into a wallet what has been waiting at its holder's addresses. */
 export const claim = (own: Wallet) =>

@@ -7,7 +7,7 @@ import { enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a merchant is created, approved, found and changed", async () => {
   await open("merchant-new-dashboard", { as: "adminmaker" });
-  await enter("Merchant ID", "MER0003");
+  await enter("Merchant ID", "TOY_SHOP-3");
   await enter("Merchant Description", "Lakeside Toys");
   await enter("Account ID/Number", "12ab");
   await enter("Static URL", "javascript:alert(1)");
@@ -22,7 +22,7 @@ test("a merchant is created, approved, found and changed", async () => {
   await openNewestRequest("adminapprover");
   await screen.findByText("Lakeside Toys");
   await press("Approve");
-  await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "MER0003", staticUrl: "https://toys.example/paid" }));
+  await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "TOY_SHOP-3", staticUrl: "https://toys.example/paid" }));
 });
 
 test("a merchant's code is shown, or a message instead of it", async () => {

@@ -2,7 +2,7 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
-import { askUser } from "@/framework/base-models/questions";
+import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -97,6 +97,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
       if (await askUser(texts.cancel, texts.cancelPayment)) this.conclude("CANCELLED", await initiatePayment(this.order("CAN")));
     },
     conclude(end: End, { refLinks, transferStatus }: Ended): void {
+      withdrawQuestions(); // it's too late to cancel
       this.ended = { end, refLinks: refLinks ?? this.ended.refLinks, transferStatus };
       this.step = "end";
     },

@@ -34,7 +34,7 @@ export default maintenance({
         required={messages.merchantId}
         maxLength={20}
         disabled={!merchant.isNew}
-        validator="ALPHANUMERIC"
+        validator={pattern("[A-Za-z0-9_-]+", messages.merchantId)}
         {...field(merchant, "merchantCode")}
       />
       <TextField

@@ -1,7 +1,7 @@
 import { addressOf, fetchRequest, initiatePayment, objectionTo, verifyPayment } from "@/components/external-payment/payment";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { rounded, sumOf } from "@/framework/base-models/money";
-import { askUser } from "@/framework/base-models/questions";
+import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -122,7 +122,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       }
       dashboard.headerName = layoutOf(payment).heading ?? nls.epiHeader;
       if (payment.wallet) {
-        this.step = "stp2"; // there is no account to choose
+        this.review(); // there is no account to choose
         return this.getMerchantInfo(payment.wallet.paymentId);
       }
       if (["IRCTC", "RJIO", "EMITRA"].includes(payment.type))
@@ -145,6 +145,10 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       };
     },
 
+    review(): void {
+      this.step = "stp2";
+      dashboard.headerName = nls.review;
+    },
     /** To the review, once the bank has found that the account can pay. */
     async verify(): Promise<void> {
       const answer = await initiatePayment(this.order());
@@ -157,8 +161,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       const { couponSelected: chosen, request } = this;
       const coupon = chosen && !this.skipCoupon ? await verifyCoupon(request.value!.merchantReference, chosen.publicId) : undefined;
       this.known = { coupon };
-      this.step = "stp2";
-      dashboard.headerName = nls.review;
+      this.review();
       await this.keepPreference();
     },
     async keepPreference(): Promise<void> {
@@ -194,6 +197,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       return format(outcomes[outcome], { amount: formatCurrency(total.amount, total.currency) });
     },
     conclude(outcome: string): void {
+      withdrawQuestions(); // it's too late to cancel
       this.outcome = outcome;
       this.step = "end";
       dashboard.headerName = nls.epiHeader;
