@@ -238,7 +238,7 @@ export default [
           when: ({ body }) => body?.status !== "CAN",
           single: ({ paymentId }) => waitsAs(paymentId),
           shows: ({ paymentId }) => {
-            const { returnUrl, epiRefId, ...payment } = one(handedPayments, paymentId, "paymentId");
+            const { returnUrl, ...payment } = one(handedPayments, paymentId, "paymentId");
             const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
             return { ...payment, account, amount: totalOf(payment as HandedPayment) };
           },

@@ -128,6 +128,15 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await openNewestRequest();
   await waitFor(() => expect(told("Merchant Reference No.")).toBeVisible());
   expect(told("Total Amount")).toHaveTextContent("₹ 50,015.00");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  await screen.findByText("Your Tax Payment Transaction has been accepted successfully.");
+  await openNewestRequest();
   await press("Approve");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
 });

@@ -1,3 +1,9 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-export default { CZMTCR: "review-epi-transaction" } satisfies Reviews;
+/** What was sent back is paid from its merchant's page again. */
+export default {
+  CZMTCR: {
+    review: "review-epi-transaction",
+    again: (dashboard, { epiRefId }: { epiRefId: string }) => dashboard.loadComponent("epi-transaction", { epiRefId }),
+  },
+} satisfies Reviews;
