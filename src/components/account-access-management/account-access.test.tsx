@@ -19,7 +19,8 @@ test("a user loses an account and one transaction of another, once the approver 
   await press("Details of Payments");
   await tick("International Transfer");
   await press("Save");
-  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  await screen.findByRole("button", { name: "Proceed" }); // the form has shown the name, too
+  expect(screen.getByText("Meera Iyer")).toBeVisible();
   await press("Proceed");
   await screen.findByText("Pending for Approval");
 
