@@ -89,7 +89,9 @@ const forms = new Set(
   create-rd rd-topup rd-amend rd-redeem rd-arrears recurring-deposit-statement-request
   open-deposit-loan close-deposit-loan sweep-in-transaction sweep-out-transaction sweep-amend-transaction loan-repayment
   choose-facility-option choose-sub-facility-option apply-new-facility-landing
-  card-pay block-card request-pin creditcard-reset-pin add-on-card`.split(/\s+/),
+  lc-nav-bar initiate-lc amend-letter-of-credit guarantee-list initiate-guarantee list-collection initiate-collection
+  initiate-form-15gh service-requests-base-main service-requests-raise-request create-register-request
+  card-pay credit-card-payment Credit-Card-registration block-card request-pin creditcard-reset-pin add-on-card`.split(/\s+/),
 );
 
 /** What comes with a form: who may not fill it in still reads what others have entered. */

@@ -1,6 +1,7 @@
 import { Button, Tabs } from "@mantine/core";
 import { fetchServiceRequests, type NamedRequest } from "@/components/service-requests/model";
 import { format } from "@/framework/base-models/formatters";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -56,9 +57,11 @@ export default screen(
           );
         }}
       </Loaded>
-      <Button mt="md" mr="sm" title={labels.raiseNewRequestTitle} onClick={() => dashboard.loadComponent("service-requests-base-main")}>
-        {labels.raiseNewRequest}
-      </Button>
+      {mayOpen("service-requests-base-main") && (
+        <Button mt="md" mr="sm" title={labels.raiseNewRequestTitle} onClick={() => dashboard.loadComponent("service-requests-base-main")}>
+          {labels.raiseNewRequest}
+        </Button>
+      )}
       <Button
         mt="md"
         variant="default"

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
+import { mayOpen } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -61,9 +62,11 @@ export default accountInquiry(
               },
         ]}
       />
-      <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-register-request", { id: account.id })}>
-        {labels.regNewComplaint}
-      </Button>
+      {mayOpen("create-register-request") && (
+        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-register-request", { id: account.id })}>
+          {labels.regNewComplaint}
+        </Button>
+      )}
     </>
   ),
 );

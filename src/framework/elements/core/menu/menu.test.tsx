@@ -95,6 +95,10 @@ test("who may only look finds no forms of transactions, but what others have sen
   expect(within(menu).getAllByRole("button", { name: "Transfer Money" }), "the group alone").toHaveLength(1);
   await group("Inquiries");
   expect(within(menu).getByRole("button", { name: "Fund Transfer History" })).toBeVisible();
+  await group("Trade Finance");
+  await group("Letter Of Credit");
+  expect(within(menu).getByRole("button", { name: "View Import LC" })).toBeVisible();
+  expect(within(menu).queryByRole("button", { name: "Initiate LC" })).toBeNull();
 });
 
 test("a screen whose name says too little says where the menu has it, and so does the way back to it", async () => {
