@@ -78,6 +78,13 @@ test("a branch gives only the limit packages that the bank leaves to it, and mak
   expect(screen.queryByRole("combobox", { name: "Global" })).toBeNull();
 });
 
+test("a customer is found by his user name alone", async () => {
+  await open("users", { as: "adminapprover" });
+  await enter("User ID", "retail");
+  await press("Search");
+  expect(await screen.findByText("Asha Verma")).toBeVisible();
+});
+
 test("a locked user is let in again, and a deactivated one isn't", async () => {
   const phone = await newPhone("clerk");
   user("clerk")!.locked = true;

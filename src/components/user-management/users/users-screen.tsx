@@ -32,7 +32,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
       return viewModel({
         ofCompany,
         criteria: observable<Criteria>({
-          userType: ofCompany ? "corporateuser" : "",
+          userType: ofCompany ? "corporateuser" : "retailuser", // whom staff mostly look for
           username: "",
           partyId: "",
           firstName: "",
