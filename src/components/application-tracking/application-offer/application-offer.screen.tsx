@@ -23,11 +23,18 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
     readByOthers: false,
     /** What the applicant has said to it here. */
     said: null as Decision | null,
+    /** An answer is on its way: no other follows it. */
+    deciding: false,
     /** The bank may have heard otherwise before, from another window. */
     async decide(decision: Decision) {
-      if (await decide(decision, tracked)) this.said = decision;
-      await this.offer.read();
-      await tracked.renew();
+      this.deciding = true;
+      try {
+        if (await decide(decision, tracked)) this.said = decision;
+        await this.offer.read();
+        await tracked.renew();
+      } finally {
+        this.deciding = false;
+      }
     },
   });
 
@@ -69,7 +76,16 @@ const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) =>
       submit={nls.accept}
       onSubmit={() => vm.decide("ACCEPTED")}
       onCancel={null}
-      more={<ConfirmAction size="md" label={nls.reject} question={nls.rejectOffer} onClick={() => vm.decide("REJECTED")} />}
+      busy={vm.deciding}
+      more={
+        <ConfirmAction
+          size="md"
+          label={nls.reject}
+          question={nls.rejectOffer}
+          disabled={vm.deciding}
+          onClick={() => vm.decide("REJECTED")}
+        />
+      }
     >
       <FormSection>
         <CheckField

@@ -94,8 +94,11 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   await press("Reject");
   await press("Yes");
   expect(await screen.findByText("Unable to process the application. Please contact the bank.")).toBeVisible();
+  const release = bank.hold(`PUT ${place}/offers/REJECTED`);
   await press("Reject");
   await press("Yes");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Accept" })).toBeDisabled());
+  release();
   expect(await screen.findByText("You have rejected the offer")).toBeVisible();
   await waitFor(() => expect(screen.getByText("Status", { selector: "dt" }).nextElementSibling).toHaveTextContent("Rejected"));
 });

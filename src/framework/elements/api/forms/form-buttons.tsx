@@ -15,6 +15,7 @@ export interface FormButtonsProps {
   onBack?: () => void;
   /** Further buttons. */
   more?: ReactNode;
+  /** What one of these buttons has started is on its way: the form can't be sent meanwhile. */
   busy?: boolean;
 }
 

@@ -5,7 +5,7 @@ import { ValidationTracker } from "../fields/validation-tracker";
 import { FormButtons, type FormButtonsProps } from "./form-buttons";
 import styles from "./form-page.module.css";
 
-interface Props extends Omit<FormButtonsProps, "busy"> {
+interface Props extends FormButtonsProps {
   heading?: string;
   /** Runs at each try to send the form, before its fields are checked. */
   prepare?: () => Promise<unknown>;
@@ -16,7 +16,7 @@ interface Props extends Omit<FormButtonsProps, "busy"> {
 }
 
 /** A form with its buttons. */
-export function FormPage({ heading, prepare, onSubmit, tracker, children, ...buttons }: Props) {
+export function FormPage({ heading, prepare, onSubmit, tracker, children, busy: waits, ...buttons }: Props) {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
   const [send, busy] = useCall(async () => {
@@ -38,7 +38,7 @@ export function FormPage({ heading, prepare, onSubmit, tracker, children, ...but
           <ValidationGroup tracker={fields}>{children}</ValidationGroup>
         </div>
       )}
-      <FormButtons {...buttons} busy={busy} />
+      <FormButtons {...buttons} busy={busy || waits} />
     </form>
   );
 }
