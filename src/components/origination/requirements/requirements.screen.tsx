@@ -9,6 +9,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as messages } from "@/resources/nls/messages";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
@@ -57,7 +58,7 @@ export default step({
               label={isLoan(about) ? nls.loan.term : generic.common.tenure}
               parts={["years", "months"]}
               max={maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined}
-              required={nls.messages.loanTenure}
+              required={isLoan(about) ? nls.messages.loanTenure : messages.tdRequirements.tenure}
               {...field(wishes, "tenure")}
             />
           )}

@@ -60,6 +60,8 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
 test("a deposit only asks for amount, term and holders", async () => {
   const deposit = await openStep("requirements", { product: "PGTD1" });
   await enter("Amount", "50000");
+  await press("Continue");
+  expect(await screen.findByText("Please specify Deposit Tenure")).toBeVisible();
   await enter("Years", "1");
   expect(screen.queryByRole("combobox", { name: "Loan Purpose" })).toBeNull();
   await press("Continue");
