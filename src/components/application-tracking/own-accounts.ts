@@ -4,6 +4,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 /** An account from which an applicant can pay. */
 export interface OwnAccount {
   id: Identifier;
+  currencyCode?: string;
   displayName?: string;
   /** Where it is kept. */
   branchName?: string;

@@ -7,8 +7,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as charged } from "../application-fees-view/texts";
-import { accountOptions, fetchOwnAccounts } from "../own-accounts";
-import { type FeesWanted, fetchFees, fetchWays, isCollected, saveFees } from "./model";
+import { accountOptions } from "../own-accounts";
+import { type FeesWanted, fetchFees, fetchPayers, fetchWays, isCollected, saveFees } from "./model";
 import { nls } from "./texts";
 
 /** The fees by how they are paid, with what each way comes to. */
@@ -24,7 +24,7 @@ const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): Sectioned
 
 /** How the applicant of a loan pays its fees. */
 export default step({
-  lists: { ways: fetchWays, own: fetchOwnAccounts },
+  lists: { ways: fetchWays, own: fetchPayers },
   start: (): FeesWanted => ({ fees: [], account: "", settled: false }),
   read: fetchFees,
   complete: ({ settled }) => settled,

@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { fetchOwnAccounts } from "../own-accounts";
+import { fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
 interface Fee {
   id: string;
@@ -28,15 +28,26 @@ const collect = "COLLECT";
 
 export const isCollected = ({ fees }: FeesWanted): boolean => fees.some(({ collectionType }) => collectionType === collect);
 
-export async function fetchWays(): Promise<readonly Enumerated[]> {
-  const [ways, accounts] = await Promise.all([enumeration("collectionType"), fetchOwnAccounts()]);
-  return accounts.length ? ways : ways.filter(({ code }) => code !== collect);
+interface Held {
+  fees?: (Omit<Fee, "collectionType"> & { collectionType?: string })[];
+  account?: { id: Identifier };
 }
 
-export async function fetchFees({ application }: About): Promise<FeesWanted> {
-  const read: Promise<{ fees?: (Omit<Fee, "collectionType"> & { collectionType?: string })[]; account?: { id: Identifier } }> =
-    baseService.fetch({ url }, application.tracked!);
-  const [{ fees = [], account }, ways] = await Promise.all([read, fetchWays()]);
+const fetchHeld = ({ application }: About): Promise<Held> => baseService.fetch({ url }, application.tracked!);
+
+/** The applicant's accounts in the fees' currency: the bank exchanges nothing for them. */
+export async function fetchPayers(about: About): Promise<readonly OwnAccount[]> {
+  const [{ fees = [] }, accounts] = await Promise.all([fetchHeld(about), fetchOwnAccounts()]);
+  return accounts.filter(({ currencyCode }) => !currencyCode || fees.every(({ amount }) => amount.currency === currencyCode));
+}
+
+export async function fetchWays(about: About): Promise<readonly Enumerated[]> {
+  const [ways, payers] = await Promise.all([enumeration("collectionType"), fetchPayers(about)]);
+  return payers.length ? ways : ways.filter(({ code }) => code !== collect);
+}
+
+export async function fetchFees(about: About): Promise<FeesWanted> {
+  const [{ fees = [], account }, ways] = await Promise.all([fetchHeld(about), fetchWays(about)]);
   const wayOf = (type = "") => ways.find(({ code }) => code.toUpperCase() === type.toUpperCase()) ?? ways[0];
   return {
     fees: fees.map(({ id, description, amount, collectionType }) => ({

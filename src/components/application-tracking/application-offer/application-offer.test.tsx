@@ -1,3 +1,4 @@
+import { accounts } from "@sandbox/data/accounts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -33,6 +34,7 @@ async function link(bankCode: string, account: string) {
 
 test("who began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
   await link("NORD", "77001004121");
+  accounts.find(({ id }) => id.value === "100100004122")!.currencyCode = "USD";
   const dashboard = await follow("New Car Loan", "Approved");
   await press("Additional Preferences Offer Letter Acceptance");
   expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible();
@@ -54,7 +56,10 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   await press("Continue");
 
   await choose(/^Documentation Fee/, "Add to the loan");
-  await choose("Pay from this Account", /4121/);
+  await userEvent.click(screen.getByRole("combobox", { name: "Pay from this Account" }));
+  expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
+  expect(screen.queryByRole("option", { name: /4122/ })).toBeNull(); // its currency isn't the fees'
+  await userEvent.click(screen.getByRole("option", { name: /4121/ }));
   const totals = screen.getAllByText("Total Fees", { selector: "dt" }).map(({ nextElementSibling }) => nextElementSibling!.textContent);
   expect(totals).toEqual([expect.stringContaining("9,000.00"), expect.stringContaining("750.00")]);
   await press("Continue");
