@@ -13,6 +13,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { nls as common } from "@/resources/nls/user-management-common";
 import { nls } from "./application-additional-details/texts";
 import type { Place, Tracked } from "./tracked";
 
@@ -43,8 +44,11 @@ async function fetchStages(list: string): Promise<Stage[]> {
     });
 }
 
-const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tracked }: ComponentParams<Place, Tracked>) =>
+const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tracked, dashboard }: ComponentParams<Place, Tracked>) =>
   viewModel({
+    opened() {
+      dashboard.beforeBack = () => (this.details.value?.steps.some(({ changed }) => changed) ? common.backMessage : undefined);
+    },
     /** The application with its steps. */
     details: reading(async (): Promise<Journey> => {
       const submissionId = JSON.stringify({ value: params.submissionId });

@@ -89,6 +89,9 @@ test("a card for members waits for where it goes and for the membership, and can
   await waitFor(() => expect(screen.queryByLabelText("Membership Number")).toBeNull());
   await userEvent.click(screen.getByRole("button", { name: /Membership Linkages/ }));
   await enter("Membership Number", "MM12345");
+  await press("Return to Tracker");
+  expect(await screen.findByRole("dialog")).toHaveTextContent(/all changes made will be lost/);
+  await press("No");
   await press("Continue");
   const membershipName = "Monsoon Air Miles";
   await waitFor(() =>
