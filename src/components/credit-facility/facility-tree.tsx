@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import { type FacilityNode, fetchFacilityTypes, keyOf, percentOf, typeOptions } from "./facilities";
 import { nls } from "./facility-overview/texts";
@@ -26,7 +27,12 @@ export const FacilityTree = observer((props: Props) => {
       })}
       columns={[
         { key: "id", label: nls.facilityId, value: ({ account }) => keyOf(account) },
-        { key: "type", label: nls.facilityType, value: ({ account }) => account.facilityType, options: typeOptions(types.value) },
+        {
+          key: "type",
+          label: nls.facilityType,
+          value: ({ account }) => account.facilityType,
+          options: wordsIn({ value: typeOptions(types.value), busy: types.busy }),
+        },
         { key: "sanctioned", label: nls.sanctionedAmount, value: ({ account }) => account.effectiveAmount },
         { key: "utilized", label: nls.utilizedAmount, value: ({ account }) => account.utilizedAmount },
         { key: "available", label: nls.availableAmount, value: ({ account }) => account.availableAmount },

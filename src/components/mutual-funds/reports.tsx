@@ -6,6 +6,7 @@ import { useDashboard } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
@@ -104,7 +105,7 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
     label: nls.searchResults,
     columns: ({ houses }) => [
       { key: "schemeName", label: nls.schemeName, value: ({ schemeName }) => schemeName },
-      { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: houses.value },
+      { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: wordsIn(houses) },
       ...columns,
     ],
     details: details && ((line) => <Rows rows={details.map((column) => ({ label: column.label, value: cellValue(line, column) }))} />),

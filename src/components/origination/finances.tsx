@@ -3,6 +3,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -162,9 +163,9 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
                 <strong>{titleOf(at)}</strong>
                 <br />
                 {[
-                  textOf(finance.type, { options: lists.types.value }),
+                  textOf(finance.type, { options: wordsIn(lists.types) }),
                   textOf(finance[amounts[0].member]),
-                  frequency && !about.settings.frequency && textOf(finance[frequency.member], { options: lists.frequencies.value }),
+                  frequency && !about.settings.frequency && textOf(finance[frequency.member], { options: wordsIn(lists.frequencies) }),
                 ]
                   .filter(Boolean)
                   .join(", ")}

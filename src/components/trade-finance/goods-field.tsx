@@ -3,7 +3,7 @@ import { decimalsOf } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { type Option, optionOf, wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { type Binding, field } from "@/framework/elements/api/fields/field";
@@ -83,7 +83,7 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
       summary={({ code, description, noOfUnits, pricePerUnit, underLicense, licenseDetailsDTOs }) => (
         <Rows
           rows={[
-            { label: labels.goods, value: code, options: types.value },
+            { label: labels.goods, value: code, options: wordsIn(types) },
             { label: labels.descriptionOfGoods, value: description !== textOf(code, types.value) && description },
             { label: labels.units, value: noOfUnits },
             { label: labels.pricePerUnit, value: pricePerUnit != null && { amount: pricePerUnit, currency } },

@@ -5,7 +5,7 @@ import { localCurrency } from "@/framework/base-models/money";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -125,7 +125,7 @@ export default screen(
                 collateral ? (
                   <Rows
                     rows={[
-                      { label: nls.CollateralType, value: collateral.collateralType, options: vm.types.value },
+                      { label: nls.CollateralType, value: collateral.collateralType, options: wordsIn(vm.types) },
                       { label: nls.startDate, value: collateral.startDate },
                       { label: nls.endDate, value: collateral.endDate },
                       { label: nls.revisionDate, value: collateral.revaluationDate },

@@ -2,7 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
@@ -28,7 +28,11 @@ export const Details = observer(({ facility }: { facility: Facility }) => {
           { label: overview.facilityId, value: keyOf(facility) },
           { label: nls.description, value: facility.lineDescription },
           { label: nls.mainLine, value: facility.mainLineCode },
-          { label: nls.FacilityType, value: facility.facilityType, options: typeOptions(types.value) },
+          {
+            label: nls.FacilityType,
+            value: facility.facilityType,
+            options: wordsIn({ value: typeOptions(types.value), busy: types.busy }),
+          },
           { label: nls.facilityCategory, value: facility.facilityCategory, options: optionsOf(application.categories) },
           { label: nls.FundingType, value: facility.fundingType, options: optionsOf(nls.fundingTypes) },
           { label: nls.revolvingLine, value: facility.revolvingLine ? generic.common.yes : generic.common.no },

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../file-identifier.texts";
@@ -32,7 +33,7 @@ export default screen(
         columns={[
           { key: "fileIdentifier", label: nls.fileIdentifier },
           { key: "description", label: nls.description },
-          { key: "transactionType", label: nls.transactiontype, options: types.value },
+          { key: "transactionType", label: nls.transactiontype, options: wordsIn(types) },
           { key: "approvalType", label: nls.approvaltype, value: ({ approvalType }) => nls.approvalLevels[approvalType] },
         ]}
         onOpen={({ fileIdentifier }) => dashboard.loadComponent("file-identifier-create", { fileIdentifier })}

@@ -1,6 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -50,7 +50,7 @@ export default searchScreen({
   columns: ({ houses }) => [
     { key: "date", label: nls.date },
     { key: "schemeName", label: nls.schemeName },
-    { key: "fundHouseCode", label: nls.fundHouse, options: houses.value },
+    { key: "fundHouseCode", label: nls.fundHouse, options: wordsIn(houses) },
     { key: "orderType", label: nls.orderType },
     { key: "amount", label: nls.orderAmount },
     { key: "status", label: nls.orderStatus, options: optionsOf(nls.orderStatuses) },

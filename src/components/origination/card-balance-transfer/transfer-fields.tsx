@@ -4,6 +4,7 @@ import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { compare, sumOf } from "@/framework/base-models/money";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -63,7 +64,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers }:
               <strong>{format(nls.balanceTransferCard, { index: at + 1 })}</strong>
               <br />
               {[
-                textOf(cardIssuerName, { options: issuers.value }),
+                textOf(cardIssuerName, { options: wordsIn(issuers) }),
                 maskedCard(cardId),
                 formatCurrency(balanceTransferAmount, currency),
               ].join(", ")}

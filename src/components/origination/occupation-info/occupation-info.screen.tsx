@@ -1,4 +1,5 @@
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { textOf, textsOf } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -37,8 +38,8 @@ export default step({
             <strong>{titleOf(job)}</strong>
             <br />
             {[
-              textOf(job.type, { options: types.value }),
-              textOf(job.employerName, { options: employers.value }),
+              textOf(job.type, { options: wordsIn(types) }),
+              textOf(job.employerName, { options: wordsIn(employers) }),
               textsOf([job.startDate, job.endDate]).join(" – "),
             ]
               .filter(Boolean)

@@ -1,3 +1,4 @@
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -25,7 +26,7 @@ export default searchScreen({
   columns: ({ types }) => [
     { key: "pwdPolicyName", label: labels.policyName },
     { key: "pwdPolicyDesc", label: labels.policyDesc },
-    { key: "enterpriseRoles", label: labels.userType, options: types.value },
+    { key: "enterpriseRoles", label: labels.userType, options: wordsIn(types) },
   ],
   onOpen({ policyId }, dashboard) {
     dashboard.loadComponent("password-policy-create", { id: policyId });

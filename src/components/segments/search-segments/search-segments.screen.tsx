@@ -1,3 +1,4 @@
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -24,7 +25,7 @@ export default searchScreen({
   columns: ({ userTypes }) => [
     { key: "code", label: texts.SegmentCode },
     { key: "name", label: texts.SegmentName },
-    { key: "enterpriseRole", label: texts.UserType, options: userTypes.value },
+    { key: "enterpriseRole", label: texts.UserType, options: wordsIn(userTypes) },
     {
       key: "status",
       label: texts.SegmentStatus,

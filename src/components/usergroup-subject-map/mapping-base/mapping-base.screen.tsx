@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -39,7 +40,7 @@ export default screen(mappingBase, ({ criteria, mappings, choices, open, create 
     columns={[
       { key: "mappingCode", label: nls.fieldname.mappingCode },
       { key: "mappingDescription", label: nls.fieldname.mappingDesc },
-      { key: "groupId", label: nls.fieldname.groupCode, options: choices.value?.allGroups },
+      { key: "groupId", label: nls.fieldname.groupCode, options: wordsIn({ value: choices.value?.allGroups, busy: choices.busy }) },
     ]}
   >
     <TextField label={nls.fieldname.mappingCode} {...field(criteria, "mappingCode")} />

@@ -1,3 +1,4 @@
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -25,7 +26,7 @@ export default searchScreen({
   empty: nls.noRecords,
   columns: ({ years }) => [
     { key: "uin", label: nls.ack.uin },
-    { key: "finYear", label: nls.financialYear, options: years.value },
+    { key: "finYear", label: nls.financialYear, options: wordsIn(years) },
     { key: "exemptionType", label: nls.ack.type.replace(/^\d\. /, "") },
     { key: "submittedOn", label: nls.submittedOn },
   ],

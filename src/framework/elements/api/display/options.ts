@@ -11,3 +11,10 @@ export const optionsOf = <Code extends string>(
   texts: Readonly<Record<Code, string>>,
   codes = Object.keys(texts) as Code[],
 ): { value: Code; label: string }[] => codes.map((value) => ({ value, label: texts[value] }));
+
+/** Options that are still on their way: a code that they will word isn't shown until then. */
+export const awaited: readonly Option[] = [];
+
+/** The words for codes that a reading brings: `options: wordsIn(types)`. Where it has failed, the codes themselves are shown. */
+export const wordsIn = ({ value, busy }: { value?: readonly Option[]; busy: boolean }): readonly Option[] | undefined =>
+  value ?? (busy ? awaited : undefined);

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -6,6 +6,7 @@ import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/framework/base-models/request";
 import { show } from "@/test/show";
 import { reading } from "../calls/reading";
+import { wordsIn } from "./options";
 import { Table } from "./table";
 
 const account = (name: string, balance: number | null, opened: string, currency = "INR") => ({
@@ -130,4 +131,19 @@ test("a list tells when it is on its way, could not be read, or is empty", async
   await userEvent.click(screen.getByRole("button", { name: "Try again" }));
   expect(await screen.findByText("No payee yet")).toBeVisible();
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a code isn't shown while its words are on the way; where they can't be had, it stands for them", async () => {
+  let answer = (_: { value: string; label: string }[]) => {};
+  const types = reading(() => new Promise<{ value: string; label: string }[]>((resolve) => (answer = resolve)));
+  types.read();
+  const Types = observer(() => (
+    <Table label="Types" rows={[{ id: 1, type: "SAV" }]} columns={[{ key: "type", label: "Type", options: wordsIn(types) }]} />
+  ));
+  show(<Types />);
+  expect(screen.queryByText("SAV")).toBeNull();
+  act(() => answer([{ value: "SAV", label: "Savings" }]));
+  expect(await screen.findByText("Savings")).toBeVisible();
+  types.value = undefined;
+  expect(await screen.findByText("SAV")).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import type { Identifier } from "@/framework/dashboard-context";
 import { numberOf } from "./namesakes";
-import { type Option, optionOf } from "./options";
+import { awaited, type Option, optionOf } from "./options";
 import styles from "./value.module.css";
 
 export interface Amount {
@@ -39,6 +39,7 @@ export const isFigure = (value: Value): boolean => typeof value === "number" || 
 /** One value as text; empty where there is none. */
 export function textOf(value: Single, { options, date }: Manner = {}): string {
   if (value == null || value === false || value === "") return "";
+  if (options === awaited) return "";
   if (options) return options.map(optionOf).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
