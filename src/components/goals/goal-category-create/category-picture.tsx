@@ -15,7 +15,7 @@ export function CategoryPicture({ picture, contentId }: Pick<KeptCategory, "pict
   const present = picture ? <ChosenPicture file={picture} label={label} /> : id && kept(id);
   if (!earlier || (!picture && earlier === id)) return present;
   return (
-    <Group>
+    <Group align="end">
       <Box component="del" opacity={0.4}>
         {kept(earlier)}
       </Box>
