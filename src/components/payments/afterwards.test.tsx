@@ -1,5 +1,6 @@
 import { accounts } from "@sandbox/data/accounts";
 import { parties } from "@sandbox/data/parties";
+import { instructions } from "@sandbox/payments/data/instructions";
 import { payees } from "@sandbox/payments/data/payees";
 import { payments, settle } from "@sandbox/payments/data/payments";
 import { screen, within } from "@testing-library/react";
@@ -47,8 +48,13 @@ test("what is due is listed by period, and can be cancelled", async () => {
   expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  const far = instructions.find(({ status, frequency }) => status === "ACT" && !frequency)!;
+  Object.assign(far, { nextDate: "2999-01-31", amount: { amount: 77, currency: "INR" } });
   await open("scheduled-payments");
   expect(await screen.findByRole("tab", { name: "Today (0)" })).toBeVisible();
+  expect(screen.getByText("₹ 77.00")).toBeVisible();
+  await userEvent.click(screen.getByRole("tab", { name: /^This Month/ }));
+  expect(screen.queryByText("₹ 77.00")).toBeNull();
 });
 
 test("a draft goes to the beneficiary's branch", async () => {

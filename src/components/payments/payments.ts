@@ -142,7 +142,13 @@ export const fetchInstruction = async (instructionId: string): Promise<Instructi
 };
 
 export const confirmInstruction = (instructionId: string): Promise<Answer<{ instruction?: Instruction }>> =>
-  baseService.patch({ url: "payments/instructions/{instructionId}" }, { instructionId });
+  baseService.patch({ url: "payments/instructions/{instructionId}", lookUp: () => lookUpInstruction(instructionId) }, { instructionId });
+
+async function lookUpInstruction(instructionId: string) {
+  const instruction = await fetchInstruction(instructionId);
+  const { status, referenceNumber } = instruction;
+  return status === "PVN" ? undefined : { instruction, status: { result: "SUCCESSFUL", referenceNumber } };
+}
 
 export const stopInstruction = (instructionId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/instructions/{instructionId}" }, { instructionId });

@@ -7,6 +7,7 @@ export const nls = bundle("upcoming-payments", {
       todayCount: "Today ({count})",
       thisWeekCount: "This Week({count})",
       thisMonthCount: "This Month ({count})",
+      allCount: "All ({count})",
       none: "Nothing is due in this period.",
       payee: "Beneficiary",
       type: "Type",

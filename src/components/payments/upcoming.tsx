@@ -15,22 +15,22 @@ import { nls } from "./upcoming.texts";
 const { labels } = nls.upcomingTnPDetails;
 
 /** The periods by the days that they reach ahead. */
-const periods = { todayCount: 0, thisWeekCount: 6, thisMonthCount: 30 };
+const periods = { allCount: Infinity, todayCount: 0, thisWeekCount: 6, thisMonthCount: 30 };
 type Period = keyof typeof periods;
 
 const dayAhead = (days: number): string => {
+  if (days === Infinity) return "9999";
   const day = getDate();
   day.setDate(day.getDate() + days);
   return isoOf(day);
 };
 
-export const fetchUpcoming = (): Promise<Instruction[]> =>
-  fetchInstructions({ status: "ACT", toDate: dayAhead(Math.max(...Object.values(periods))) });
+export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ status: "ACT" });
 
-/** What is due today, this week and this month, by whichever instruction. */
+/** What is due today, this week, this month and later, by whichever instruction. */
 export const Upcoming = observer(({ instructions }: { instructions: Reading<Instruction[]> }) => {
   const dashboard = useDashboard();
-  const [period, setPeriod] = useState<Period>("thisMonthCount");
+  const [period, setPeriod] = useState<Period>("allCount");
   const within = (one: Period) => instructions.value?.filter(({ nextDate = "" }) => nextDate <= dayAhead(periods[one]));
   const options = (Object.keys(periods) as Period[]).map((id) => ({
     id,

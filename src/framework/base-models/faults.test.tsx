@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -9,8 +9,8 @@ const pay = async (button: string, amount: string) => {
   await press(button);
 };
 
-/** Ways to move money, each up to its review, with the call that moves it. */
-const flows: [name: string, prepare: () => Promise<void>, call: RegExp][] = [
+/** Ways to move money, each up to its review, with the call that moves it, and where its customer sees what came of it. */
+const flows: [name: string, prepare: () => Promise<void>, call: RegExp, place: string][] = [
   [
     "payments-money-transfer",
     async () => {
@@ -18,6 +18,7 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp][] = [
       await pay("Review", "Amount");
     },
     /^PATCH payments\/transfers/,
+    "",
   ],
   [
     "manage-bill-payments",
@@ -27,6 +28,7 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp][] = [
       await pay("Review", "Bill Amount");
     },
     /^POST ebillPayments/,
+    "Payment History",
   ],
   [
     "td-topup",
@@ -36,6 +38,7 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp][] = [
       await pay("Review", "Top Up Amount");
     },
     /^POST accounts\/deposit\/.*simulation=false/,
+    "Statement",
   ],
   [
     "card-pay",
@@ -46,6 +49,7 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp][] = [
       await pay("Pay", "Amount");
     },
     /^PATCH payments\/transfers\/creditCard/,
+    "Statement",
   ],
 ];
 
@@ -63,7 +67,7 @@ const faults: [answer: () => Response | Promise<Response>, told: string, mayBeDo
   [() => Response.json({ status: { result: "FAILURE", message: { detail: "Not today." } } }), "Not today.", false],
 ];
 
-test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call) => {
+test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call, place) => {
   await open(name);
   await prepare();
   await screen.findByRole("button", { name: "Proceed" });
@@ -91,13 +95,14 @@ test.each(flows)("%s says what became of the money, and moves it once", async (n
 
   answer = null; // now the bank pays, and its answer is lost
   await press("Proceed");
-  if (name === "payments-money-transfer") {
+  if (!place) {
     expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible(); // it can be asked
   } else {
     await screen.findByRole("button", { name: "Look It Up" });
     await press("Proceed");
-    await screen.findByRole("dialog", { name: "Send Again?" });
-    await press("No");
+    const question = await screen.findByRole("dialog", { name: "Send Again?" });
+    await userEvent.click(within(question).getByRole("button", { name: "Look It Up" }));
+    expect(await screen.findByRole("heading", { level: 1, name: place })).toBeVisible();
   }
   await waitFor(() => expect(moved()).toBe(1));
 });

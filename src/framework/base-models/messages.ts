@@ -17,8 +17,8 @@ export interface Message {
   /** The server's code. A code is shown once, however many answers carry it. */
   summary?: string;
   onClose?: () => void;
-  /** Leads to where the user sees what the bank has carried out. */
-  canLookUp?: boolean;
+  /** What the bank may have carried out, by its resource: leads to where the user sees it. */
+  toLookUp?: string;
   at: number;
 }
 
@@ -74,8 +74,8 @@ export function showMessages(
 }
 
 /** Tells that a request may have been carried out or not, and leads to where the user sees it. */
-export function showDoubt(detail: string): void {
-  if (!messages.some((shown) => shown.canLookUp)) say({ detail, severity: "error", canLookUp: true });
+export function showDoubt(detail: string, toLookUp: string): void {
+  if (!messages.some((shown) => shown.toLookUp)) say({ detail, severity: "error", toLookUp });
 }
 
 const say = (message: Omit<Message, "id" | "at">) => messages.push({ ...message, id: ++lastId, at: Date.now() });

@@ -5,15 +5,15 @@ export interface Asked {
   text: string;
   /** The word for the user's consent, where the text names one. */
   yes?: string;
-  /** It depends on what the bank has carried out already: the user may look it up first. */
-  canLookUp?: boolean;
+  /** What the bank may have carried out already, by its resource: the user may look it up first. */
+  toLookUp?: string;
   answer(yes: boolean): void;
 }
 
 /** What the user is asked by something that isn't a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
-export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "canLookUp">): Promise<boolean> =>
+export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp">): Promise<boolean> =>
   new Promise((resolve) => {
     const asked: Asked = {
       title,

@@ -223,7 +223,7 @@ describe("writes", () => {
   ])("aren't sent again unasked when their answer %s", async (_, answer) => {
     const fetch = answerWith(answer);
     await failure(pay("1"));
-    expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have been carried out"), canLookUp: true });
+    expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have been carried out"), toLookUp: "PATCH payments/*" });
     for (const [yes, sent] of [
       [false, 1],
       [true, 2],
@@ -269,7 +269,7 @@ describe("writes", () => {
     const fetch = answerWith(answer);
     for (const _ of "12") await failure(baseService.uploadFile({ url: "payments", ...how }));
     expect(fetch).toHaveBeenCalledTimes(2);
-    expect(messages.some(({ canLookUp }) => canLookUp)).toBe(false);
+    expect(messages.some(({ toLookUp }) => toLookUp)).toBe(false);
   });
 
   it("don't overwrite what another has changed since it was read", async () => {

@@ -19,8 +19,8 @@ export function receive(reply: Omit<Reply, "outcome">, { apiType, showMessage = 
 }
 
 /** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */
-export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage }: Request): void {
-  if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure);
+export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage }: Request, toLookUp: string): void {
+  if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure, toLookUp);
 }
 
 /** Tokens, the time, the end of the session. */

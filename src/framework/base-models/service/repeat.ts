@@ -28,10 +28,10 @@ export const markOf = (deed: string): string =>
   deed && `${[...`${state.userName} ${deed}`].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261)}`;
 
 /** Where the last answer was lost, the same may have been done already. Then only the user can say whether it is to be done again. */
-export async function mayBeSent(marks: readonly string[]): Promise<boolean> {
+export async function mayBeSent(marks: readonly string[], toLookUp: string): Promise<boolean> {
   const earlier = Object.entries(noted()).filter(([place, mark]) => marks.includes(mark) && !state.leaving.has(place));
   if (!earlier.length) return true;
-  const again = await askUser(nls.sendAgain, nls.mayBeDone, { canLookUp: true });
+  const again = await askUser(nls.sendAgain, nls.mayBeDone, { toLookUp });
   if (again) forget(earlier.map(([place]) => place));
   return again;
 }

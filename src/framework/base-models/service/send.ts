@@ -47,8 +47,10 @@ export function withSecondFactor<T>(
 }
 
 async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
-  const marks = (parts?.deeds ?? [deedOf(request)]).map(markOf);
-  if (!(await mayBeSent(marks))) throw notSent();
+  const deeds = parts?.deeds ?? [deedOf(request)];
+  const marks = deeds.map(markOf);
+  const deed = deeds.find(Boolean) ?? "";
+  if (!(await mayBeSent(marks, deed))) throw notSent();
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
@@ -81,7 +83,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   receive(reply, request);
-  if (marks.some((mark, at) => mark && outcomes[at] === "unknown")) tellDoubt(reply, request);
+  if (marks.some((mark, at) => mark && outcomes[at] === "unknown")) tellDoubt(reply, request, deed);
   if (path !== addressOf(me)) {
     if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);

@@ -26,7 +26,7 @@ export const MessageBox = observer(({ place }: { place?: Place }) => (
           onClose={() => closeMessage(message)}
         >
           {message.detail}
-          {message.canLookUp && <LookUp />}
+          {message.toLookUp && <LookUp deed={message.toLookUp} />}
         </Alert>
       ))}
   </div>
