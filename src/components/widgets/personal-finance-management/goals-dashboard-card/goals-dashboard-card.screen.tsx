@@ -36,7 +36,7 @@ export default screen(
               <p>{format(nls.active, { totalGoals: found.length })}</p>
               <Group wrap="nowrap">
                 <Portrait name={next.goalName} picture={pictureOf(next)} size="lg" />
-                <div>
+                <div style={{ overflowWrap: "anywhere" }}>
                   <Text c="dimmed" size="sm">
                     {nls.nextDue}
                   </Text>
