@@ -1,5 +1,6 @@
 import { contents, keep } from "../../data/contents";
 import { day } from "../../data/dates";
+import { local, localCurrency } from "../../data/market";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { productGroups } from "../../products/data/product-catalogue";
@@ -30,10 +31,8 @@ interface Sample {
   since?: Record<string, object>;
 }
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
-
 const loan = (amount: number, years: number, months: number, purpose: string, bought: object = {}) => ({
-  loanApplications: { requestedAmount: rupees(amount), requestedTenure: { years, months }, purpose: { code: purpose }, ...bought },
+  loanApplications: { requestedAmount: local(amount), requestedTenure: { years, months }, purpose: { code: purpose }, ...bought },
 });
 
 const decided = (status: Decision["status"]) => ({ offerDecision: { status } });
@@ -70,8 +69,8 @@ const samples: Sample[] = [
     offerId: "OF301",
     sent: {
       "depositApplications/account": {
-        requestedAmount: 1_50_000,
-        currency: "INR",
+        requestedAmount: local(1_50_000).amount,
+        currency: localCurrency(),
         requestedTenure: { years: 0, months: 6 },
         frequency: "MATURITY",
       },
@@ -101,7 +100,7 @@ const samples: Sample[] = [
   {
     product: "PGAUTO2",
     offerId: "OF601",
-    sent: loan(4_00_000, 3, 0, "MV_USED", { vehicleDetails: { purchasePrice: rupees(5_00_000) } }),
+    sent: loan(4_00_000, 3, 0, "MV_USED", { vehicleDetails: { purchasePrice: local(5_00_000) } }),
     with: { firstName: "Anand", lastName: "Verma" },
     daysAgo: 12,
   },
@@ -119,20 +118,20 @@ const samples: Sample[] = [
   },
   {
     product: "PGHL1",
-    sent: loan(45_00_000, 20, 0, "HOME_PURCHASE", { propertyDetails: { purchasePrice: rupees(60_00_000) } }),
+    sent: loan(45_00_000, 20, 0, "HOME_PURCHASE", { propertyDetails: { purchasePrice: local(60_00_000) } }),
     papers: true,
     daysAgo: 6,
   },
   {
     product: "PGAUTO1",
     offerId: "OF601",
-    sent: { ...loan(9_00_000, 5, 0, "MV_NEW", { vehicleDetails: { purchasePrice: rupees(11_00_000) } }), ...cover },
+    sent: { ...loan(9_00_000, 5, 0, "MV_NEW", { vehicleDetails: { purchasePrice: local(11_00_000) } }), ...cover },
     with: "ravi",
     papers: true,
     daysAgo: 4,
   },
   { product: "PGPL1", offerId: "OF502", sent: loan(1_50_000, 1, 0, "MEDICAL"), daysAgo: 2 },
-  { product: "PGPAY1", sent: { loanApplications: { requestedAmount: rupees(20_000) } }, daysAgo: 1 },
+  { product: "PGPAY1", sent: { loanApplications: { requestedAmount: local(20_000) } }, daysAgo: 1 },
   { product: "PGPL1", by: "saver", with: "asha", sent: loan(5_00_000, 3, 0, "RENOVATION") },
   { product: "PGCC1", offerId: "OF402" },
   { product: "PGSAV1", offerId: "OF102" },
