@@ -34,6 +34,15 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
 });
 
+test("budgets are there without the categories, which are asked for again for a new one", async () => {
+  bank.fail("GET expenditures/categories");
+  await open("list-budget");
+  expect(await screen.findByText("Food")).toBeVisible();
+  await press("Create Budget");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Category" }));
+  expect(await screen.findByRole("option", { name: "Education" })).toBeVisible();
+});
+
 test("what is spent of a budget, and for which months it holds", () => {
   const budget = (amount: number) => ({ categoryId: "F", amount: rupees(amount) }) as Budget;
   const spent = (totalSpent: number, amount: number) => {

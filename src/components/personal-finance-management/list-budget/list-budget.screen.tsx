@@ -2,13 +2,14 @@ import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
 import { type BudgetUse, deleteBudget, fetchBudgets, useOf } from "../budgets";
 import { fetchCategories } from "../categories";
-import { fetchSums, takeInSpends } from "../spends";
+import { fetchSums, type SpendSum, takeInSpends } from "../spends";
 import { BudgetForm } from "./budget-form";
 import { nls } from "./texts";
 
@@ -17,16 +18,20 @@ const texts = nls.budget;
 const periodOf = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) =>
   `startDate=${startDate.slice(0, 10)}&endDate=${endDate.slice(0, 10)}`;
 
-/** Each budget with what was spent in its own period. */
+/** Each budget with what was spent in its own period. Without the categories, those with spends have a name all the same. */
 async function fetchUse() {
-  const [budgets, categories] = await Promise.all([fetchBudgets(), fetchCategories(), takeInSpends()]);
+  const [budgets, categories] = await Promise.all([fetchBudgets(), unlessFailed(fetchCategories), takeInSpends()]);
   const periods = [...new Set(budgets.map(periodOf))];
   const sums = new Map(await Promise.all(periods.map(async (period) => [period, await fetchSums(period)] as const)));
-  const nameOf = (id: string) => categories.find(({ categoryId }) => categoryId === id)?.name ?? "-";
+  const nameOf = (id: string, spent: readonly SpendSum[]) =>
+    categories?.find(({ categoryId }) => categoryId === id)?.name ?? spent.find(({ categoryId }) => categoryId === id)?.categoryName ?? "-";
   return {
-    budgets: budgets.map((budget) => useOf(budget, sums.get(periodOf(budget))!, nameOf(budget.categoryId))),
+    budgets: budgets.map((budget) => {
+      const spent = sums.get(periodOf(budget))!;
+      return useOf(budget, spent, nameOf(budget.categoryId, spent));
+    }),
     /** Those without a budget. */
-    categories: categories.filter(({ categoryId }) => !budgets.some((budget) => budget.categoryId === categoryId)),
+    categories: categories?.filter(({ categoryId }) => !budgets.some((budget) => budget.categoryId === categoryId)),
   };
 }
 
@@ -35,9 +40,11 @@ const listBudget = () =>
     use: reading(fetchUse),
     /** What the window is about: a budget, or a new one. */
     open: null as { budget?: BudgetUse } | null,
-    create() {
-      if (this.use.value!.categories.length) this.open = {};
-      else showMessages(null, [texts.msg], "INFO");
+    async create() {
+      if (!this.use.value!.categories) await this.use.read();
+      const { categories } = this.use.value!;
+      if (categories?.length) this.open = {};
+      else if (categories) showMessages(null, [texts.msg], "INFO");
     },
     close() {
       this.open = null;
@@ -104,7 +111,7 @@ export default screen(
             },
           ]}
         />
-        {open && <BudgetForm budget={open.budget} categories={use.value!.categories} onSaved={vm.saved} onClose={vm.close} />}
+        {open && <BudgetForm budget={open.budget} categories={use.value!.categories ?? []} onSaved={vm.saved} onClose={vm.close} />}
       </PageSection>
     );
   },
