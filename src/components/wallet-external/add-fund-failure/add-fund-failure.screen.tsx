@@ -12,4 +12,5 @@ export default fromAddress(
     ({ transactionReferenceNo }) => <Outcome succeeded={false}>{format(nls.reference, { refnumber: transactionReferenceNo })}</Outcome>,
     { heading: add.header },
   ),
+  true,
 );

@@ -54,4 +54,5 @@ export default fromAddress(
     ),
     { heading: add.header, reads: "payIn" },
   ),
+  true,
 );

@@ -57,4 +57,5 @@ export default fromAddress(
     ),
     { heading: add.header, reads: "transfer" },
   ),
+  true,
 );
