@@ -5,7 +5,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -134,7 +134,10 @@ export const donation = ({ resource, texts, posted }: Fund) =>
               </FormSection>
             </>
           ) : (
-            <p role="alert">{nls.nameMissing}</p>
+            <>
+              <p role="alert">{nls.nameMissing}</p>
+              <Missing />
+            </>
           )
         }
       </Loaded>
