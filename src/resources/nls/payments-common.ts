@@ -70,7 +70,11 @@ export const nls = bundle("payments-common", {
       success: "Your repeat transfer request has been successfully set.",
       fail: "Your repeat transfer request has failed.",
     },
-    paynow: { success: "Your one time transfer is successful.", fail: "Your one time transfer has failed." },
+    paynow: {
+      success: "Your one time transfer is successful.",
+      fail: "Your one time transfer has failed.",
+      unknown: "Your one time transfer may have been carried out. Please look it up before you repeat it.",
+    },
     subHeader: { common: "Transfer Details", repeat: "Details for Repeat Transfer", today: "Details for Transfer Today" },
   },
   transfers: {

@@ -133,7 +133,9 @@ export const reviewPayment = (way: Way) =>
               banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
               rows={rowsOf(way, order, purposes)}
               onConfirm={vm.send}
-              then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail } : undefined}
+              then={
+                vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined
+              }
               messages={withToday(vm)}
               confirmation={(answer) => ({
                 ...confirmationOf(way, answer, purposes),

@@ -11,7 +11,7 @@ import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
 import { begun, changesOf, type Entries, keepEntries, type Refilled, refill } from "./entries";
 import { FormPage } from "./form-page";
-import { Review } from "./review";
+import { Review, type Warnings } from "./review";
 import { UnreadReview } from "./stored-review";
 
 /** A request without what only the review's reader sees. */
@@ -80,7 +80,7 @@ export interface FlowRules<
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
-  then?: { send: (answer: T, request: Request) => Promise<unknown>; failed: string };
+  then?: { send: (answer: T, request: Request) => Promise<unknown> } & Warnings;
   /** What the confirm screen says at each status, also while the request waits for an approver. */
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */

@@ -27,6 +27,18 @@ test("what was reviewed is sent once and leads to the confirm screen", async () 
   expect(dashboard.loadComponent).toHaveBeenCalledExactlyOnceWith("confirm-screen", params, undefined);
 });
 
+test.each([
+  [async () => {}, undefined],
+  [() => Promise.reject(new FailedCall(400)), "It has failed."],
+  [() => Promise.reject(new FailedCall(0)), "It may have been done."],
+])("the first call holds, and the confirm screen says what is known of the second: %#", async (second, warning) => {
+  const dashboard = { loadComponent: vi.fn() };
+  const then = { send: second, failed: "It has failed.", unknown: "It may have been done." };
+  show(<Review rows={rows} transactionName="Transfer" onConfirm={async () => answer} then={then} />, dashboard);
+  await userEvent.click(confirm());
+  expect(dashboard.loadComponent.mock.calls[0]![1]).toMatchObject({ transactionResponse: answer, warning });
+});
+
 test("the user can go back to the form, or give up", async () => {
   const dashboard = { hideDetails: vi.fn(), switchModule: vi.fn() };
   show(<Review rows={rows} transactionName="Add Payee" onConfirm={async () => answer} />, dashboard);

@@ -11,6 +11,12 @@ import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
 import { useVerification } from "./use-verification";
 
+/** What is said of a call that has failed, and of one that may have been carried out. */
+export interface Warnings {
+  failed: string;
+  unknown: string;
+}
+
 interface Props<T extends Answer> extends Transaction<T> {
   rows: SectionedRows;
   /** The same rows of the record as it is before the change. What differs is shown old and new. */
@@ -21,8 +27,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   onConfirm?: () => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: string;
-  /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
-  then?: { send: (answer: T) => Promise<unknown>; failed: string };
+  /** A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. */
+  then?: { send: (answer: T) => Promise<unknown> } & Warnings;
   /** In place of the way back to the screen before. */
   onBack?: () => void;
   /** In place of the question whether to leave for the module's home. */
@@ -63,7 +69,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     const first = await onConfirm?.();
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
-    const warning = (await then?.send(answer).catch(failure)) === failed ? then?.failed : undefined;
+    const warning = then && (await warningOf(then.send(answer), then));
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
   };
   return (
@@ -82,8 +88,12 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   );
 }
 
-const failed = Symbol();
-function failure(error: unknown) {
-  if (!(error instanceof FailedCall)) throw error;
-  return failed;
+async function warningOf(call: Promise<unknown>, { failed, unknown }: Warnings): Promise<string | undefined> {
+  try {
+    await call;
+    return undefined;
+  } catch (error) {
+    if (!(error instanceof FailedCall)) throw error;
+    return error.mayBeDone ? unknown : failed;
+  }
 }
