@@ -7,21 +7,21 @@ import { getInstance } from "@/framework/base-models/platform";
 import { withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import { baseService, leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
+import { leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
 import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import type { DashboardContext } from "@/framework/dashboard-context";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
-import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
+import type { PageModel } from "@/framework/view-model/generic-view-model";
 import { helpDesk } from "@/framework/view-model/help-desk";
 import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
+import { contextDefaults } from "./context-defaults";
 import { cover, hasClosed } from "./covers";
 import { loadFirstWidgets } from "./first-widgets";
 import {
@@ -37,57 +37,24 @@ import {
   replaceByHome,
   returned,
 } from "./history";
+import { createHomes } from "./homes";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
+import { rightPanel } from "./right-panel";
 
 /** The dashboard as the shell's own elements see it: the context that components get, and what the page shows. */
 export type DashboardModel = ReturnType<typeof createDashboard>;
-
-interface Panel {
-  name: string;
-  record: object;
-  heading: string;
-  closed?: () => void;
-}
 
 const home: Crumb = { label: "home" };
 
 export function createDashboard(page: PageModel) {
   let latest = 0;
   let lastParams: object = {};
-  let layouts = new Map<string, LayoutRecord>();
-  let homes = new Map<string, Home | undefined>();
-  /** The screen that the address has asked for. */
-  let asked: Home | undefined;
-  /** What each module's home shows, as the user left it. */
-  const homesLeft = new Map<string, Map<string, Holder>>();
+  const homes = createHomes(page);
 
   const dashboard = viewModel({
-    isDashboard: false,
-    isHelpAvailable: false,
-    headerName: null as string | null,
-    headerCaption: null as string | null,
-    application: "",
-    helpComponent: observable({ componentName: "" }),
-    userData: {} as DashboardContext["userData"],
-    modalComponent: null as string | null,
-    isConfirmScreenVisited: false,
-    backAllowed: false,
-    beforeBack: null as DashboardContext["beforeBack"],
-    appData: observable({ segment: "", localCurrency: "" } as DashboardContext["appData"]),
-    qumaAnalytics,
-    fabRequired: true,
-    fatcaCheckRequired: false,
-    isEpiModule: false,
-    isReviewScreen: false,
-    currentMobResend: false,
-    otpEntered: false,
-    refenableotp: "",
-    regOTPMobResendFirstScreen: false,
-    topMenuSelected: null as string | null,
-    showDockedMenu: true,
-    permissions: new Set<string>() as ReadonlySet<string>,
-    userPreference: observable({ partyID: "", currencyFormat: "" }),
+    ...contextDefaults(),
+    ...rightPanel(),
 
     /** The application context has arrived. */
     ready: false,
@@ -102,7 +69,6 @@ export function createDashboard(page: PageModel) {
     holders: new Map<string, Holder>(),
     /** The widgets' places could not be read. */
     layoutFailed: false,
-    panel: null as Panel | null,
     /** A screen is being read. The present one stays until it is there. */
     opening: false,
     notices: observable([] as Notice[]),
@@ -169,23 +135,22 @@ export function createDashboard(page: PageModel) {
         this.modalComponent = "confirm-dialog";
         return;
       }
-      const wanted = module || homeOf(this.application);
+      const wanted = module || (homes.isAsked(this.application) ? ownHome() : this.application);
       addHome(wanted);
-      homesLeft.delete(wanted);
+      homes.beginAnew(wanted);
       enter(wanted);
     },
 
     /** Shows a module's home component or, where it has none, its widgets. */
     async showHome(module: string, query = QueryParams.get()): Promise<void> {
       const attempt = ++latest;
-      const left = homesLeft.get(module) ?? new Map<string, Holder>();
+      const left = homes.asLeft(module);
       /** Back from a home to the same one: its widgets stay, and with them what they have called the page. */
       const stays = this.isDashboard && left === this.holders && this.headerName;
       this.application = module;
       this.holders = left;
-      homesLeft.set(module, this.holders);
       setwebhelpID(`${module}-dashboard`);
-      const component = homes.get(module);
+      const component = homes.screenOf(module);
       if (component) {
         const params = await homeParams(component, query);
         if (attempt !== latest) return;
@@ -201,20 +166,18 @@ export function createDashboard(page: PageModel) {
         this.backAllowed = false;
         this.isDashboard = true;
       });
-      const known = layouts.get(module);
+      const known = homes.layoutOf(module);
       if (known) {
         showLayout(known);
         if (stays) runInAction(() => (this.headerName = stays));
         return;
       }
       if (module === this.currentRole) loadFirstWidgets(module, true);
-      const level = (ownHomes().includes(module) && this.userData.dashboardResponse?.resolutionLevel) || "MODULE";
-      const answer = await page.fetchModules(level, module).catch(() => null);
-      if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
+      const layout = await homes.readLayout(module, this.userData);
       if (attempt !== latest) return;
-      if (answer?.dashboardDTO) showLayout(answer.dashboardDTO.layout);
-      else if (answer) sessionExpired.set(true);
-      else this.layoutFailed = true;
+      if (layout === "failed") this.layoutFailed = true;
+      else if (layout) showLayout(layout);
+      else sessionExpired.set(true);
     },
     retryLayout(): void {
       readAgain();
@@ -234,14 +197,6 @@ export function createDashboard(page: PageModel) {
     resetModalComponent(): void {
       this.modalComponent = null;
     },
-    openRightPanel(name: string, record: object, heading: string, closed?: () => void): void {
-      this.panel = { name, record: Object.assign(record, { closeHandler: this.closePanel }), heading, closed };
-    },
-    closePanel(): void {
-      const panel = this.panel;
-      this.panel = null;
-      panel?.closed?.();
-    },
     /** Goes back to a screen on the way to the present one. */
     onBreadCrumbChange(crumb: Crumb): void {
       if (crumb === this.breadcrumbs[0]) this.switchModule();
@@ -250,8 +205,6 @@ export function createDashboard(page: PageModel) {
     changeMenuState(action: "open" | "close" | "toggle"): void {
       if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
     },
-    getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
-      baseService.fetch({ url: "taxonomies/{className}" }, { className }),
     /** What is opened next comes from a menu, not from the present screen. */
     beginAnew(): void {
       this.breadcrumbs = this.breadcrumbs.slice(0, 1);
@@ -262,7 +215,6 @@ export function createDashboard(page: PageModel) {
     /** Makes another business unit the current one; the page starts anew for it. */
     async resetLayout(entity: string): Promise<void> {
       configuration.currentEntity = entity;
-      layouts.clear();
       forget();
       runInAction(() => {
         this.entry = null;
@@ -272,10 +224,7 @@ export function createDashboard(page: PageModel) {
       await meetUser();
     },
     async renewHome(): Promise<void> {
-      for (const home of ownHomes()) {
-        layouts.delete(home);
-        homesLeft.delete(home);
-      }
+      homes.renew(this.userData);
       const known = await page.perform().catch(() => null);
       if (known) this.userData = known.userData;
     },
@@ -284,22 +233,9 @@ export function createDashboard(page: PageModel) {
       this.currentRole = role;
       this.switchModule(role);
     },
-    print(): void {
-      window.print();
-    },
-    async closeApp(): Promise<void> {
-      (await getInstance()).callBehaviour("closeApp");
-    },
   });
 
-  /** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
-  const ownHomes = () => dashboard.userData.dashboardResponse?.dashboardDTOs.map((home) => home.dashboardClassValue) ?? [];
-
-  /** Where somebody gets who leaves a module's screens. A screen that a link has opened is no home: he would only come back to it. */
-  function homeOf(module: string) {
-    if (!asked || homes.get(module) !== asked) return module;
-    return dashboard.userData.userProfile ? dashboard.currentRole : "pre-login";
-  }
+  const ownHome = () => (dashboard.userData.userProfile ? dashboard.currentRole : "pre-login");
 
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
@@ -307,13 +243,11 @@ export function createDashboard(page: PageModel) {
       const context = await readContext(page);
       const { home } = context.currentModule;
       const wanted = await askedFor(!!context.userData.userProfile);
-      asked = home ? undefined : wanted;
+      const asked = home ? undefined : wanted;
       const moduleName = asked?.family ?? context.currentModule.moduleName;
       const query = QueryParams.get(); // the address keeps little of it
       const kept = asked && (await lasting(asked, query));
-      layouts = new Map(Object.entries(context.dashboards));
-      homes = new Map(Object.entries(context.homes));
-      if (home ?? asked) homes.set(moduleName, home ?? asked);
+      homes.learn(context, moduleName, home, asked);
       runInAction(() => {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });
@@ -334,7 +268,7 @@ export function createDashboard(page: PageModel) {
   /** What a finished flow or another business unit leaves behind is never shown again. */
   function forget() {
     forgetEntries();
-    homesLeft.clear();
+    homes.forget();
   }
 
   function clear() {

@@ -1,0 +1,41 @@
+import { observable } from "mobx";
+import { getInstance } from "@/framework/base-models/platform";
+import { baseService } from "@/framework/base-models/service-base";
+import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
+import type { DashboardContext } from "@/framework/dashboard-context";
+
+/** What components find in their context before anything is known, and may set; and what needs nothing of the page. */
+export const contextDefaults = () => ({
+  isDashboard: false,
+  isHelpAvailable: false,
+  headerName: null as string | null,
+  headerCaption: null as string | null,
+  application: "",
+  helpComponent: observable({ componentName: "" }),
+  userData: {} as DashboardContext["userData"],
+  modalComponent: null as string | null,
+  isConfirmScreenVisited: false,
+  backAllowed: false,
+  beforeBack: null as DashboardContext["beforeBack"],
+  appData: observable({ segment: "", localCurrency: "" } as DashboardContext["appData"]),
+  qumaAnalytics,
+  fabRequired: true,
+  fatcaCheckRequired: false,
+  isEpiModule: false,
+  isReviewScreen: false,
+  currentMobResend: false,
+  otpEntered: false,
+  refenableotp: "",
+  regOTPMobResendFirstScreen: false,
+  topMenuSelected: null as string | null,
+  showDockedMenu: true,
+  permissions: new Set<string>() as ReadonlySet<string>,
+  userPreference: observable({ partyID: "", currencyFormat: "" }),
+
+  getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
+    baseService.fetch({ url: "taxonomies/{className}" }, { className }),
+  print: (): void => window.print(),
+  async closeApp(): Promise<void> {
+    (await getInstance()).callBehaviour("closeApp");
+  },
+});

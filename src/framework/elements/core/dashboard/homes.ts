@@ -1,0 +1,65 @@
+import type { Holder } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
+import type { LayoutRecord } from "./layout";
+
+type User = DashboardContext["userData"];
+
+interface Known {
+  dashboards: Record<string, LayoutRecord>;
+  homes: Record<string, Home | undefined>;
+}
+
+/** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
+const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDTOs.map((home) => home.dashboardClassValue) ?? [];
+
+/** What each module's home is: a screen or widgets in their places, and how the user has left it. */
+export function createHomes(page: PageModel) {
+  let layouts = new Map<string, LayoutRecord>();
+  let screens = new Map<string, Home | undefined>();
+  /** The screen that the address has asked for. */
+  let asked: Home | undefined;
+  const left = new Map<string, Map<string, Holder>>();
+
+  return {
+    screenOf: (module: string): Home | undefined => screens.get(module),
+    layoutOf: (module: string): LayoutRecord | undefined => layouts.get(module),
+    /** Whether a link has opened a module's screen. It is no home: who leaves would only come back to it. */
+    isAsked: (module: string): boolean => !!asked && screens.get(module) === asked,
+
+    learn({ dashboards, homes }: Known, module: string, home: Home | undefined, wanted: Home | undefined): void {
+      asked = wanted;
+      layouts = new Map(Object.entries(dashboards));
+      screens = new Map(Object.entries(homes));
+      if (home ?? wanted) screens.set(module, home ?? wanted);
+    },
+    /** Nothing where the bank no longer knows the user. */
+    async readLayout(module: string, user: User): Promise<LayoutRecord | "failed" | undefined> {
+      const level = (ownHomes(user).includes(module) && user.dashboardResponse?.resolutionLevel) || "MODULE";
+      const answer = await page.fetchModules(level, module).catch(() => null);
+      if (!answer) return "failed";
+      if (answer.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
+      return answer.dashboardDTO?.layout;
+    },
+
+    /** What a home shows, by its places, as the user has left it. */
+    asLeft(module: string): Map<string, Holder> {
+      const holders = left.get(module) ?? new Map<string, Holder>();
+      left.set(module, holders);
+      return holders;
+    },
+    beginAnew(module: string): void {
+      left.delete(module);
+    },
+    /** The user has composed a home anew. */
+    renew(user: User): void {
+      for (const home of ownHomes(user)) {
+        layouts.delete(home);
+        left.delete(home);
+      }
+    },
+    forget(): void {
+      left.clear();
+    },
+  };
+}

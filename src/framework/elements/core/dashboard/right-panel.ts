@@ -1,0 +1,19 @@
+interface Panel {
+  name: string;
+  record: object;
+  heading: string;
+  closed?: () => void;
+}
+
+/** A component beside the present screen, which can close it. */
+export const rightPanel = () => ({
+  panel: null as Panel | null,
+  openRightPanel(name: string, record: object, heading: string, closed?: () => void): void {
+    this.panel = { name, record: Object.assign(record, { closeHandler: this.closePanel }), heading, closed };
+  },
+  closePanel(): void {
+    const panel = this.panel;
+    this.panel = null;
+    panel?.closed?.();
+  },
+});
