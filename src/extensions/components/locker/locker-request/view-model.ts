@@ -28,12 +28,12 @@ const requestLocker = (branchCode: string): Promise<LockerRequest> =>
 
 const cancelRequest = (requestID: string) => baseService.remove({ url: "lockerRequest/{requestID}", version }, { requestID });
 
-/** Says what has failed, beside the bank's own words about the reason. */
+/** Says what has failed, unless it may have been done, beside the bank's own words about the reason. */
 async function orSay<T>(text: string, call: Promise<T>): Promise<T> {
   try {
     return await call;
   } catch (error) {
-    if (error instanceof FailedCall) showMessages(null, [text]);
+    if (error instanceof FailedCall && !error.mayBeDone) showMessages(null, [text]);
     throw error;
   }
 }
