@@ -7,6 +7,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
 import { initiatePayment } from "@/components/external-payment/payment";
+import { authViewModel } from "@/framework/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { bank } from "@/test/bank";
 import { choose, open, openNewestRequest, press } from "@/test/open";
@@ -139,6 +140,17 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await openNewestRequest();
   await press("Approve");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
+});
+
+test("a payment hasn't failed whose customer thinks better of authorising it", async () => {
+  await come("DVAT", {}, "careful");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  await waitFor(() => expect(authViewModel.get()).toBeDefined());
+  authViewModel.get()!.cancel();
+  await waitFor(() => expect(screen.getByRole("button", { name: "Confirm" })).not.toHaveAttribute("data-loading"));
+  expect(screen.queryByText(/Your Transaction was failed/)).toBeNull();
 });
 
 test("each kind of merchant has its own sums and rows", () => {
