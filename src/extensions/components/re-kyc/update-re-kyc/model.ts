@@ -1,6 +1,7 @@
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "./texts";
 
 const version = "cz/v1";
 
@@ -38,6 +39,7 @@ export async function updateReKYC(documents: Documents): Promise<Answer | undefi
   const answer: Answer<Updated> = await baseService.add({ url: "KYC/reKYCUpdate", version, data: JSON.stringify(documents) });
   const host = answer.reKYCUpdateResponse?.status;
   if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;
-  showMessages(null, host?.extendedReply?.messagesArray ?? []);
+  const reasons = host?.extendedReply?.messagesArray ?? [];
+  showMessages(null, [reasons.join(" ") || nls.label.failed]);
   return undefined;
 }

@@ -4,6 +4,7 @@ export const nls = bundle("update-re-kyc", {
   label: {
     statusHead: "ReKYC",
     confirmMessage: "Your KYC details have been renewed.",
+    failed: "Your KYC details could not be renewed. Please try again later.",
     notDue: "Your KYC isn't due. There is nothing to do.",
     intro: "Once in a while banks have to renew what they know of their customers. Please look at your details.",
     customerId: "Customer ID",

@@ -1,0 +1,19 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { open, press } from "@/test/open";
+
+test.each([
+  { messagesArray: ["The customer is deceased.", "Ask the branch."], told: "The customer is deceased. Ask the branch." },
+  { messagesArray: [], told: "Your KYC details could not be renewed. Please try again later." },
+])("what the host refuses isn't renewed, and the customer reads: $told", async ({ messagesArray, told }) => {
+  await open("update-re-kyc");
+  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await press("Review");
+  const refusal = { reKYCUpdateResponse: { status: { errorCode: "9", extendedReply: { messagesArray } } } };
+  vi.spyOn(baseService, "add").mockResolvedValueOnce(refusal as never);
+  await press("Proceed");
+  expect(await screen.findByText(told)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
+});
