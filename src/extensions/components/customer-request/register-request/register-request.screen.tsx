@@ -50,16 +50,17 @@ export default accountInquiry(
         ]}
         details={({ complaintRefNO }) => <Details complaintRefNO={complaintRefNO} />}
         actions={(complaint) => [
-          complaint.status === "OPEN"
-            ? {
-                label: labels.close,
-                question: labels.closeQuestion,
-                onClick: () => closeComplaint(complaint.complaintRefNO).then(refresh),
-              }
-            : {
-                label: labels.reOpen,
-                onClick: () => dashboard.loadComponent("create-register-request", { id: account.id, complaint }),
-              },
+          mayOpen("create-register-request") &&
+            (complaint.status === "OPEN"
+              ? {
+                  label: labels.close,
+                  question: labels.closeQuestion,
+                  onClick: () => closeComplaint(complaint.complaintRefNO).then(refresh),
+                }
+              : {
+                  label: labels.reOpen,
+                  onClick: () => dashboard.loadComponent("create-register-request", { id: account.id, complaint }),
+                }),
         ]}
       />
       {mayOpen("create-register-request") && (
