@@ -89,6 +89,15 @@ test("a company declares a year only once, and goes on with the form that its ap
   expect(await screen.findByRole("textbox", { name: "Place" })).toHaveValue("Coimbatore");
   await send();
   await screen.findByText("Pending for Approval");
+
+  await openNewestRequest("approver");
+  expect(await screen.findByText(/^I, Sample Textiles Ltd, /)).toBeVisible();
+  await press("Approve");
+  await screen.findByText(/Approved Successfully/i);
+  await open("view-form-15gh", { as: "maker" });
+  await choose("Financial Year", new RegExp(`^${await thisYear()}`));
+  await press("Search");
+  expect(await screen.findByRole("button", { name: "Download" })).toBeVisible();
 });
 
 test("the subsidy for gas goes to the account that is named, by an id that nobody else has", async () => {
