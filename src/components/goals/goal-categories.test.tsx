@@ -70,9 +70,9 @@ test("interest is told by ranges of amounts and periods", () => {
   const slab = (amount: number) => ({ amount: { amount }, interestSlabRateList: rates });
   const ranges = (...slabs: ReturnType<typeof slab>[]) =>
     interestSlabs({ goalAmountParameters: [{ currency: "INR", interestRate: { slabs } }] } as unknown as GoalProduct);
-  expect(ranges(slab(1000)).map(({ range }) => range)).toEqual(["₹ 1.00 and above"]);
+  expect(ranges(slab(1000)).map(({ range }) => range)).toEqual(["₹\u00a01.00 and above"]);
   const [first, second] = ranges(slab(1000), slab(5000));
-  expect([first!.range, second!.range]).toEqual(["₹ 1.00 to ₹ 1,000.00", "₹ 1,001.00 and above"]);
+  expect([first!.range, second!.range]).toEqual(["₹\u00a01.00 to ₹\u00a01,000.00", "₹\u00a01,001.00 and above"]);
   expect(second!.rates).toEqual([
     { range: "0 months to 6 months", rate: "1.5%" },
     { range: "6 months to 1 years 6 months", rate: "4.5%" },

@@ -9,14 +9,14 @@ const figure = async (table: string, row: string) =>
 
 test("what is open is summed by its due date, in the currency that is chosen", async () => {
   await open("invoices-timeline-widget", { as: "approver" });
-  expect(await screen.findByRole("tab", { name: "Total Receivables (₹ 14,01,000.00)" })).toHaveAttribute("aria-selected", "true");
+  expect(await screen.findByRole("tab", { name: "Total Receivables (₹\u00a014,01,000.00)" })).toHaveAttribute("aria-selected", "true");
   expect(await figure("Invoice Timeline", "Overdue")).toContain("1,00,000.00");
   // 189,000 and 150,000 and 5,000 dollars at 83.20.
   expect(await figure("Invoice Timeline", "Due in 30-60 days")).toContain("7,55,000.00");
   await userEvent.click(screen.getByRole("tab", { name: /Total Payables/ }));
   expect(await figure("Invoice Timeline", "Overdue")).toContain("88,000.00");
   await choose("Currency", "USD");
-  expect(await screen.findByRole("tab", { name: /Total Receivables \(\$ 16,838\.71/ })).toHaveAttribute("aria-selected", "true");
+  expect(await screen.findByRole("tab", { name: /Total Receivables \(\$\s16,838\.71/ })).toHaveAttribute("aria-selected", "true");
 });
 
 test("a company that only buys begins with what it has to pay", async () => {

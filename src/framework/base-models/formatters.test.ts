@@ -5,6 +5,7 @@ import { format, formatCurrency, formatDate, formatNumber } from "./formatters";
 test("places in a text are filled, and stay where there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
   expect(format("{name}", {})).toBe("{name}");
+  expect(format("From {amount}", { amount: "-₹ 1,000.00" })).toBe("From -₹\u00a01,000.00");
 });
 
 test("the bank writes amounts in lakhs and crores with two decimals, whatever the currency", () => {

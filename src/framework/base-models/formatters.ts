@@ -6,9 +6,11 @@ import { nls as formats } from "@/resources/nls/formats";
 
 export type DateFormat = keyof typeof formats;
 
-/** Fills each `{key}` of a text with the value of that key. */
+/** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>
-  text.replace(/\{(\w+)\}/g, (place, key) => (key in values ? String((values as Record<string, unknown>)[key] ?? "") : place));
+  text.replace(/\{(\w+)\}/g, (place, key) =>
+    key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
+  );
 
 const two = (value: number) => String(value).padStart(2, "0");
 
