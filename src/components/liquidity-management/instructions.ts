@@ -1,3 +1,4 @@
+import { formatCurrency } from "@/framework/base-models/formatters";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
 import type { Instruction, LinkedAccount } from "./structure";
@@ -80,6 +81,10 @@ export const isIncomplete = (account: LinkedAccount, known: Pick<Known, "types">
 const labels: Readonly<Record<string, string>> = nls.instruction.instructionParamList;
 export const parameterLabel = (name: string): string => labels[name] ?? name;
 
+/** All but a share are amounts of the account that the instruction belongs to. */
+export const parameterText = ({ accountDetails }: LinkedAccount, name: string, value: string): string =>
+  name === "Percentage" ? value : formatCurrency(value, accountDetails.accountKey.ccyId ?? "");
+
 /** An instruction in a few words each. Names of types only the bank knows. */
 export function wordsOf(account: LinkedAccount, types: readonly InstructionType[] = []): string[] {
   const instruction = instructionOf(account);
@@ -87,7 +92,10 @@ export function wordsOf(account: LinkedAccount, types: readonly InstructionType[
   const { instructionType, frequencyList, instructionParamLst } = instruction;
   return [
     types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
-    ...instructionParamLst.map(({ instructionParamKey, paramvalue }) => `${parameterLabel(instructionParamKey.paramName)} ${paramvalue}`),
+    ...instructionParamLst.map(
+      ({ instructionParamKey: { paramName }, paramvalue }) =>
+        `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,
+    ),
     ...frequencyList.frequencyList.map(({ description, statusFlag }) =>
       statusFlag ? `${nls.instruction.revSweepFrequency}: ${description}` : (description ?? ""),
     ),

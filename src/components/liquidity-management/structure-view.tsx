@@ -6,10 +6,17 @@ import { TreeView } from "@/framework/elements/api/display/tree-view";
 import { wordsOf } from "./instructions";
 import type { InstructionType } from "./model";
 import { type AccountTree, type LinkedAccount, numberOf } from "./structure";
+import { isNotional } from "./structure-tree";
 import { nls as details } from "./view-structure-details.texts";
 import { nls } from "./view-structure-tabular.texts";
 
 const { accountCheck } = details.labels;
+
+/** An account that only the books know has no number that would tell anything. */
+const called = (account: LinkedAccount) => {
+  const { accountKey, accountDesc } = account.accountDetails;
+  return isNotional(account) ? accountDesc : accountKey.accountNo;
+};
 
 export const originOf = ({ extAccChk }: LinkedAccount): string => accountCheck[extAccChk ? "true" : "false"];
 
@@ -38,8 +45,8 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
         const { accountKey, accountDesc, currentBalance } = account.accountDetails;
         return {
           id: numberOf(account),
-          title: accountKey.accountNo.displayValue,
-          name: accountDesc,
+          title: isNotional(account) ? accountDesc : accountKey.accountNo.displayValue,
+          name: isNotional(account) ? "" : accountDesc,
           notes: [
             format(nls.currencyOf, { currencyCode: accountKey.ccyId }),
             format(nls.branchOf, { branchCode: accountKey.branchCode }),
@@ -50,12 +57,12 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
         };
       }}
       columns={[
-        { key: "number", label: nls.accountNumber, value: ({ account }) => account.accountDetails.accountKey.accountNo },
-        { key: "name", label: nls.accountName, value: ({ account }) => account.accountDetails.accountDesc },
+        { key: "number", label: nls.accountNumber, value: ({ account }) => called(account) },
+        { key: "name", label: nls.accountName, value: ({ account }) => !isNotional(account) && account.accountDetails.accountDesc },
         parties.size > 1 && { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
         { key: "origin", label: nls.accountType, value: ({ account }) => account.extAccChk !== undefined && originOf(account) },
         balances && { key: "balance", label: nls.accountBalance, value: ({ account }) => account.accountDetails.currentBalance },
-        { key: "parent", label: nls.linkedAccounts, value: ({ parent }) => parent?.accountDetails.accountKey.accountNo },
+        { key: "parent", label: nls.linkedAccounts, value: ({ parent }) => parent && called(parent) },
         { key: "method", label: nls.type, value: ({ account }) => account.cashCCMethod },
         { key: "instructions", label: nls.instructions, value: instructions },
       ]}

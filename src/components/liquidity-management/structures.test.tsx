@@ -90,7 +90,9 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   expect(structure).toMatchObject({ structureKey: { structureId: null, versionNo: 1 }, customerId: "000900", effDate: "2040-01-01" });
 
   await openNewestRequest();
-  expect(await screen.findByRole("row", { name: /xxxx0021/ })).toHaveTextContent("xxxxxxxx9002SweepFixed Amount Fixed Amount 250 Daily");
+  expect(await screen.findByRole("row", { name: /xxxx0021/ })).toHaveTextContent(
+    "xxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily",
+  );
 });
 
 test("a pool is sent without its header, and a tree is validated again after each change", async () => {
@@ -103,7 +105,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await choose("Branch", "1003-Coimbatore");
   await choose("Currency", "INR");
   await press("Add");
-  await menu("xxxxxxxxxxxxxxxx", "Link");
+  await menu("Notional Account", "Link");
   await tick(/9001/, /9002/);
   await inWindow("Link");
   await menu("xxxxxxxx9002", "Link");
@@ -124,7 +126,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await menu("xxxxxxxx9001", "Replace");
   await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Replace" }));
   await press("Next");
-  await screen.findByRole("button", { name: "Instructions Details: xxxxxxxxxxxxxxxx – xxxxxxxx9002" });
+  await screen.findByRole("button", { name: "Instructions Details: Notional Account – xxxxxxxx9002" });
   expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
 
   // Who goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
@@ -158,8 +160,8 @@ test("a structure is edited from what the bank holds, and approved with old and 
   bank.fail("GET enumerations/sweepReallocationMethod"); // a name only helps
   await openNewestRequest();
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
-  expect(row.querySelector("del")).toHaveTextContent("Target Amount 50000");
-  expect(row.querySelector("ins")).toHaveTextContent("Target Amount 60000");
+  expect(row.querySelector("del")).toHaveTextContent("Target Amount € 50,000.00");
+  expect(row.querySelector("ins")).toHaveTextContent("Target Amount € 60,000.00");
 
   // Sent back, it's gone on with as it was.
   const { transactionId } = transactions[0]!;

@@ -1,6 +1,6 @@
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import type { Place } from "@/framework/elements/api/display/tree";
-import { enteredOf, instructionOf, parameterLabel } from "./instructions";
+import { enteredOf, instructionOf, parameterLabel, parameterText } from "./instructions";
 import type { InstructionType } from "./model";
 import { PairView } from "./pair-view";
 import { nls } from "./set-instruction-details.texts";
@@ -35,7 +35,10 @@ export function ViewInstructionDetails({ place, types }: Props) {
             { label: texts.sweepDirection, value: texts.sweepDirections[sweepDirection] },
             { label: texts.revSweepFrequency, value: frequency(true) },
             { heading: texts.parameter },
-            ...Object.entries(parameters).map(([name, value]) => ({ label: parameterLabel(name), value })),
+            ...Object.entries(parameters).map(([name, value]) => ({
+              label: parameterLabel(name),
+              value: parameterText(place.account, name, value),
+            })),
           ]}
         />
       ) : (
