@@ -82,8 +82,8 @@ const labels: Readonly<Record<string, string>> = nls.instruction.instructionPara
 export const parameterLabel = (name: string): string => labels[name] ?? name;
 
 /** All but a share are amounts of the account that the instruction belongs to. */
-export const parameterText = ({ accountDetails }: LinkedAccount, name: string, value: string): string =>
-  name === "Percentage" ? value : formatCurrency(value, accountDetails.accountKey.ccyId ?? "");
+export const parameterText = ({ accountDetails }: LinkedAccount, name: string, value: string | null): string =>
+  name === "Percentage" ? (value ?? "") : formatCurrency(value, accountDetails.accountKey.ccyId);
 
 /** An instruction in a few words each. Names of types only the bank knows. */
 export function wordsOf(account: LinkedAccount, types: readonly InstructionType[] = []): string[] {

@@ -51,6 +51,17 @@ test("values are shown in the user's way and sorted by what they mean", async ()
   expect(screen.getByRole("columnheader", { name: "Opened" })).toHaveAttribute("aria-sort", "ascending");
 });
 
+test("a row is called by what tells it from the others", () => {
+  const vouchers = ["V1", "V2"].map((voucher) => ({ deposit: "9-1", paid: 5, voucher }));
+  const columns = [
+    { key: "deposit", label: "Deposit" },
+    { key: "paid", label: "Paid" },
+    { key: "voucher", label: "Voucher" },
+  ] as const;
+  show(<Table label="Tax" rows={vouchers} columns={columns} selected={[]} onSelect={() => {}} />);
+  expect(screen.getByRole("checkbox", { name: "Select V2" })).toBeInTheDocument();
+});
+
 test("10,000 rows come by the page, and all can be ticked at once", async () => {
   const many = Array.from({ length: 10_000 }, (_, at) => ({ no: at + 1 }));
   const vm = observable({ selected: [] as { no: number }[] }, { selected: observableRef });

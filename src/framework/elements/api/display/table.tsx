@@ -92,8 +92,11 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     new Set(columns.filter((column) => shown.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
   const figures = holding(isFigure);
   const dates = holding(isDate);
-  // A day says little of what a row is about.
-  const title = columns.find(({ key }) => !figures.has(key) && !dates.has(key)) ?? columns[0];
+  // A day says little of what a row is about, and so does what all rows have in common.
+  const telling = columns.filter(({ key }) => !figures.has(key) && !dates.has(key));
+  const differing = (column: Column<Row>) => new Set(shown.map((row) => textsOf(cellValue(row, column), column).join())).size;
+  const isCommon = !onOpen && shown.length > 1 && telling[0] && differing(telling[0]) === 1;
+  const title = (isCommon && telling.find((column) => differing(column) === shown.length)) || telling[0] || columns[0];
 
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
