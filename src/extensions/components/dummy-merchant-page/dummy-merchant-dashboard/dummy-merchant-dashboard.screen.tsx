@@ -20,7 +20,7 @@ const contentType = "application/x-www-form-urlencoded";
 const entry = "/cz/v1/payments/externaltransfer/create/";
 
 interface Refused {
-  message?: { validationError?: ServerMessage[] };
+  message?: ServerMessage;
 }
 type Verified = Refused & { refLinks?: { href: string }[]; paramForRU?: string };
 
@@ -48,8 +48,8 @@ const testMerchant = () =>
       this.errors = [];
       this.answer = "";
     },
-    refuse({ message }: Refused) {
-      this.errors = (message?.validationError ?? []).map(({ errorMessage = "" }) => errorMessage);
+    refuse({ message = {} }: Refused) {
+      this.errors = (message.validationError ?? [message]).flatMap(({ errorMessage, detail }) => errorMessage ?? detail ?? []);
       showMessages(null, [nls.failed]);
     },
     /** The bank leads the browser to its login page, as it does from a merchant's own. */

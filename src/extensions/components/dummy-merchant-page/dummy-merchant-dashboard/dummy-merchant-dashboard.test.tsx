@@ -29,5 +29,6 @@ test("a request leads to the bank's login page, and its outcome can be asked for
   await enter("Merchant Reference Number", "T78");
   await press("Dual Norm Verification (GET)");
   expect(await screen.findByText("System cannot process the request currently. Please try later.")).toBeVisible();
+  expect(screen.getByText("There is no payment of this reference number.")).toBeVisible();
   left.mockRestore();
 });
