@@ -5,7 +5,7 @@ import { payees } from "@sandbox/payments/data/payees";
 import { payments, settle } from "@sandbox/payments/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -18,6 +18,12 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await enter("Start Transferring", tomorrow);
   await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
   await press("Review");
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
+    const answer = await fetch(...call);
+    if (call[1]?.method === "PATCH" && /instructions/.test(`${call[0]}`)) throw new TypeError("Failed to fetch"); // it can be asked
+    return answer;
+  });
   await press("Proceed");
   expect(await screen.findByText(/^Your repeat transfer request .* Your one time transfer is successful.$/)).toBeVisible();
   expect(screen.getByText("Details for Transfer Today")).toBeVisible();
