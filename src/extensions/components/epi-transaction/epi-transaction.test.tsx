@@ -142,7 +142,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
 });
 
-test("a payment hasn't failed whose customer thinks better of authorising it", async () => {
+test("a payment hasn't failed whose customer thinks better of authorising it, nor one whose answer was lost", async () => {
   await come("DVAT", {}, "careful");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
@@ -150,6 +150,9 @@ test("a payment hasn't failed whose customer thinks better of authorising it", a
   await waitFor(() => expect(authViewModel.get()).toBeDefined());
   authViewModel.get()!.cancel();
   await waitFor(() => expect(screen.getByRole("button", { name: "Confirm" })).not.toHaveAttribute("data-loading"));
+  vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
+  await press("Confirm");
+  await screen.findByText(/may have been carried out/);
   expect(screen.queryByText(/Your Transaction was failed/)).toBeNull();
 });
 

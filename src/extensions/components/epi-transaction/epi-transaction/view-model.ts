@@ -186,7 +186,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
         this.known = { ...this.known, ...answer.transferStatus };
         this.conclude(this.getConfirmScreenMsg(answer.getResponseStatus() === 202 ? "waiting" : "successful"));
       } catch (failed) {
-        const isRefused = failed instanceof FailedCall && failed.responseJSON && failed.statusText !== "abort"; // the customer thought better of it
+        const isRefused = failed instanceof FailedCall && !failed.mayBeDone && failed.statusText !== "abort"; // the customer thought better of it
         if (isRefused) this.outcome = format(nls.failed, { reason: failed.message });
         throw failed;
       }
