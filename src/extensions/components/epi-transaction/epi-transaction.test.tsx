@@ -168,8 +168,8 @@ test("each kind of merchant has its own sums and rows", () => {
     });
   const free = (values: Record<string, string>) => Object.entries(values).map(([reqFieldName, value]) => ({ reqFieldName, value }));
 
-  const tax = request("GBM", { merchantType: "GBM", txnAmt: undefined, freeFieldList: free({ fldTxnScAmt: "5.9" }) });
-  expect(tax).toMatchObject({ serviceCharge: { amount: 15 }, total: { amount: 15 }, totalWithoutFurther: 10 });
+  const tax = request("GBM", { merchantType: "GBM", txnAmt: undefined, freeFieldList: free({ fldTxnScAmt: "5.9", Ward: "7" }) });
+  expect(tax).toMatchObject({ serviceCharge: { amount: 15 }, total: { amount: 15 }, totalWithoutFurther: 10, fields: [{ value: "7" }] });
 
   const rowsOf = (payment: ReturnType<typeof request>) =>
     Object.fromEntries(

@@ -29,6 +29,9 @@ const fieldOf = ({ freeFieldList = [] }: MerchantRequest, name: string) =>
 /** How a payment ended, in the words of its outcome. */
 const outcomes = { SUCCESS: "successful", CANCELLED: "cancelled", PENDING: "waiting" } as const;
 
+/** What tax offices send among their free fields, and the page shows in places of their own. */
+const ofTaxes = ["fldClientCode", "fldDatTimeTxn", "fldTxnScAmt"];
+
 /** What the merchant's request says, in the form that all layouts show. */
 export function paymentOf(asked: Asked): Payment {
   if ("externalTransferTxnResponse" in asked) {
@@ -67,7 +70,7 @@ export function paymentOf(asked: Asked): Payment {
     transactionDate: (type === "GBM" && fieldOf(asked, "fldDatTimeTxn")) || asked.fldDatTimeTxn,
     clientCode: fieldOf(asked, "fldClientCode"),
     remarks: type === "EMITRA" ? freeFieldList[1]?.value : undefined,
-    fields: type === "GBM" ? [] : freeFieldList,
+    fields: type === "GBM" ? freeFieldList.filter(({ reqFieldName }) => !ofTaxes.includes(reqFieldName)) : freeFieldList,
     challan: asked.merchantChallanURL,
   };
 }
