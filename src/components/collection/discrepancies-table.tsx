@@ -15,7 +15,7 @@ export const DiscrepanciesTable = ({ discrepancies }: { discrepancies: readonly 
     rows={discrepancies}
     empty={errors.messages.noDiscrepancies}
     columns={[
-      { label: labels.srNo, key: "id" },
+      { label: labels.srNo, key: "id", value: ({ id }) => Number(id) || id }, // a number heads no card
       { label: common.labels.description, key: "description" },
       { label: labels.notes, key: "notes" },
       {
