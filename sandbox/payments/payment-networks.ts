@@ -45,6 +45,7 @@ export default [
             networkPreferences.sort((a, b) => a.priority - b.priority);
           },
         ),
+        { single: () => "order of networks" },
       ),
       get(`configurations/variable/${category}/properties`, ({ query }) => {
         const wanted = query.get("propertyId");
@@ -76,6 +77,7 @@ export default [
             }
           },
         ),
+        { single: () => "network rule" },
       ),
     ],
   ),

@@ -3,7 +3,7 @@ import { holderName, kycStatuses, moveIn, type Wallet, walletAt, walletLimits, w
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, task } from "../server/resource";
+import { by, get, post, put, type Task, task } from "../server/resource";
 import { type Fields, listOf, oneOf } from "../server/shape";
 import { walletLedgers, walletOffers } from "./data/wallet-configuration";
 import { recordOf, statementItem, walletBy } from "./data/wallet-records";
@@ -40,6 +40,9 @@ const external = {
   walletIdentifier: oneOf("MOBILE", "EMAIL"),
   walletDetail: "text",
 } as const satisfies Fields;
+
+/** What a merchant has numbered is one payment, however often it's sent. */
+const once: Pick<Task, "single"> = { single: ({ body }) => `wallet payment ${body.merchantId} ${body.externalReferenceNo}` };
 
 const known = (contact: string) =>
   walletAt(contact) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
@@ -122,31 +125,46 @@ export default by(
     ),
 
     // What outside merchants call. Anybody who could do it here would make money.
-    task("WL_M_PIN", "Wallet Credit API", [
-      post("wallets/external/payin", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
-        const { reference } = moveIn(known(walletDetail), "C", transactionAmount, {
-          name: merchantId,
-          description: "Paid in by a merchant",
-          comments,
-        });
-        return { referenceNo: reference };
-      }),
-    ]),
-    task("WL_M_POT", "Wallet Debit API", [
-      post("wallets/external/payout", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
-        const { reference } = moveIn(known(walletDetail), "D", transactionAmount, {
-          name: merchantId,
-          description: "Paid to a merchant",
-          comments,
-        });
-        return { referenceNo: reference };
-      }),
-    ]),
-    task("WL_M_KYE", "Wallet KYC Update API", [
-      put("wallets/kyc/external", { updatedWallets: listOf(kycUpdate) }, ({ body: { updatedWallets } }) => {
-        for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets) known(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
-        return { referenceNo: digits(12) };
-      }),
-    ]),
+    task(
+      "WL_M_PIN",
+      "Wallet Credit API",
+      [
+        post("wallets/external/payin", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
+          const { reference } = moveIn(known(walletDetail), "C", transactionAmount, {
+            name: merchantId,
+            description: "Paid in by a merchant",
+            comments,
+          });
+          return { referenceNo: reference };
+        }),
+      ],
+      once,
+    ),
+    task(
+      "WL_M_POT",
+      "Wallet Debit API",
+      [
+        post("wallets/external/payout", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
+          const { reference } = moveIn(known(walletDetail), "D", transactionAmount, {
+            name: merchantId,
+            description: "Paid to a merchant",
+            comments,
+          });
+          return { referenceNo: reference };
+        }),
+      ],
+      once,
+    ),
+    task(
+      "WL_M_KYE",
+      "Wallet KYC Update API",
+      [
+        put("wallets/kyc/external", { updatedWallets: listOf(kycUpdate) }, ({ body: { updatedWallets } }) => {
+          for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets) known(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
+          return { referenceNo: digits(12) };
+        }),
+      ],
+      { single: true },
+    ),
   ],
 );

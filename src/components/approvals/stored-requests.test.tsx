@@ -104,6 +104,12 @@ test.each<[string, string, string, object | undefined]>([
   ],
   ["a renamed category", "adminmaker", "PUT v1/categories/14", { name: "Water and Waste" }],
   ["a deleted group of transactions", "adminmaker", "DELETE v1/taskGroups/UPI", undefined],
+  [
+    "a rule that is read by a batch",
+    "adminmaker",
+    "PUT v1/configurations/variable/NetworkType/properties",
+    { categoryId: "NetworkType", configRequestList: [{ propertyId: "WORKING_WINDOW", propertyValue: "N" }] },
+  ],
 ])("who opens %s after the decision reads what was decided on", async (_, maker, call, body) => {
   expect((await send(maker, call, body)).status).toBe(202);
   const approver = maker === "maker" ? "approver" : "adminapprover";
@@ -117,6 +123,14 @@ test.each<[string, string, string, object | undefined]>([
   await screen.findByText("Approved Successfully.");
   moveOn(40);
   expect(await read()).toEqual(reviewed);
+});
+
+test("a review of any make that can't be read is only turned down", async () => {
+  await send("adminmaker", "PUT v1/categories/14", { name: "Water and Waste" });
+  bank.fail("GET categories/14");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
 test("what can't be read any more is only turned down", async () => {

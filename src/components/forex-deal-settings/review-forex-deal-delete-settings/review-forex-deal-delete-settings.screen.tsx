@@ -3,7 +3,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { deleteCurrencyPair, fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, windowText } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
@@ -23,22 +22,19 @@ export default screen(
     }),
   }),
   ({ data, known }) => (
-    <>
-      {known.failed && <UnreadReview />}
-      <Loaded reading={known}>
-        {({ timer, pair }) => (
-          <Review
-            transactionName={nls.deletion}
-            rows={[
-              { label: nls.currCombo, value: pairOf(data) },
-              { label: nls.status, value: pair?.status, options: optionsOf(nls.pairStatus) },
-              timer && !!pair && { label: nls.refreshTimeFrame, value: windowText(pair.refreshWindow) },
-            ]}
-            onConfirm={() => deleteCurrencyPair(data.currency1, data.currency2)}
-          />
-        )}
-      </Loaded>
-    </>
+    <Loaded reading={known}>
+      {({ timer, pair }) => (
+        <Review
+          transactionName={nls.deletion}
+          rows={[
+            { label: nls.currCombo, value: pairOf(data) },
+            { label: nls.status, value: pair?.status, options: optionsOf(nls.pairStatus) },
+            timer && !!pair && { label: nls.refreshTimeFrame, value: windowText(pair.refreshWindow) },
+          ]}
+          onConfirm={() => deleteCurrencyPair(data.currency1, data.currency2)}
+        />
+      )}
+    </Loaded>
   ),
   { reads: "known" },
 );

@@ -3,7 +3,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { PairTable } from "../pair-table";
 import { confirmSettings, fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, type SettingsModel, updateCurrencyPairs } from "../settings";
@@ -28,23 +27,20 @@ export default screen(
     }),
   }),
   ({ settings, isNew, known }) => (
-    <>
-      {known.failed && <UnreadReview />}
-      <Loaded reading={known}>
-        {({ timer, before }) => (
-          <Review
-            transactionName={nls.header}
-            banner={nls.reviewHeaderMsg}
-            rows={[]}
-            onConfirm={() => (isNew ? confirmSettings(settings) : updateCurrencyPairs(settings))}
-          >
-            <Compared before={before.length > 0 && <PairTable label={nls.label2} rows={before} timer={timer} />}>
-              <PairTable label={nls.label2} rows={settings.forexDealMaintenanceList} timer={timer} />
-            </Compared>
-          </Review>
-        )}
-      </Loaded>
-    </>
+    <Loaded reading={known}>
+      {({ timer, before }) => (
+        <Review
+          transactionName={nls.header}
+          banner={nls.reviewHeaderMsg}
+          rows={[]}
+          onConfirm={() => (isNew ? confirmSettings(settings) : updateCurrencyPairs(settings))}
+        >
+          <Compared before={before.length > 0 && <PairTable label={nls.label2} rows={before} timer={timer} />}>
+            <PairTable label={nls.label2} rows={settings.forexDealMaintenanceList} timer={timer} />
+          </Compared>
+        </Review>
+      )}
+    </Loaded>
   ),
   { reads: "known" },
 );

@@ -4,7 +4,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { InstructedStructure } from "../instructed-structure";
 import {
@@ -78,28 +77,25 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
 export default screen(
   reviewStructure,
   ({ taskCode, known, methods, send }) => (
-    <>
-      {known.failed && <UnreadReview />}
-      <Loaded reading={known}>
-        {({ structure, tree, before }) => (
-          <Review
-            transactionName={deeds[taskCode].name}
-            banner={deeds[taskCode].banner}
-            rows={structureRows(structure, methods.value)}
-            before={before && structureRows(before.structure, methods.value)}
-            onConfirm={send}
-            messages={deeds[taskCode].done}
-            confirmation={({ structureId }) => ({
-              confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
-            })}
-          >
-            <Compared before={before && <InstructedStructure reviewed {...before} />}>
-              <InstructedStructure reviewed structure={structure} tree={tree} />
-            </Compared>
-          </Review>
-        )}
-      </Loaded>
-    </>
+    <Loaded reading={known}>
+      {({ structure, tree, before }) => (
+        <Review
+          transactionName={deeds[taskCode].name}
+          banner={deeds[taskCode].banner}
+          rows={structureRows(structure, methods.value)}
+          before={before && structureRows(before.structure, methods.value)}
+          onConfirm={send}
+          messages={deeds[taskCode].done}
+          confirmation={({ structureId }) => ({
+            confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
+          })}
+        >
+          <Compared before={before && <InstructedStructure reviewed {...before} />}>
+            <InstructedStructure reviewed structure={structure} tree={tree} />
+          </Compared>
+        </Review>
+      )}
+    </Loaded>
   ),
   { reads: ["known", "methods"] },
 );

@@ -4,6 +4,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls } from "../merchant.texts";
 import { deleteMerchant, fetchMerchant, type Merchant, saveMerchant } from "../merchants";
 import { nls as qr } from "../view-qr-code/texts";
@@ -29,6 +30,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   fields: (merchant) => (
     <FormSection>
+      {!merchant.isNew && <Waiting about={`merchant ${merchant.merchantCode}`} />}
       <TextField
         label={labels.merchantCode}
         required={messages.merchantId}

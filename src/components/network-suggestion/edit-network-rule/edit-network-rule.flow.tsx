@@ -4,6 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchRule, type RuleParameter, updateNetworkRule } from "../model";
 import { nls } from "../texts";
@@ -26,6 +27,7 @@ export default flow({
     <Loaded reading={known} needed>
       {() => (
         <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
+          <Waiting about="network rule" />
           {configRequestList.map((parameter) => (
             <CheckField
               key={parameter.propertyId}

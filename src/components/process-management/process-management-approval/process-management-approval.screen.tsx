@@ -31,9 +31,13 @@ const nameOf = ({ requestType, facilityDetailsModel }: Stored) =>
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: Stored }>) => viewModel({ data, parts: reading(() => partsOf(data)) }),
   ({ data, parts }) => (
-    <Review rows={[]} transactionName={nameOf(data)}>
-      <Loaded reading={parts}>{(known) => <SegmentSummary whole {...known} />}</Loaded>
-    </Review>
+    <Loaded reading={parts}>
+      {(known) => (
+        <Review rows={[]} transactionName={nameOf(data)}>
+          <SegmentSummary whole {...known} />
+        </Review>
+      )}
+    </Loaded>
   ),
   { reads: "parts" },
 );

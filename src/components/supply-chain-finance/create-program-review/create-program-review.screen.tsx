@@ -6,7 +6,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { initiated, overview } from "../follow-ups";
 import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
@@ -66,38 +65,35 @@ export default screen(
     }),
   }),
   ({ data, known }) => (
-    <>
-      {known.failed && <UnreadReview />}
-      <Loaded reading={known}>
-        {({ types, parties, before }) => (
-          <Review
-            transactionName={data.keyId ? nls.editHeader : nls.createHeader}
-            banner={data.keyId ? nls.editBanner : nls.createBanner}
-            rows={rowsOf(data, types)}
-            before={before && rowsOf(before, types)}
-            onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
-            messages={initiated(nls.confirmation.success)}
-            confirmation={{
-              confirmScreenDetails: [
-                { label: nls.confirmation.programName, value: data.programName },
-                { label: nls.confirmation.programId, value: data.programCode },
-              ],
-              actions: [
-                {
-                  label: nls.confirmation.viewProgram,
-                  onClick: ({ dashboard }) => dashboard.loadComponent("view-program-search", {}),
-                },
-                overview(nls.confirmation.overview),
-              ],
-            }}
-          >
-            <Compared before={before && <Linked program={before} parties={parties} />}>
-              <Linked program={data} parties={parties} />
-            </Compared>
-          </Review>
-        )}
-      </Loaded>
-    </>
+    <Loaded reading={known}>
+      {({ types, parties, before }) => (
+        <Review
+          transactionName={data.keyId ? nls.editHeader : nls.createHeader}
+          banner={data.keyId ? nls.editBanner : nls.createBanner}
+          rows={rowsOf(data, types)}
+          before={before && rowsOf(before, types)}
+          onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
+          messages={initiated(nls.confirmation.success)}
+          confirmation={{
+            confirmScreenDetails: [
+              { label: nls.confirmation.programName, value: data.programName },
+              { label: nls.confirmation.programId, value: data.programCode },
+            ],
+            actions: [
+              {
+                label: nls.confirmation.viewProgram,
+                onClick: ({ dashboard }) => dashboard.loadComponent("view-program-search", {}),
+              },
+              overview(nls.confirmation.overview),
+            ],
+          }}
+        >
+          <Compared before={before && <Linked program={before} parties={parties} />}>
+            <Linked program={data} parties={parties} />
+          </Compared>
+        </Review>
+      )}
+    </Loaded>
   ),
   { reads: "known" },
 );

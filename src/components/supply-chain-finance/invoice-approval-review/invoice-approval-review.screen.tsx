@@ -3,7 +3,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
 import { type Chosen, ChosenInvoices } from "../decisions";
@@ -62,38 +61,35 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
 export default screen(
   decisionReview,
   (vm) => (
-    <>
-      {vm.chosen.failed && <UnreadReview />}
-      <Loaded reading={vm.chosen}>
-        {(chosen) => (
-          <Review
-            transactionName={nls.componentHeader}
-            banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
-            rows={[{ label: nls.decision, value: vm.decision, options: optionsOf(nls.decisions) }]}
-            onConfirm={vm.confirm}
-            messages={vm.isStored ? undefined : () => vm.message}
-            confirmation={{
-              actions: [
-                !vm.isStored && {
-                  label: nls.viewMore,
-                  onClick: ({ dashboard }) =>
-                    dashboard.loadComponent("invoice-update-details", {
-                      decision: vm.decision,
-                      parts: vm.parts,
-                      invoices: chosen.map(({ invoice }) => invoice),
-                    }),
-                },
-                ...(onwards("B") ?? []),
-              ],
-            }}
-          >
-            <PageSection heading={nls.ReviewPage.SelectedInvoices}>
-              <ChosenInvoices chosen={chosen} decision={vm.decision} />
-            </PageSection>
-          </Review>
-        )}
-      </Loaded>
-    </>
+    <Loaded reading={vm.chosen}>
+      {(chosen) => (
+        <Review
+          transactionName={nls.componentHeader}
+          banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
+          rows={[{ label: nls.decision, value: vm.decision, options: optionsOf(nls.decisions) }]}
+          onConfirm={vm.confirm}
+          messages={vm.isStored ? undefined : () => vm.message}
+          confirmation={{
+            actions: [
+              !vm.isStored && {
+                label: nls.viewMore,
+                onClick: ({ dashboard }) =>
+                  dashboard.loadComponent("invoice-update-details", {
+                    decision: vm.decision,
+                    parts: vm.parts,
+                    invoices: chosen.map(({ invoice }) => invoice),
+                  }),
+              },
+              ...(onwards("B") ?? []),
+            ],
+          }}
+        >
+          <PageSection heading={nls.ReviewPage.SelectedInvoices}>
+            <ChosenInvoices chosen={chosen} decision={vm.decision} />
+          </PageSection>
+        </Review>
+      )}
+    </Loaded>
   ),
   { reads: "chosen" },
 );

@@ -3,7 +3,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { financeColumns } from "../finance-columns";
 import { type FinanceRequest, requestFinance } from "../finances";
@@ -35,40 +34,37 @@ async function known({ invoiceList }: FinanceRequest) {
 export default screen(
   ({ params: { data, financeFor = "INVOICE" } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => known(data)) }),
   ({ data, financeFor, known }) => (
-    <>
-      {known.failed && <UnreadReview />}
-      <Loaded reading={known}>
-        {({ invoices, program, counterParty }) => {
-          const amount = { amount: data.financeAmt, currency: invoices[0]?.currency ?? "" };
-          return (
-            <Review
-              transactionName={nls.header}
-              banner={nls.banner}
-              rows={[
-                { label: nls.financeFor, value: form.kinds[financeFor] },
-                { label: nls.programName, value: program.programName },
-                { label: nls.counterPartyName, value: counterParty },
-                { label: nls.currency, value: data.disbursementCcy },
-                { label: nls.amount, value: amount, main: true },
-              ]}
-              onConfirm={() => requestFinance(data)}
-              messages={initiated(nls.success)}
-              confirmation={{
-                confirmScreenDetails: [{ label: nls.amountRequested, value: amount }],
-                actions: [
-                  { label: nls.viewFinances, onClick: ({ dashboard }) => dashboard.loadComponent("view-finances") },
-                  overview(nls.overview),
-                ],
-              }}
-            >
-              <PageSection heading={nls.selectedInvoices}>
-                <Table label={nls.selectedInvoices} rows={invoices} columns={financeColumns(program.maxFinancePercentage)} />
-              </PageSection>
-            </Review>
-          );
-        }}
-      </Loaded>
-    </>
+    <Loaded reading={known}>
+      {({ invoices, program, counterParty }) => {
+        const amount = { amount: data.financeAmt, currency: invoices[0]?.currency ?? "" };
+        return (
+          <Review
+            transactionName={nls.header}
+            banner={nls.banner}
+            rows={[
+              { label: nls.financeFor, value: form.kinds[financeFor] },
+              { label: nls.programName, value: program.programName },
+              { label: nls.counterPartyName, value: counterParty },
+              { label: nls.currency, value: data.disbursementCcy },
+              { label: nls.amount, value: amount, main: true },
+            ]}
+            onConfirm={() => requestFinance(data)}
+            messages={initiated(nls.success)}
+            confirmation={{
+              confirmScreenDetails: [{ label: nls.amountRequested, value: amount }],
+              actions: [
+                { label: nls.viewFinances, onClick: ({ dashboard }) => dashboard.loadComponent("view-finances") },
+                overview(nls.overview),
+              ],
+            }}
+          >
+            <PageSection heading={nls.selectedInvoices}>
+              <Table label={nls.selectedInvoices} rows={invoices} columns={financeColumns(program.maxFinancePercentage)} />
+            </PageSection>
+          </Review>
+        );
+      }}
+    </Loaded>
   ),
   { reads: "known" },
 );

@@ -5,7 +5,6 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
-import { UnreadReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { anyAccount, searchAccounts } from "../accounts";
 import { nls as building } from "../assemble-account-structure.texts";
@@ -60,35 +59,32 @@ export default screen(
     };
   },
   ({ isNew, isDeletion, known, send }) => (
-    <>
-      {known.failed && <UnreadReview />}
-      <Loaded reading={known}>
-        {({ before, ...shown }) => (
-          <Review
-            transactionName={nls.title}
-            banner={isNew ? nls.reviewHeader : nls.updateReviewHeader}
-            rows={rowsOf(shown)}
-            before={before && rowsOf(before)}
-            onConfirm={send}
-            messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
-            confirmation={{
-              actions: [
-                {
-                  label: building.createMoreStructure,
-                  onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
-                },
-              ],
-            }}
-          >
-            <PageSection heading={nls.previewStructure}>
-              <Compared before={before && <Accounts {...before} />}>
-                <Accounts {...shown} />
-              </Compared>
-            </PageSection>
-          </Review>
-        )}
-      </Loaded>
-    </>
+    <Loaded reading={known}>
+      {({ before, ...shown }) => (
+        <Review
+          transactionName={nls.title}
+          banner={isNew ? nls.reviewHeader : nls.updateReviewHeader}
+          rows={rowsOf(shown)}
+          before={before && rowsOf(before)}
+          onConfirm={send}
+          messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
+          confirmation={{
+            actions: [
+              {
+                label: building.createMoreStructure,
+                onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
+              },
+            ],
+          }}
+        >
+          <PageSection heading={nls.previewStructure}>
+            <Compared before={before && <Accounts {...before} />}>
+              <Accounts {...shown} />
+            </Compared>
+          </PageSection>
+        </Review>
+      )}
+    </Loaded>
   ),
   { reads: "known" },
 );

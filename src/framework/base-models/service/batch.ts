@@ -5,6 +5,7 @@ import { type Outcome, outcomeOf } from "./outcome";
 import { deedOf } from "./repeat";
 import { inOwnWords } from "./reply";
 import { send } from "./send";
+import { state } from "./state";
 
 /** Sends several calls in one, in which each is written out with its own headers and token. */
 export async function sendBatch<T>(request: Request, type: string | undefined, parts: BatchPart[]): Promise<Answer<BatchAnswer<T>>> {
@@ -48,7 +49,10 @@ type Told = NonNullable<FailedCall["responseJSON"]>;
 const statusOf = { refused: 400, unknown: 502 };
 
 function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string, token: string | undefined): string[] {
-  const all = Object.entries({ "x-nonce": token, ...headers }).filter(([, value]) => value != null);
+  const reviewed = methodType === "GET" ? state.reviewed : "";
+  const all = Object.entries({ "x-nonce": token, "X-Reviewed-Transaction": reviewed || null, ...headers }).filter(
+    ([, value]) => value != null,
+  );
   const content = payload?.trim();
   return [
     `--${boundary}`,

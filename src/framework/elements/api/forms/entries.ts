@@ -1,4 +1,4 @@
-import { runInAction } from "mobx";
+import { isObservableArray, observable, runInAction } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Reading } from "../calls/reading";
@@ -21,8 +21,9 @@ type Fields = Record<string, unknown>;
 const isFields = (value: unknown): value is Fields =>
   typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
-/** What is told nobody isn't kept either. */
-const isSecret = (name: string) => /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name);
+/** What is told nobody isn't kept either. The "pin" of an address is its postal code. */
+const isSecret = (name: string, record: object) =>
+  /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) && !(name === "pin" && "city" in record);
 
 /** A copy of what can be written down; nothing of records that hold more, such as a read or a file. */
 function plain(value: unknown): unknown {
@@ -33,7 +34,7 @@ function plain(value: unknown): unknown {
   }
   if (!isFields(value)) return undefined;
   const all = Object.entries(value)
-    .filter(([name, content]) => content !== undefined && !isSecret(name))
+    .filter(([name, content]) => content !== undefined && !isSecret(name, value))
     .map(([name, content]) => [name, plain(content)] as const);
   return all.some(([, content]) => content === undefined) ? undefined : Object.fromEntries(all);
 }
@@ -53,7 +54,7 @@ export function changesOf(record: object, before: Fields): Fields {
     const isWithin = isFields(value) && isFields(known);
     const change = isWithin ? changesOf(value, known) : plain(name in before ? askedOf(value) : value);
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : known);
-    if (change !== undefined && !isSame && !isSecret(name)) changes[name] = change;
+    if (change !== undefined && !isSame && !isSecret(name, record)) changes[name] = change;
   }
   return changes;
 }
@@ -65,7 +66,8 @@ export const refill = (record: object, changes: object): void =>
       const known = (record as Fields)[name];
       if (isFields(known) && isFields(value)) refill(known, value);
       else if (known instanceof Reading) known.read(...(value as unknown[]));
-      else (record as Fields)[name] = value;
+      // Fields tie themselves to the records of a list.
+      else (record as Fields)[name] = isObservableArray(known) ? observable(value as unknown[]) : value;
     }
   });
 

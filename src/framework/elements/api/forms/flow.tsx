@@ -12,7 +12,6 @@ import type { SectionedRows } from "../display/row-sections";
 import { begun, changesOf, type Entries, keepEntries, type Refilled, refill } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type Warnings } from "./review";
-import { UnreadReview } from "./stored-review";
 
 /** A request without what only the review's reader sees. */
 type Sent<Request, Shown extends string> = [Shown] extends [never] ? Request : Omit<Request, Shown>;
@@ -192,29 +191,26 @@ export function flow<
       </FormPage>
     )),
     review: screen(review, ({ known, send }) => (
-      <>
-        {known.failed && <UnreadReview />}
-        <Loaded reading={known}>
-          {({ request, lists, before }) => (
-            <Review<T>
-              transactionName={told(rules.transactionName, request)}
-              banner={told(rules.banner, request)}
-              submit={rules.buttons?.confirm}
-              rows={rules.rows(request, lists)}
-              before={before ? rules.rows(before as Request, lists) : undefined}
-              onConfirm={() => send(request)}
-              verification={rules.verification?.(request)}
-              then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
-              messages={rules.messages}
-              confirmation={
-                typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request)! : rules.confirmation
-              }
-            >
-              {rules.details && <Compared before={before && rules.details(before as Request)}>{rules.details(request)}</Compared>}
-            </Review>
-          )}
-        </Loaded>
-      </>
+      <Loaded reading={known}>
+        {({ request, lists, before }) => (
+          <Review<T>
+            transactionName={told(rules.transactionName, request)}
+            banner={told(rules.banner, request)}
+            submit={rules.buttons?.confirm}
+            rows={rules.rows(request, lists)}
+            before={before ? rules.rows(before as Request, lists) : undefined}
+            onConfirm={() => send(request)}
+            verification={rules.verification?.(request)}
+            then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
+            messages={rules.messages}
+            confirmation={
+              typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request)! : rules.confirmation
+            }
+          >
+            {rules.details && <Compared before={before && rules.details(before as Request)}>{rules.details(request)}</Compared>}
+          </Review>
+        )}
+      </Loaded>
     )),
   };
 }

@@ -4,6 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
+import { Unread } from "../calls/failed";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 
@@ -48,9 +49,12 @@ interface Props {
 export const StoredReview = ({ name, family, data, taskCode, transactionDetails, decided = "", onShown }: Props) => (
   <Approver value={onShown}>
     <Decided value={!!decided}>
-      <AsOf key={decided} transaction={decided}>
-        <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
-      </AsOf>
+      {/* A review may not be readable any more, such as that of a deposit which is closed by now. */}
+      <Unread value={() => onShown(null)}>
+        <AsOf key={decided} transaction={decided}>
+          <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+        </AsOf>
+      </Unread>
     </Decided>
   </Approver>
 );
@@ -67,13 +71,6 @@ function AsOf({ transaction, children }: { transaction: string; children: ReactN
   return ready && children;
 }
 
-/** Stands in for a review that can't be read, such as that of a deposit which is closed by now. */
-export function UnreadReview(): ReactNode {
-  const onShown = useContext(Approver);
-  useLayoutEffect(() => onShown?.(null), [onShown]);
-  return null;
-}
-
 interface ApproverProps {
   rows: SectionedRows;
   conclude: Conclude;
@@ -86,7 +83,7 @@ export function ApproverReview({ rows, conclude, children }: ApproverProps) {
   return (
     <>
       <RowSections weighed rows={rows} />
-      {children}
+      <Unread value={null}>{children}</Unread>
     </>
   );
 }

@@ -1,0 +1,18 @@
+import { isObservable, observable } from "mobx";
+import { expect, test } from "vitest";
+import { begun, changesOf, refill } from "./entries";
+
+test("who goes on with a request has all that was entered, but no secrets, and can change it", () => {
+  const start = () =>
+    observable({ pin: "", address: { city: "", pin: "" }, networks: observable([{ name: "IMPS", priority: 1 }]) }, {}, { deep: false });
+  const entered = start();
+  entered.pin = "1234";
+  Object.assign(entered.address, { city: "Pune", pin: "411038" });
+  entered.networks[0]!.priority = 2;
+  const changes = changesOf(entered, begun(start()));
+  expect(changes).toEqual({ address: { city: "Pune", pin: "411038" }, networks: [{ name: "IMPS", priority: 2 }] });
+  const again = start();
+  refill(again, JSON.parse(JSON.stringify(changes)));
+  expect(again.networks[0]).toEqual({ name: "IMPS", priority: 2 });
+  expect(isObservable(again.networks[0])).toBe(true);
+});
