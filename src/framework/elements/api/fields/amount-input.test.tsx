@@ -66,6 +66,15 @@ test.each([
   expect(box()).toHaveAccessibleDescription(says ? `${says} Help` : "Help");
 });
 
+test.each([
+  { min: 10, max: 20, says: /^From ₹\s10.00 to ₹\s20.00$/ },
+  { max: 0, says: /^At most ₹\s0.00$/ },
+  { min: 0, says: "" },
+])("says which amounts can be entered between $min and $max", ({ min, max, says }) => {
+  show(<AmountInput currency="INR" min={min} max={max} value={null} onChange={() => {}} />);
+  expect(box()).toHaveAccessibleDescription(says);
+});
+
 test("the currency is chosen from the bank's list, and one that isn't offered is refused", async () => {
   const user = userEvent.setup();
   const answer = {

@@ -87,9 +87,9 @@ const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,3
 
 /** Says which amounts can be entered. */
 export function amountsBetween(code: string, min?: number | null, max?: number | null): string | undefined {
-  const shown = { min: min && formatCurrency(min, code), max: max && formatCurrency(max, code) };
-  if (min && max) return format(form.limits.between, shown);
-  return min ? format(form.limits.least, shown) : max ? format(form.limits.most, shown) : undefined;
+  const shown = { min: min && formatCurrency(min, code), max: max != null && formatCurrency(max, code) };
+  if (min && shown.max) return format(form.limits.between, shown);
+  return min ? format(form.limits.least, shown) : shown.max ? format(form.limits.most, shown) : undefined;
 }
 
 function useCurrencies({ currencies, url, currencyParser }: Props): readonly Currency[] | undefined {
