@@ -83,6 +83,17 @@ test("options that couldn't be read are read again on demand, and one of which o
   expect(record.card).toBe("D");
 });
 
+test("nobody is asked to choose where there is no choice", async () => {
+  const record = observable({ card: "" });
+  show(
+    <FormPage onSubmit={vi.fn()}>
+      <SelectField label="Card" required options={[]} {...field(record, "card")} />
+    </FormPage>,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  expect(select("Card")).toHaveAccessibleDescription("There is nothing to choose from.");
+});
+
 test("a value that the bank lists twice is offered once", async () => {
   const record = observable({ branch: "" });
   const options = ["Camp", "Deccan", "Camp again"].map((label, at) => ({ value: `0${at % 2}`, label }));

@@ -41,10 +41,8 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const data = useMemo(() => distinct(options ?? []), [options]);
   // A value that is no longer offered isn't shown, so it doesn't count either.
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
-  const { value, change, control } = useField<T>(props, {
-    missing: nls.missingChoice,
-    rule: (value) => !offered(value) && nls.missingChoice,
-  });
+  const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
+  const { value, change, control } = useField<T>(props, { missing, rule: (value) => !offered(value) && missing });
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
   const [only, ...others] = data;
