@@ -5,6 +5,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { type Applicant, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
+import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { type Asking, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
 
 export interface Purpose extends Enumerated {
@@ -118,6 +119,7 @@ function recordOf(wishes: Wishes, about: Asking): Requirements {
       // What isn't sent stays: none is said, too.
       downpaymentAmount: { amount: (paysDown && downPayment) || 0, currency },
     }),
+    ...(isOutdatedBy(purpose, about) && { vehicleDetails: {} }),
     ...(frequency && { frequency }),
     ...(isAsked("relation", about) && { coApplicantsRelation: wishes.relation ? [wishes.relation] : [] }),
     ...(isAsked("promoCode", about) && { promoCode: wishes.promoCode }),

@@ -19,7 +19,7 @@ import { step } from "../step";
 import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
 import { NumberFields } from "./number-fields";
 import { nls } from "./texts";
-import { type Asking, changeAge, modelName, newVehicle, type Settings, type Vehicle, vehicleYears } from "./vehicle";
+import { type Asking, changeAge, isForUsed, modelName, newVehicle, type Settings, type Vehicle, vehicleYears } from "./vehicle";
 import { VehicleFields } from "./vehicle-fields";
 
 /** The vehicle that a loan buys. */
@@ -31,7 +31,11 @@ export default step({
     states: ({ settings }) => fetchStates(settings.country),
     policy: fetchPolicy,
   },
-  basis: ({ application, settings }) => [application.revised, settings.asks.includes("owners") && possibleOwners(application)],
+  basis: (about) => [
+    about.application.revised,
+    isForUsed(about),
+    about.settings.asks.includes("owners") && possibleOwners(about.application),
+  ],
   start: newVehicle,
   read: readVehicle,
   /** What a dealer offers is the applicant's to confirm: it doesn't say where the car will be registered. */

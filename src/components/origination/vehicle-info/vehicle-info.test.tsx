@@ -1,9 +1,9 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
 const requirements = { requestedAmount: { amount: 400_000, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };
@@ -72,4 +72,25 @@ test("a new car's model is one of its make, or any other by its name", async () 
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(application.requirements!.vehicleDetails).toMatchObject({ vehicleModel: "Prototype", distanceTravelled: 0 });
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Prototype")).toBeVisible();
+});
+
+test("a loan that is for a used car after all asks for that car", async () => {
+  const wishes = { purpose: { code: "MV_NEW" }, purchasePrice: { amount: 500_000, currency: "INR" }, frequency: "MONTHLY" };
+  const { application, journey } = await openStages(["vehicle-info", "requirements", "review"], {
+    product: "PGAUTO2",
+    given: { requirements: { ...requirements, ...wishes } },
+  });
+  await choose("Make", "Astra Motors");
+  await choose("Model", "Nova");
+  await choose("Year", `${year}`);
+  await choose("Registration State", "Kerala");
+  await press("Continue");
+  await choose("Loan Purpose", "Vehicle-Used Vehicle");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  await act(() => journey.proceed());
+  expect(journey.at).toBe(0);
+  expect(await screen.findByRole("radio", { name: "Used" })).toBeChecked();
+  expect(await value("Make")).toHaveValue("");
+  expect(application.requirements).toMatchObject({ purpose: { code: "MV_USED" }, vehicleDetails: {} });
 });

@@ -41,8 +41,17 @@ export const modelName = (vehicle: Vehicle): string => (hasOtherModel(vehicle) ?
 export const estimateOf = ({ application, settings }: Asking): number | null =>
   (settings.asks.includes("value") && application.requirements?.purchasePrice?.amount) || null;
 
+const usedVehicle = "MV_USED";
+
 /** Whether the loan is taken for a used vehicle. */
-export const isForUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === "MV_USED";
+export const isForUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === usedVehicle;
+
+/** Whether another purpose of the loan makes the vehicle that was described another one: a new one in place of a used one, or the reverse. */
+export function isOutdatedBy(purpose: string, about: About): boolean {
+  const { vehicleDetails } = about.application.requirements ?? {};
+  const used = purpose === usedVehicle;
+  return !!purpose && used !== isForUsed(about) && vehicleDetails?.vehicleNew === used;
+}
 
 export const newVehicle = (about: Asking): Vehicle => ({
   vehicleNew: !isForUsed(about),

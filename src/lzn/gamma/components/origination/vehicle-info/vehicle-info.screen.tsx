@@ -1,5 +1,5 @@
 import { extendedStep, step } from "@/components/origination/step";
-import { estimateOf } from "@/components/origination/vehicle-info/vehicle";
+import { estimateOf, isForUsed } from "@/components/origination/vehicle-info/vehicle";
 import alpha from "@/lzn/alpha/components/origination/vehicle-info/vehicle-info.screen";
 
 const rules = extendedStep(alpha, { settings: { asks: ["type", "value"] } });
@@ -7,7 +7,7 @@ const rules = extendedStep(alpha, { settings: { asks: ["type", "value"] } });
 /** Its value is the one that was asked for with the loan: another one there is another one here. */
 export default step({
   ...rules,
-  basis: ({ application }) => [application.revised, application.requirements?.purchasePrice],
+  basis: (about) => [about.application.revised, isForUsed(about), about.application.requirements?.purchasePrice],
   async read(about) {
     const held = await rules.read!(about);
     return held && { ...held, price: estimateOf(about) ?? held.price };
