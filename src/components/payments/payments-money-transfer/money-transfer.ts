@@ -186,12 +186,16 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
         ),
         reaction(
           () => (choosesNetwork(entered) ? ([entered.amount, bankOf(entered), entered.when !== "now"] as const) : undefined),
-          async (asked) => {
-            if (!asked) return;
-            await vm.networks.read(...asked);
-            entered.network = networkFor(vm.networks.value ?? [], entered.network);
+          (asked) => {
+            if (asked) vm.networks.read(...asked);
           },
           follow,
+        ),
+        reaction(
+          () => vm.networks.value,
+          (offers = []) => {
+            entered.network = networkFor(offers, entered.network);
+          },
         ),
         followCost(vm.quote, () => {
           const { from, amount, charges, dealNumber } = entered;

@@ -61,6 +61,22 @@ test("where no network takes a payment, each says why, and a later day is the wa
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });
 
+test("the network is chosen also where the bank has to be asked again for it", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2030, 0, 2, 12) });
+  onTestFinished(() => void vi.useRealTimers());
+  await open("adhoc-payments");
+  await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));
+  const answering = globalThis.fetch;
+  globalThis.fetch = async (...call) =>
+    String(call[0]).includes("payments/networks") ? new Response("{}", { status: 500 }) : answering(...call);
+  await enter("IFSC Code", "NRTH0001010");
+  await enter("Amount", "2000");
+  const again = await screen.findByRole("button", { name: "Try again" });
+  globalThis.fetch = answering;
+  await userEvent.click(again);
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
+});
+
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
