@@ -63,6 +63,7 @@ function checked(user: User, form: Collection): Collection {
   if (!amount.amount || amount.amount <= 0) refuse("PERN_TFB_0003", "Amount should be greater than 0");
   if (amount.amount! >= 1e12) refuse("PERN_TFB_0003", "Amount should be lesser than 1 trillion");
   const letter = lcRefNo ? letterOf(user, lcRefNo) : undefined;
+  if (letter?.lcType === "Import") refuse("PERN_TFB_0008", "Nothing can be drawn under a letter of credit that your company has opened.");
   const total = goodsTotal(goods, amount.currency);
   if (letter && product.multiGoodsSupported && goods.length && compare(total, amount.amount!, amount.currency))
     refuse("PERN_TFB_0004", "Total goods amount should be equal to Bill Amount");

@@ -88,10 +88,11 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     get entered(): string {
       return JSON.stringify([collection, this.linked]);
     },
-    /** What is wrong with the number of the letter of credit, if the bank doesn't know it. */
+    /** What is wrong with the number of the letter of credit: the bank doesn't know it, or the customer pays by it instead of being paid. */
     async checkLetter(lcNumber: string) {
       try {
-        const { id, partyId } = await fetchLinkedLetter(lcNumber.trim());
+        const { id, partyId, lcType } = await fetchLinkedLetter(lcNumber.trim());
+        if (lcType === "Import") return errors.bills.invalidLcNumber;
         if (collection.lcRefNo === lcNumber) runInAction(() => Object.assign(collection, { lcRefNo: id, lcCustomer: partyId }));
         return "";
       } catch (error) {

@@ -18,6 +18,10 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   await enter("LC Number", "1003XLC00000");
   await press("Review");
   expect(await screen.findByText("Enter Valid LC Number")).toBeVisible();
+  await enter("LC Number", "1003ILC00042"); // by which the customer pays
+  await waitFor(() => expect(screen.queryByText("Enter Valid LC Number")).toBeNull());
+  await press("Review");
+  expect(await screen.findByText("Enter Valid LC Number")).toBeVisible();
   await press("Lookup LC Number");
   await press("1003ELC00017");
   expect(screen.getByRole("textbox", { name: "LC Number" })).toHaveValue("1003ELC00017");

@@ -18,9 +18,15 @@ export async function fetchProduct(productId: string): Promise<CollectionProduct
   return answer.billProductDTO;
 }
 
+interface LinkedLetter {
+  id: string;
+  partyId: Identifier;
+  lcType?: "Import" | "Export";
+}
+
 /** The letter of credit under which a bill is drawn, with its party. Whoever asks says himself that there is none. */
-export async function fetchLinkedLetter(lcNumber: string): Promise<{ id: string; partyId: Identifier }> {
-  const answer: { letterOfCredit: { id: string; partyId: Identifier } } = await baseService.fetch(
+export async function fetchLinkedLetter(lcNumber: string): Promise<LinkedLetter> {
+  const answer: { letterOfCredit: LinkedLetter } = await baseService.fetch(
     { url: "letterofcredits/{lcNumber}", showMessage: false },
     { lcNumber },
   );
