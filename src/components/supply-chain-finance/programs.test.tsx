@@ -81,6 +81,13 @@ test("a program is found once though a change of it waits, and one that is close
   expect(screen.getByRole("checkbox", { name: "Coast Boutiques" })).toBeEnabled();
 });
 
+test("a program whose change the bank is still looking at isn't edited, wherever it was opened", async () => {
+  await open("program-details-view", { as: "approver", params: { programCode: "PRG1001", selectedRole: "B", programStatus: "Active" } });
+  expect(await screen.findByText("Cotton Suppliers")).toBeVisible();
+  expect(screen.getByText("Modified")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
+});
+
 test("a party's receivables and payables are told apart", async () => {
   await open("view-associated-party-details", { as: "approver", params: { partyId: "000933" } });
   expect(await screen.findByText("Currently, there are no 'Receivables' from the spokes")).toBeVisible();

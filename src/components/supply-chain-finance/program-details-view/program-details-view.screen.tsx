@@ -4,6 +4,7 @@ import { localCurrency } from "@/framework/base-models/money";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -12,11 +13,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchProgram } from "../model";
+import { fetchProgram, searchPrograms } from "../model";
 import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
 import type { ListedProgram, ListedSpoke, Role } from "../records";
-import { roleText } from "../view-program-search/programs";
+import { rowsOf as listedOf, roleText } from "../view-program-search/programs";
 import { nls as search } from "../view-program-search/texts";
 import { yesNo } from "../yes-no";
 import { nls } from "./texts";
@@ -24,7 +25,7 @@ import { nls } from "./texts";
 interface Params {
   programCode: string;
   selectedRole: Role;
-  /** As the list has it, which also tells of changes that wait. */
+  /** As the list has it that led here. */
   programStatus: string;
 }
 
@@ -64,17 +65,28 @@ const Shares = observer(({ program, shown }: { program: ListedProgram; shown: { 
   );
 });
 
+/** What the bank says of a program. Only its list tells of a change that it is still looking at. */
+async function readProgram({ programCode, selectedRole, programStatus }: Params): Promise<ListedProgram> {
+  const criteria = { programCode, programName: "", programType: "", spokeId: "" };
+  const [program, entries = []] = await Promise.all([
+    fetchProgram(programCode, selectedRole),
+    unlessFailed(() => searchPrograms(criteria, selectedRole)),
+  ]);
+  const listed = listedOf(entries).find((one) => one.programCode === programCode);
+  return { ...program, programStatus: listed?.programStatus || programStatus || program.programStatus };
+}
+
 const programDetails = ({ params }: ComponentParams<Params>) =>
   viewModel({
     params,
-    program: reading(() => fetchProgram(params.programCode, params.selectedRole)),
+    program: reading(() => readProgram(params)),
     shown: observable({ parties: [] as string[] }),
   });
 
 /** A program in one of the company's roles, with what is open in it. */
 export default screen(
   programDetails,
-  ({ program: read, params: { programCode, selectedRole: role, programStatus }, shown }, dashboard) => (
+  ({ program: read, params: { programCode, selectedRole: role }, shown }, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
       <Waiting about={`program ${programCode}`} />
@@ -87,7 +99,7 @@ export default screen(
               { label: nls.programType, value: program.productDescription },
               { label: nls.anchor, value: program.anchorName },
               { label: nls.userRole, value: roleText(program.relation, program.role) },
-              { label: nls.status, value: programStatus || program.programStatus },
+              { label: nls.status, value: program.programStatus },
               { label: nls.validFrom, value: program.effectiveFrom },
               { label: nls.validTo, value: program.expiresOn },
               { label: nls.autoAccept, value: yesNo(program.autoAcceptanceApplicable) },
@@ -104,7 +116,7 @@ export default screen(
               !program.viewer &&
               mayOpen("program-management-global") &&
               program.programStatusCode === "ACTIVE" &&
-              programStatus !== search.modified
+              program.programStatus !== search.modified
                 ? () => dashboard.loadComponent("program-management-global", { program })
                 : undefined
             }
