@@ -7,7 +7,14 @@ import { screenOf } from "@/framework/screen";
 import { type EnteredInvoice, payloadOf } from "../invoice-entry";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { InvoiceSheet } from "../invoice-sheet";
+import { useOwnParty } from "../own-party";
 import { nls } from "./texts";
+
+/** As the buyer will get it: from the reader's company. */
+const Preview = observer(({ entered }: { entered: EnteredInvoice }) => {
+  const supplierName = useOwnParty()?.personalDetails.fullName;
+  return <InvoiceSheet invoice={{ ...payloadOf(entered), programName: entered.programName, supplierName }} />;
+});
 
 const Entered = observer(({ entered }: { entered: EnteredInvoice }) => {
   const [isShown, show] = useState(false);
@@ -21,7 +28,7 @@ const Entered = observer(({ entered }: { entered: EnteredInvoice }) => {
       </Anchor>
       {isShown && (
         <Modal title={nls.previewInvoice} size="xl" onClose={() => show(false)}>
-          <InvoiceSheet invoice={{ ...invoice, programName: entered.programName }} />
+          <Preview entered={entered} />
         </Modal>
       )}
     </>
