@@ -31,6 +31,9 @@ export const outcomeOf = ({ status, responseObj: { jsonNode, message } }: Part):
   return { status: status >= 500 ? confirmTexts.confirm.status.UNKNOWN : nls.failed, reason: reason ?? nls.none, isFailed: true };
 };
 
+/** Whether the bank has taken nothing of it, so that it can be sent again. */
+export const isRefused = ({ status }: Part): boolean => status >= 400 && status < 500;
+
 /** Sends several requests at once. Each has an outcome of its own, in their order; only a failure of the whole is told at once. */
 export async function sendAll(parts: readonly Pick<BatchPart, "methodType" | "uri" | "payload">[]): Promise<Part[]> {
   const batchDetailRequestList = parts.map((part, at) => ({

@@ -46,6 +46,10 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await press("Check Availability");
   expect(await screen.findByText("Available")).toBeVisible();
   await press("Submit");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Expand All" }))[0]!);
+  await userEvent.click((await screen.findAllByRole("button", { name: "Preview Invoice" }))[0]!);
+  expect(await within(await screen.findByRole("dialog")).findByText("Sample Textiles Ltd")).toBeVisible();
+  await userEvent.keyboard("{Escape}");
   await press("Proceed");
   expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
   await press("Click here to view the Status of the invoice(s)");
@@ -54,6 +58,9 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   expect(bank.sent("POST ext/v1/invoice")[0]).toMatchObject({
     invoiceList: [{ amount: 1234, discountAmount: 92.55, invoiceCommodityGridList: [], buyerName: "Northern Retail Ltd" }],
   });
+  await press("Check Failed Invoices");
+  expect(await screen.findByRole("textbox", { name: "Customer Invoice No" })).toHaveValue("ST-2401");
+  expect(screen.getByRole("textbox", { name: "Invoice Amount" })).toHaveValue("10");
 });
 
 test("a template's invoices join those that are saved, or take their place", async () => {

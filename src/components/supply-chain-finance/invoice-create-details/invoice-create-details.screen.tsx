@@ -1,6 +1,7 @@
+import { Button } from "@mantine/core";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { outcomeOf, type Part } from "../batch";
+import { isRefused, outcomeOf, type Part } from "../batch";
 import type { NewInvoice } from "../records";
 import { nls } from "./texts";
 
@@ -14,20 +15,28 @@ export default screen(
       invoiceNumber,
       amount: { amount: totalInvoiceAmount ?? 0, currency },
     })),
+    refused: invoices.filter((_, at) => isRefused(parts[at]!)),
   }),
-  ({ rows }) => (
-    <Table
-      label={nls.table}
-      rows={rows}
-      columns={[
-        { key: "reference", label: nls.hostReferenceNo },
-        { key: "buyerName", label: nls.buyerName },
-        { key: "invoiceNumber", label: nls.invoiceNo },
-        { key: "amount", label: nls.invoiceAmount },
-        { key: "status", label: nls.status },
-        { key: "reason", label: nls.reason },
-      ]}
-    />
+  ({ rows, refused }, dashboard) => (
+    <>
+      <Table
+        label={nls.table}
+        rows={rows}
+        columns={[
+          { key: "reference", label: nls.hostReferenceNo },
+          { key: "buyerName", label: nls.buyerName },
+          { key: "invoiceNumber", label: nls.invoiceNo },
+          { key: "amount", label: nls.invoiceAmount },
+          { key: "status", label: nls.status },
+          { key: "reason", label: nls.reason },
+        ]}
+      />
+      {refused.length > 0 && (
+        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("multiple-invoice-creation", { invoices: refused })}>
+          {nls.again}
+        </Button>
+      )}
+    </>
   ),
   { heading: nls.heading },
 );

@@ -14,4 +14,5 @@ export const nls = bundle("invoice-create-details", {
   initiated: "Initiated",
   pending: "Pending for Approval",
   none: "-",
+  again: "Check Failed Invoices",
 });
