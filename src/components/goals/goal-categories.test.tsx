@@ -63,6 +63,17 @@ test("who reviews another picture sees the former, too", async () => {
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   await waitFor(both);
+
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("adminmaker");
+  await press("Edit");
+  expect(await screen.findByText("car.png")).toBeVisible();
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const [first, again] = bank.sent("PUT goals/categories/GC02") as { contentId: object }[];
+  expect(again!.contentId).toEqual(first!.contentId);
 });
 
 test("interest is told by ranges of amounts and periods", () => {

@@ -65,6 +65,10 @@ async function send(file: File, purpose: Purpose = {}): Promise<Content> {
 }
 
 const uploads = new WeakMap<File, Promise<Content>>();
+const records = new WeakMap<File, Content>();
+
+/** The record of a file that has arrived at the bank by `uploadOnce`. */
+export const recordOf = (file: File): Content | undefined => records.get(file);
 
 /** The record of a file that may be at the bank already. After a failure the next try sends it anew. */
 export function uploadOnce(file: File, purpose?: Purpose): Promise<Content> {
@@ -72,8 +76,22 @@ export function uploadOnce(file: File, purpose?: Purpose): Promise<Content> {
   if (known) return known;
   const content = upload(file, purpose);
   uploads.set(file, content);
-  content.catch(() => uploads.delete(file));
+  content.then(
+    (record) => records.set(file, record),
+    () => uploads.delete(file),
+  );
   return content;
+}
+
+/** A file that the bank has, as if it had been chosen here. It isn't sent again. */
+export async function readFile(id: string): Promise<File> {
+  const { contentDTOList }: Contents = await baseService.fetch({ url: "contents/{id}" }, { id });
+  const record = contentDTOList![0]!;
+  const bytes = Uint8Array.from(atob(record.content ?? ""), (letter) => letter.charCodeAt(0));
+  const file = new File([bytes], record.title, { type: record.mimeType });
+  uploads.set(file, Promise.resolve(record));
+  records.set(file, record);
+  return file;
 }
 
 export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
@@ -83,6 +101,7 @@ export const removeContent = (contentId: string, purpose: Purpose = {}): Promise
 export async function withdraw(file: File, purpose?: Purpose): Promise<void> {
   const content = await uploads.get(file)?.catch(() => undefined);
   uploads.delete(file);
+  records.delete(file);
   if (content) await removeContent(content.contentId.value, purpose);
 }
 

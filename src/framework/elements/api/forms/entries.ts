@@ -1,7 +1,9 @@
 import { isObservableArray, observable, runInAction } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { readFile, recordOf } from "../calls/contents";
 import { Reading } from "../calls/reading";
+import { unlessFailed } from "../calls/unless-failed";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
 export interface Entries {
@@ -24,6 +26,32 @@ const isFields = (value: unknown): value is Fields =>
 /** What is told nobody isn't kept either. The "pin" of an address is its postal code. */
 const isSecret = (name: string, record: object) =>
   /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) && !(name === "pin" && "city" in record);
+
+/** In place of a chosen file, or of several: where the bank keeps them. */
+interface KeptFiles {
+  contentIds: string[];
+  several: boolean;
+}
+
+/** Files that have gone to the bank with the request are read there again. */
+function filesOf(value: unknown): KeptFiles | undefined {
+  const files = [value].flat();
+  const records = files.flatMap((file) => (file instanceof File && recordOf(file)) || []);
+  if (!files.length || records.length < files.length) return undefined;
+  return { contentIds: records.map(({ contentId }) => contentId.value), several: Array.isArray(value) };
+}
+
+const areFiles = (value: unknown): value is KeptFiles => isFields(value) && Array.isArray(value.contentIds) && "several" in value;
+
+/** Puts them where they were chosen, unless others were by then. */
+async function refillFiles(record: Fields, name: string, { contentIds, several }: KeptFiles): Promise<void> {
+  const before = record[name];
+  const files = await unlessFailed(() => Promise.all(contentIds.map(readFile)));
+  if (files && record[name] === before)
+    runInAction(() => {
+      record[name] = several ? files : files[0];
+    });
+}
 
 /** A copy of what can be written down; nothing of records that hold more, such as a read or a file. */
 function plain(value: unknown): unknown {
@@ -52,7 +80,7 @@ export function changesOf(record: object, before: Fields): Fields {
   for (const [name, value] of Object.entries(record)) {
     const known = before[name];
     const isWithin = isFields(value) && isFields(known);
-    const change = isWithin ? changesOf(value, known) : plain(name in before ? askedOf(value) : value);
+    const change = isWithin ? changesOf(value, known) : (filesOf(value) ?? plain(name in before ? askedOf(value) : value));
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : known);
     if (change !== undefined && !isSame && !isSecret(name, record)) changes[name] = change;
   }
@@ -64,7 +92,8 @@ export const refill = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
       const known = (record as Fields)[name];
-      if (isFields(known) && isFields(value)) refill(known, value);
+      if (areFiles(value)) refillFiles(record as Fields, name, value);
+      else if (isFields(known) && isFields(value)) refill(known, value);
       else if (known instanceof Reading) known.read(...(value as unknown[]));
       // Fields tie themselves to the records of a list.
       else (record as Fields)[name] = isObservableArray(known) ? observable(value as unknown[]) : value;
