@@ -43,7 +43,7 @@ test("an account is chosen by its number, nickname and balance, and its record i
   ]);
   await userEvent.click(screen.getAllByRole("option")[0]!);
   expect(select()).toHaveValue("xxxxxxxx4121 - Household");
-  expect(select()).toHaveAccessibleDescription(/^Balance : ₹ [\d,]+\.\d\d$/);
+  expect(select()).toHaveAccessibleDescription(/^Balance : ₹\s[\d,]+\.\d\d$/);
   expect(vm.account).toMatchObject({ branchCode: "1001", partyName: "Asha Verma" });
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
