@@ -6,6 +6,7 @@ import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
 import type { Funding } from "./data/funding";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
+import { savingsTermsOf } from "./data/summaries";
 
 const format = (code: string, groups: string) => ({ code, format: { code: groups, value: 4 } });
 
@@ -50,6 +51,9 @@ export default [
         const { fundingType, selectedLinkedAccount, savingsAccountConfiguration } = body;
         const { txnAmount, cardDetails } = savingsAccountConfiguration?.settlementMode ?? {};
         if (fundingType !== "LATER" && !(Number(txnAmount?.amount) > 0)) refuse("PERN_FUN_0001", "The first payment needs an amount.");
+        const { minimumInitialDepositAmount: least } = savingsTermsOf(submission);
+        if (fundingType !== "LATER" && least?.currency === txnAmount!.currency && txnAmount!.amount < least.amount)
+          refuse("PERN_FUN_0007", `The first payment has to be ${least.currency} ${least.amount} at least.`);
         if (fundingType === "DDAO") {
           const user = visit.session?.user ?? refuse("PERN_FUN_0002", "Only customers have accounts to pay from.");
           const { availableBalance } = accountOf(user, selectedLinkedAccount?.id.value ?? "", "CSA");

@@ -85,6 +85,10 @@ test("a visitor who applies for a savings account and registers can sign in, and
   const second = (await visitor("GET", `${address}/applicants`)).applicants[1].applicantId.value;
   await visitor("DELETE", `${address}/applicants/${second}`);
 
+  const tooLittle = { settlementMode: { txnAmount: { amount: 9_999, currency: "INR" } } };
+  const funding = { fundingType: "CARD_DEBIT", savingsAccountConfiguration: tooLittle };
+  expect((await visitor("POST", `${address}/applicants/${applicantId}/accountFunding`, funding)).message.detail).toContain("INR 10000");
+
   const { submissionOutputDTO } = await visitor("PUT", address);
   expect(submissionOutputDTO.applications).toMatchObject([{ applicationStatus: "ACCOUNT_OPENING_DONE" }]);
   expect((await visitor("PUT", address)).message.code).toBe("PERN_ORG_0001");

@@ -20,6 +20,14 @@ const nameOf = ({ applicants }: Submission) =>
 
 const termsOf = ({ offerId }: Submission) => offers.find((offer) => offer.offerId === offerId)?.details;
 
+interface SavingsTerms {
+  minimumBalanceAmount?: Amount;
+  minimumInitialDepositAmount?: Amount;
+}
+
+/** What the chosen offer says of an account that is opened. */
+export const savingsTermsOf = (submission: Submission): SavingsTerms => termsOf(submission)?.demandDepositOfferDetails ?? {};
+
 const submittedOn = ({ history }: Application) => history.at(-1)!.statusUpdatedOn;
 
 /** By the kind of product, what the bank says of an application and of what has come of it. */
@@ -30,7 +38,7 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
       offerName: offerNameOf(submission),
       accountTitle: nameOf(submission),
       netInterestRate: submission.productSubClass === "CHECKING" ? 0 : 3.5,
-      minimumBalance: (termsOf(submission)?.demandDepositOfferDetails as { minimumBalanceAmount?: Amount })?.minimumBalanceAmount,
+      minimumBalance: savingsTermsOf(submission).minimumBalanceAmount,
     },
   }),
   TERM_DEPOSITS(submission, { accountId }) {
