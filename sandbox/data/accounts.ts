@@ -4,6 +4,7 @@ import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { hasAccess, mayRun } from "./account-access";
 import { months } from "./dates";
+import { localCurrency } from "./market";
 import { identifier, type Party, parties } from "./parties";
 import { isRelated } from "./relationships";
 import type { User } from "./users";
@@ -170,6 +171,10 @@ export function loan(
   };
 }
 
+/** Where the bank keeps its books in dollars, what it takes and pays goes by such an account. */
+const inDollars = (party: Party, number: string): DemandDeposit[] =>
+  localCurrency() === "USD" ? [demandDeposit(party, number, "Savings Account", { currencyCode: "USD", holdAmount: money(0, "USD") })] : [];
+
 /** Every account of the bank. The branch's code begins its number. */
 export const accounts = stored((): Account[] => {
   const { asha, ravi, nila, kiran, grace, company } = parties;
@@ -197,6 +202,9 @@ export const accounts = stored((): Account[] => {
     loan(company, "100350009001", "Working Capital Loan", 12, 12, 10.2),
     demandDeposit(kiran, "100400007341", "Savings Account"),
     demandDeposit(grace, "100500009511", "Savings Account", { currencyCode: "USD", holdAmount: money(0, "USD") }),
+    ...inDollars(asha, "100100004124"),
+    ...inDollars(ravi, "100200005272"),
+    ...inDollars(nila, "100500006132"),
   ];
 });
 

@@ -92,6 +92,11 @@ const household: Habit[] = [
   [24, -3_800, "Card payment, restaurant", true],
   [27, -9_000, "UPI transfer", true],
 ];
+const dollars: Habit[] = [
+  [1, 4_800, "Salary"],
+  [3, -1_650, "Rent"],
+  [12, -820, "Card payment"],
+];
 const business: Habit[] = [
   [2, 1_800_000, "NEFT credit, Northern Retail", true],
   [6, -620_000, "Supplier payment, Cotton Mills", true],
@@ -133,14 +138,10 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
   "100230005271": [250_000, []],
   "100500006131": [25_000, []],
   "100400007341": [60_000, household],
-  "100500009511": [
-    6_500,
-    [
-      [1, 4_800, "Salary"],
-      [3, -1_650, "Rent"],
-      [12, -820, "Card payment"],
-    ],
-  ],
+  "100500009511": [6_500, dollars],
+  "100100004124": [6_500, dollars],
+  "100200005272": [6_500, dollars],
+  "100500006132": [6_500, dollars],
   "100300009001": [4_500_000, business],
   "100300009002": [
     900_000,

@@ -3,7 +3,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { type Account, accountOf, accounts } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
-import { local } from "../../data/market";
+import { local, localCurrency } from "../../data/market";
 import { identifier, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
@@ -173,7 +173,8 @@ daily(() => {
   }
 });
 
-const savings = identifier("100100004121");
+/** Goals are fed and paid out in the bank's own currency. */
+const own = (number: string) => identifier(localCurrency() === "INR" ? number : "100100004124");
 
 function sample(
   id: string,
@@ -197,7 +198,7 @@ function sample(
     targetAmount: local(target),
     tenure: { year: Math.floor(term / 12), month: term % 12, date: later(openingDate, { months: term }) },
     payinDetails: null,
-    payoutDetails: { mode: "Self", selfAccountId: savings },
+    payoutDetails: { mode: "Self", selfAccountId: own("100100004121") },
     contentId: null,
     ...more,
   };
@@ -209,7 +210,7 @@ export const goals = stored((): Goal[] => [
     payinDetails: {
       frequency: "Monthly",
       contributionAmount: local(15_000),
-      debitAccount: identifier("100100004122"),
+      debitAccount: own("100100004122"),
       startDate: months(-7).slice(0, 10),
       endDate: months(15).slice(0, 10),
     },
