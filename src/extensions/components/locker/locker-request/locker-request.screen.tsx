@@ -12,8 +12,8 @@ import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { lockerRequest } from "./view-model";
 
-/** Asks a branch for a locker. A customer has one request at most. */
-export default screen(lockerRequest, (vm) => (
+/** Asks a branch for a locker. A customer has one request at most, which viewers only see. */
+export default screen(lockerRequest, (vm, { currentRole }) => (
   <>
     {vm.told && <OutcomeBanner title={nls.title}>{vm.told}</OutcomeBanner>}
     <Loaded reading={vm.request}>
@@ -28,8 +28,12 @@ export default screen(lockerRequest, (vm) => (
                 { label: nls.dateofrequest, value: request.dateOfRequest },
               ]}
             />
-            <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />
+            {currentRole !== "viewer" && (
+              <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />
+            )}
           </PageSection>
+        ) : currentRole === "viewer" ? (
+          <p role="status">{nls.none}</p>
         ) : (
           <FormPage submit={nls.requestforlocker} onSubmit={vm.submit}>
             <FormSection>

@@ -1,5 +1,6 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { send } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("a locker is asked for once, and the request can be taken back", async () => {
@@ -13,4 +14,15 @@ test("a locker is asked for once, and the request can be taken back", async () =
   await press("Yes");
   expect(await screen.findByText("Your request has been cancelled")).toBeVisible();
   expect(await screen.findByRole("button", { name: "Request for Locker" })).toBeVisible();
+});
+
+test("a viewer sees the company's request, and can't change it", async () => {
+  await open("locker-request", { as: "viewer" });
+  expect(await screen.findByText("There is no request for a locker.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Request for Locker" })).toBeNull();
+  expect((await send("maker", "POST cz/v1/lockerRequest", { branchCode: "1002" })).status).toBeLessThan(300);
+  cleanup();
+  await open("locker-request", { as: "viewer" });
+  expect(await screen.findByText("Kochi Main Branch")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Cancel Request" })).toBeNull();
 });
