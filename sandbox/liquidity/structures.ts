@@ -140,6 +140,7 @@ export default [
       notice(user.party.id.value, `Structure ${structure.desc} was created.`);
       return structureKey;
     }),
+    { alike: ({ body }) => `new structure ${theOne(body).desc}` },
   ),
   task(
     "LM_N_UST",

@@ -1,4 +1,4 @@
-import type { ApplicationState, TradeApplication } from "@/records/trade-finance";
+import { type ApplicationState, likenessOf, type TradeApplication } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { one } from "../../server/records";
@@ -67,7 +67,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
         const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
         return { [settings.one]: { [key]: id, applicationNumber } };
       }),
-      { when: ({ body }) => body.state === "INITIATED", shows: settings.shows },
+      { when: ({ body }) => body.state === "INITIATED", shows: settings.shows, alike: ({ body }) => likenessOf(body) },
     ),
     put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
       const application = ownSaved(user, type, saved);

@@ -135,3 +135,32 @@ test.each([
   expect(bank.calls.filter(({ address }) => asked.test(address))).not.toHaveLength(0);
   expect(await screen.findAllByText("Domestic Transfer")).not.toHaveLength(0);
 });
+
+const kept = { fileName: "Proforma invoice.txt", contentId: { value: "9000000011" } };
+test.each<[string, string, object, () => Promise<unknown>]>([
+  [
+    "the answers to a bill's discrepancies",
+    "POST v1/bills/discrepancies/1003IBC00051/customeracceptance",
+    { discrepancyDTO: [1, 2].map((id) => ({ id: `${id}`, resolution: id > 1 ? "REJECT" : "ACCEPT" })) },
+    async () => {
+      const [, refused] = await screen.findAllByRole("radio", { name: "Reject" });
+      expect(refused).toBeChecked();
+    },
+  ],
+  [
+    "the answer to an export's amendment",
+    "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance",
+    { customerAcceptanceStatus: "ACCEPT" },
+    () => screen.findByRole("button", { name: "Accept" }),
+  ],
+  [
+    "a contract's documents",
+    "PUT v1/letterofcredits/1003ILC00041/documents",
+    { deletedDocuments: [kept] },
+    () => screen.findByRole("button", { name: "Submit" }),
+  ],
+])("%s, sent back, are changed where they were given", async (_, call, body, isThere) => {
+  expect((await send("maker", call, body)).status).toBe(202);
+  await sentBack("maker", "approver");
+  await isThere();
+});

@@ -11,7 +11,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AttachDocuments, AttachmentsTable } from "./attach-documents";
-import { type ContractPlace, updateDocuments } from "./contract";
+import { type ContractPlace, type DocumentUpdate, updateDocuments } from "./contract";
 
 const { labels } = nls;
 
@@ -19,10 +19,13 @@ const keyOf = ({ contentId }: AttachedDocument) => contentId.value;
 
 /** What the user has attached to a contract and removed from it, until it's sent. It belongs to the view model, so that no other section loses it. */
 export class DocumentChanges {
-  attached: readonly AttachedDocument[] = [];
-  deleted: readonly AttachedDocument[] = [];
+  attached: readonly AttachedDocument[];
+  deleted: readonly AttachedDocument[];
 
-  constructor() {
+  /** Begins with what was asked for in a request that was sent back. */
+  constructor({ attachedDocuments, deletedDocuments }: DocumentUpdate = { attachedDocuments: [], deletedDocuments: [] }) {
+    this.attached = attachedDocuments;
+    this.deleted = deletedDocuments;
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
   }
 

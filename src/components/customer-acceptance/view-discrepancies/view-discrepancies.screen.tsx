@@ -31,14 +31,20 @@ const aboutOf = ({ id, billType, lcRefNo, counterPartyName, amount }: Terms<Trad
   amount,
 });
 
+interface Params {
+  id: string;
+  /** The answers of a request that was sent back. */
+  answered?: readonly Discrepancy[];
+}
+
 /** Each discrepancy of a bill is accepted or rejected, and all answers go to the bank together. */
 export default screen(
-  ({ params: { id }, dashboard }: ComponentParams<{ id: string }>) =>
+  ({ params: { id, answered = [] }, dashboard }: ComponentParams<Params>) =>
     viewModel({
       id,
       bill: reading(() => fetchBill(id)),
       /** By the discrepancies' numbers. */
-      answers: observable.map<string, Discrepancy["resolution"]>(),
+      answers: observable.map<string, Discrepancy["resolution"]>(answered.map((one) => [one.id, one.resolution])),
       review() {
         const bill = this.bill.value!;
         const discrepancyDTO = bill.discrepancies

@@ -11,7 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import type { ContractPlace } from "../../trade-finance/contract";
+import type { ContractPlace, DocumentUpdate } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -45,13 +45,19 @@ const AmendmentsSection = observer(({ id }: { id: string }) => {
   );
 });
 
+interface Params {
+  id: string;
+  /** The documents of a request that was sent back. */
+  again?: DocumentUpdate;
+}
+
 /** A guarantee that was issued, with all that has come of it. */
 export default screen(
-  ({ params: { id }, dashboard }: ComponentParams<{ id: string }>) =>
+  ({ params: { id, again }, dashboard }: ComponentParams<Params>) =>
     viewModel({
       id,
-      section: "details",
-      changes: new DocumentChanges(),
+      section: again ? "documents" : "details",
+      changes: new DocumentChanges(again),
       guarantee: reading(async () => {
         const guarantee = await fetchGuarantee(id);
         return { guarantee, names: await readGuaranteeNames(guarantee) };

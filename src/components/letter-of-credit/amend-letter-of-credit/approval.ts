@@ -2,11 +2,24 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { AskedAmendment } from "../amendment";
 
+/** The answer to an amendment. */
+interface Answered {
+  lcId: string;
+  amendmentId: string;
+  customerAcceptanceStatus: string;
+}
+
+const isAnswer = (data: object): data is Answered => "customerAcceptanceStatus" in data;
+
 /** One transaction stands for amendments that a company asks for, and for its answers to those of its exports. */
 export default {
   TF_N_ALC: {
-    review: (data: object) => ("customerAcceptanceStatus" in data ? "view-amend-lc-application-details" : "review-amend-lc"),
-    again: async (dashboard: DashboardContext, amendment: AskedAmendment) => {
+    review: (data: object) => (isAnswer(data) ? "view-amend-lc-application-details" : "review-amend-lc"),
+    again: async (dashboard: DashboardContext, amendment: AskedAmendment | Answered) => {
+      if (isAnswer(amendment)) {
+        const { lcId, amendmentId } = amendment;
+        return dashboard.loadComponent("view-amend-lc-application-details", { lcId, amendmentId });
+      }
       const { amended } = await import("@/records/trade-finance");
       const { fetchLetter } = await import("../issued");
       const letterOfCreditDetails = await fetchLetter(amendment.lcId);

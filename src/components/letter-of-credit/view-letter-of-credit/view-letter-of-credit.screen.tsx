@@ -8,7 +8,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import type { ContractPlace } from "../../trade-finance/contract";
+import type { ContractPlace, DocumentUpdate } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -24,16 +24,18 @@ const { leftMenu } = nls;
 interface Params {
   id: string;
   /** Where the view begins: its details unless stated. */
-  section?: "amendments" | "bills";
+  section?: "amendments" | "bills" | "documents";
+  /** The documents of a request that was sent back. */
+  again?: DocumentUpdate;
 }
 
 /** A letter of credit that was issued, with all that has come of it. */
 export default screen(
-  ({ params: { id, section }, dashboard }: ComponentParams<Params>) =>
+  ({ params: { id, section, again }, dashboard }: ComponentParams<Params>) =>
     viewModel({
       id,
       section: section ?? "details",
-      changes: new DocumentChanges(),
+      changes: new DocumentChanges(again),
       letter: reading(async () => {
         const lc = await fetchLetter(id);
         return { lc, names: await readLetterNames(lc) };

@@ -54,7 +54,7 @@ export default flow({
     if (entered.known.value) return;
     await entered.known.obtain();
     const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<Stored>;
-    Object.assign(entered, consumer);
+    if (!entered.lpgId) Object.assign(entered, consumer); // a request that was sent back begins with its own
   },
   fields: (entered) => (
     <Loaded needed reading={entered.known}>
