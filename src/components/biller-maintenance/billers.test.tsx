@@ -98,6 +98,25 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
 });
 
+test("categories that were sent back come with their icons", async () => {
+  await open("biller-category-add", { as: "adminmaker" });
+  await press("Add");
+  await enter("Category Name", "Coal");
+  await userEvent.upload(screen.getByLabelText("Category Icon"), picture("coal.png"));
+  await press("Done");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("adminmaker");
+  await press("Edit");
+  await screen.findByText("Coal");
+  await press("Edit");
+  expect(screen.getByText("coal.png")).toBeVisible();
+});
+
 test("a new order is one request, which an approver reads whole", async () => {
   await open("manage-category", { as: "adminmaker" });
   await press("Move Water up");

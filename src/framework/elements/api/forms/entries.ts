@@ -27,39 +27,48 @@ const isFields = (value: unknown): value is Fields =>
 const isSecret = (name: string, record: object) =>
   /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) && !(name === "pin" && "city" in record);
 
-/** In place of a chosen file, or of several: where the bank keeps them. */
-interface KeptFiles {
-  contentIds: string[];
-  several: boolean;
+/** In place of a chosen file: where the bank keeps it. */
+interface KeptFile {
+  keptFile: string;
 }
 
-/** Files that have gone to the bank with the request are read there again. */
-function filesOf(value: unknown): KeptFiles | undefined {
-  const files = [value].flat();
-  const records = files.flatMap((file) => (file instanceof File && recordOf(file)) || []);
-  if (!files.length || records.length < files.length) return undefined;
-  return { contentIds: records.map(({ contentId }) => contentId.value), several: Array.isArray(value) };
+/** One that has gone to the bank with the request is read there again. */
+function keptOf(file: File): KeptFile | undefined {
+  const record = recordOf(file);
+  return record && { keptFile: record.contentId.value };
 }
 
-const areFiles = (value: unknown): value is KeptFiles => isFields(value) && Array.isArray(value.contentIds) && "several" in value;
+const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof value.keptFile === "string";
 
-/** Puts them where they were chosen, unless others were by then. */
-async function refillFiles(record: Fields, name: string, { contentIds, several }: KeptFiles): Promise<void> {
+const holdsFiles = (value: unknown): boolean =>
+  isKept(value) || (typeof value === "object" && value !== null && Object.values(value).some(holdsFiles));
+
+/** The same with the files themselves. */
+async function withFiles(value: unknown): Promise<unknown> {
+  if (isKept(value)) return readFile(value.keptFile);
+  if (Array.isArray(value)) return Promise.all(value.map(withFiles));
+  if (!isFields(value)) return value;
+  return Object.fromEntries(await Promise.all(Object.entries(value).map(async ([name, content]) => [name, await withFiles(content)])));
+}
+
+/** Puts files where they were chosen, unless there are others by then. */
+async function refillFiles(record: Fields, name: string, value: unknown): Promise<void> {
   const before = record[name];
-  const files = await unlessFailed(() => Promise.all(contentIds.map(readFile)));
-  if (files && record[name] === before)
+  const found = await unlessFailed(() => withFiles(value));
+  if (found && record[name] === before)
     runInAction(() => {
-      record[name] = several ? files : files[0];
+      record[name] = found;
     });
 }
 
-/** A copy of what can be written down; nothing of records that hold more, such as a read or a file. */
+/** A copy of what can be written down; nothing of records that hold more, such as a read. */
 function plain(value: unknown): unknown {
   if (value === null || ["string", "number", "boolean"].includes(typeof value)) return value;
   if (Array.isArray(value)) {
     const all = value.map(plain);
     return all.includes(undefined) ? undefined : all;
   }
+  if (value instanceof File) return keptOf(value);
   if (!isFields(value)) return undefined;
   const all = Object.entries(value)
     .filter(([name, content]) => content !== undefined && !isSecret(name, value))
@@ -80,7 +89,7 @@ export function changesOf(record: object, before: Fields): Fields {
   for (const [name, value] of Object.entries(record)) {
     const known = before[name];
     const isWithin = isFields(value) && isFields(known);
-    const change = isWithin ? changesOf(value, known) : (filesOf(value) ?? plain(name in before ? askedOf(value) : value));
+    const change = isWithin ? changesOf(value, known) : plain(name in before ? askedOf(value) : value);
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : known);
     if (change !== undefined && !isSame && !isSecret(name, record)) changes[name] = change;
   }
@@ -92,9 +101,9 @@ export const refill = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
       const known = (record as Fields)[name];
-      if (areFiles(value)) refillFiles(record as Fields, name, value);
-      else if (isFields(known) && isFields(value)) refill(known, value);
+      if (isFields(known) && isFields(value)) refill(known, value);
       else if (known instanceof Reading) known.read(...(value as unknown[]));
+      else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
       // Fields tie themselves to the records of a list.
       else (record as Fields)[name] = isObservableArray(known) ? observable(value as unknown[]) : value;
     }
