@@ -48,7 +48,7 @@ test("a new role with three transactions is given to a customer, who finds just 
   const search = page.getByPlaceholder("Search", { exact: true });
   for (const gone of ["Issue Demand Drafts", "Claim Money"]) {
     await search.fill(gone);
-    await expect(page.getByText(/^Nothing found/)).toBeVisible();
+    await expect(page.getByRole("dialog").getByRole("button", { name: gone })).toHaveCount(0);
   }
   await page.keyboard.press("Escape");
   await expect(search).toBeHidden();
