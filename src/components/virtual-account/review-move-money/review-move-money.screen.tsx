@@ -1,6 +1,10 @@
 import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchVirtualAccount } from "../accounts";
 import { nls } from "../create-move-money.texts";
 import { type MoneyMove, moveMoney } from "../money-moves";
 
@@ -12,30 +16,43 @@ interface Params {
   mode?: "approval";
 }
 
+/** An account by its number, name and balance. Who can't look at it reads its number. */
+async function accountOf(number: string, currency: string, seen?: number) {
+  const { virtualAccountName, availableBal: balance = seen } = (await unlessFailed(() => fetchVirtualAccount(number))) ?? {};
+  return [virtualAccountName, number, balance !== undefined && format(nls.balanceText, { balance: formatCurrency(balance, currency) })];
+}
+
 /** Shows what moves from where to where, to its maker and to its approver. */
 export default screen(
-  ({ params }: ComponentParams<Params>) => params,
-  ({ data: { intbks }, balanceFrom, balanceTo }) => {
-    const account = (number: string, currency: string, balance?: number) => [
-      number,
-      balance !== undefined && format(nls.balanceText, { balance: formatCurrency(balance, currency) }),
-    ];
-    return (
-      <Review
-        transactionName={nls.title}
-        banner={nls.reviewMessage}
-        rows={[
-          { label: nls.amount, value: { amount: intbks.txnAmount!, currency: intbks.txnVirtualAccountCcy }, main: true },
-          { label: nls.transferFrom, value: account(intbks.txnVirtualAccountNo, intbks.txnVirtualAccountCcy, balanceFrom) },
-          { label: nls.transferTo, value: account(intbks.offsetVirtualAccountNo, intbks.offsetVirtualAccountCcy, balanceTo) },
-          { label: nls.realAccount, value: intbks.realAccountNo },
-        ]}
-        onConfirm={() => moveMoney({ intbks })}
-        messages={nls.successMessage}
-        confirmation={{
-          actions: [{ label: nls.goToOverview, onClick: ({ dashboard }) => dashboard.switchModule("virtual-account-management") }],
-        }}
-      />
-    );
-  },
+  ({ params: { data, balanceFrom, balanceTo } }: ComponentParams<Params>) => ({
+    intbks: data.intbks,
+    accounts: reading(() =>
+      Promise.all([
+        accountOf(data.intbks.txnVirtualAccountNo, data.intbks.txnVirtualAccountCcy, balanceFrom),
+        accountOf(data.intbks.offsetVirtualAccountNo, data.intbks.offsetVirtualAccountCcy, balanceTo),
+      ]),
+    ),
+  }),
+  ({ intbks, accounts }) => (
+    <Loaded reading={accounts}>
+      {([from, to]) => (
+        <Review
+          transactionName={nls.title}
+          banner={nls.reviewMessage}
+          rows={[
+            { label: nls.amount, value: { amount: intbks.txnAmount!, currency: intbks.txnVirtualAccountCcy }, main: true },
+            { label: nls.transferFrom, value: from },
+            { label: nls.transferTo, value: to },
+            { label: nls.realAccount, value: intbks.realAccountNo },
+          ]}
+          onConfirm={() => moveMoney({ intbks })}
+          messages={nls.successMessage}
+          confirmation={{
+            actions: [{ label: nls.goToOverview, onClick: ({ dashboard }) => dashboard.switchModule("virtual-account-management") }],
+          }}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "accounts" },
 );

@@ -85,8 +85,8 @@ test("money moves between accounts of one real account and currency, as its appr
     },
   });
   await openNewestRequest();
-  await screen.findByText("VA9001003");
-  await screen.findByText(/13,800\.00/);
+  const from = (await screen.findByText("Transfer From")).nextSibling;
+  expect(from).toHaveTextContent(/Travel Expenses.*VA9001003.*13,800\.00/);
 });
 
 test("another debit account clears the one that was to be credited", async () => {
