@@ -5,11 +5,11 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Collection } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
-import { AttachmentsTable } from "../../trade-finance/attach-documents";
-import { nls } from "../../trade-finance/view-application.texts";
-import { CollectionTables } from "../collection-tables";
-import { readCollectionNames } from "../model";
-import { collectionRows } from "../rows";
+import { CollectionTables } from "../../collection/collection-tables";
+import { readCollectionNames } from "../../collection/model";
+import { collectionRows } from "../../collection/rows";
+import { AttachmentsTable } from "../attach-documents";
+import { nls } from "../view-application.texts";
 
 /** A bill to collect as it was sent. */
 export default screen(
