@@ -86,6 +86,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     async opened(entered) {
       if (entered.donor.value) return;
       await entered.donor.obtain();
+      if (entered.amount) return; // a request that was sent back begins with its own
       const { personalDetails, addresses } = (entered.donor.value ?? {}) as Partial<Donor>;
       const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && addresses?.[0]?.postalAddress) || {};
       Object.assign(entered, { address1: line1, address2: line2, city, state, country, mobno: personalDetails?.mobileNumber ?? "" });

@@ -39,3 +39,11 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   const printed = /^GET cz.v1.armyrelieffund.print\?hostrefno=\d+&media=application.pdf$/;
   await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(printed)));
 });
+
+test.each([
+  ["army-relief", { amount: 101, city: "Salem" }, "City"],
+  ["lpg-id-updation", { lpgId: "70000000900000001", name: "Salem" }, "Name"],
+])("%s begins with what was entered where the request was sent back", async (name, refilled, label) => {
+  await open(name, { as: "maker", params: { refilled } });
+  expect(await screen.findByRole("textbox", { name: label })).toHaveValue("Salem");
+});
