@@ -81,11 +81,13 @@ export default [
     "RF_F_ARM",
     "Donation to Army Welfare Fund",
     post("cz/v1/armyrelieffund", { ...gift, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
+    { alike: ({ body }) => `armyrelieffund ${body.amount.amount}` },
   ),
   task(
     "RF_F_PMC",
     "Donate To PM Cares",
     post("cz/v1/pmrelieffund", { ...gift, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
+    { alike: ({ body }) => `pmrelieffund ${body.amount.amount}` },
   ),
   reprints("armyrelieffund", "ARMY"),
   reprints("pmrelieffund", "PM"),

@@ -55,7 +55,7 @@ export default by(
         });
         return { beneficiaryDTO: { id } };
       }),
-      maintenance,
+      { ...maintenance, alike: ({ body }) => `new trade beneficiary ${body.name}` },
     ),
     task(
       "TF_N_UBN",

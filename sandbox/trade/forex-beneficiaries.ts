@@ -105,7 +105,7 @@ export default by(
         partners.push(beneficiary);
         return taken(beneficiary);
       }),
-      settings,
+      { ...settings, alike: ({ body }) => `new forex beneficiary ${body.beneNam}` },
     ),
     task(
       "FX_N_UBN",

@@ -80,6 +80,7 @@ export default [
         debitAccountId: asId(intbks.txnVirtualAccountNo),
         creditAccountId: asId(intbks.offsetVirtualAccountNo),
       }),
+      alike: ({ body: { intbks } }) => `move of ${intbks.txnAmount} from ${intbks.txnVirtualAccountNo} to ${intbks.offsetVirtualAccountNo}`,
     },
   ),
 ];

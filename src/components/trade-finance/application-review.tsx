@@ -5,7 +5,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { likenessOf, type TradeApplication } from "@/records/trade-finance";
 import { AttachmentsTable } from "./attach-documents";
@@ -35,32 +34,29 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
   rules: Rules<Form, Names, Sent>,
 ): Screen<Params<Form>> =>
   screen(
-    ({ params: { data, mode } }: ComponentParams<Params<Form>>) =>
-      viewModel({ data, isNew: !mode, names: reading(() => rules.readNames(data)) }),
-    ({ data, isNew, names }) => (
+    ({ params: { data } }: ComponentParams<Params<Form>>) => viewModel({ data, names: reading(() => rules.readNames(data)) }),
+    ({ data, names }) => (
       <Loaded reading={names}>
         {(known) => (
-          <>
-            {isNew && <Waiting about={likenessOf(data)} />}
-            <Review
-              transactionName={rules.heading}
-              banner={rules.banner}
-              rows={rules.rows(data, known)}
-              onConfirm={() => rules.send(data)}
-              inParts
-              confirmation={(answer) => ({
-                hostReferenceNumber: rules.numberIn(answer) ?? null,
-                confirmScreenDetails: rules.confirmedRows(data, known),
-              })}
-            >
-              {rules.tables(data)}
-              {!!data.attachedDocuments?.length && (
-                <PageSection heading={rules.attachments}>
-                  <AttachmentsTable label={rules.attachments} rows={data.attachedDocuments} />
-                </PageSection>
-              )}
-            </Review>
-          </>
+          <Review
+            transactionName={rules.heading}
+            banner={rules.banner}
+            alike={likenessOf(data)}
+            rows={rules.rows(data, known)}
+            onConfirm={() => rules.send(data)}
+            inParts
+            confirmation={(answer) => ({
+              hostReferenceNumber: rules.numberIn(answer) ?? null,
+              confirmScreenDetails: rules.confirmedRows(data, known),
+            })}
+          >
+            {rules.tables(data)}
+            {!!data.attachedDocuments?.length && (
+              <PageSection heading={rules.attachments}>
+                <AttachmentsTable label={rules.attachments} rows={data.attachedDocuments} />
+              </PageSection>
+            )}
+          </Review>
         )}
       </Loaded>
     ),

@@ -4,7 +4,6 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { InstructedStructure } from "../instructed-structure";
 import {
@@ -50,10 +49,8 @@ const readStored = async (structureId: string): Promise<Shown> => {
   return { structure, tree };
 };
 
-const reviewStructure = ({ params: { taskCode, data, mode } }: ComponentParams<ReviewStructureParams>) => ({
+const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewStructureParams>) => ({
   taskCode,
-  /** Its maker should know if he has asked for the same already. */
-  isNew: taskCode === "LM_N_CST" && !mode,
   methods: reading(getReallocationMethod),
   known: reading(async (): Promise<Shown & { before?: Shown }> => {
     if (!("structureList" in data)) return readStored(data.structureId);
@@ -79,27 +76,25 @@ const reviewStructure = ({ params: { taskCode, data, mode } }: ComponentParams<R
 /** Shows what is asked for of a structure, with what changes of it, before it is sent or decided on. */
 export default screen(
   reviewStructure,
-  ({ taskCode, isNew, known, methods, send }) => (
+  ({ taskCode, known, methods, send }) => (
     <Loaded reading={known}>
       {({ structure, tree, before }) => (
-        <>
-          {isNew && <Waiting about={`new structure ${structure.desc}`} />}
-          <Review
-            transactionName={deeds[taskCode].name}
-            banner={deeds[taskCode].banner}
-            rows={structureRows(structure, methods.value)}
-            before={before && structureRows(before.structure, methods.value)}
-            onConfirm={send}
-            messages={deeds[taskCode].done}
-            confirmation={({ structureId }) => ({
-              confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
-            })}
-          >
-            <Compared before={before && <InstructedStructure reviewed {...before} />}>
-              <InstructedStructure reviewed structure={structure} tree={tree} />
-            </Compared>
-          </Review>
-        </>
+        <Review
+          transactionName={deeds[taskCode].name}
+          banner={deeds[taskCode].banner}
+          alike={taskCode === "LM_N_CST" && `new structure ${structure.desc}`}
+          rows={structureRows(structure, methods.value)}
+          before={before && structureRows(before.structure, methods.value)}
+          onConfirm={send}
+          messages={deeds[taskCode].done}
+          confirmation={({ structureId }) => ({
+            confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
+          })}
+        >
+          <Compared before={before && <InstructedStructure reviewed {...before} />}>
+            <InstructedStructure reviewed structure={structure} tree={tree} />
+          </Compared>
+        </Review>
       )}
     </Loaded>
   ),

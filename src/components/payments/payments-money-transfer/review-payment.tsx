@@ -7,7 +7,6 @@ import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework
 import { recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
@@ -126,23 +125,19 @@ export const reviewPayment = (way: Way) =>
     (vm) => (
       <Loaded reading={vm.order}>
         {({ order, purposes }) => (
-          <>
-            {vm.isNew && <Waiting about={aboutOf(order)} />}
-            <Review<Told>
-              transactionName={transactionNames[way]}
-              banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
-              rows={rowsOf(way, order, purposes)}
-              onConfirm={vm.send}
-              then={
-                vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined
-              }
-              messages={withToday(vm)}
-              confirmation={(answer) => ({
-                ...confirmationOf(way, answer, purposes),
-                ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-              })}
-            />
-          </>
+          <Review<Told>
+            transactionName={transactionNames[way]}
+            alike={vm.isNew && aboutOf(order)}
+            banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
+            rows={rowsOf(way, order, purposes)}
+            onConfirm={vm.send}
+            then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined}
+            messages={withToday(vm)}
+            confirmation={(answer) => ({
+              ...confirmationOf(way, answer, purposes),
+              ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
+            })}
+          />
         )}
       </Loaded>
     ),

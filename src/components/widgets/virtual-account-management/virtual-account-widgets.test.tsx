@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { StoredVirtualAccount } from "@/components/virtual-account/accounts";
@@ -87,6 +87,10 @@ test("money moves between accounts of one real account and currency, as its appr
   await openNewestRequest();
   const from = (await screen.findByText("Transfer From")).nextSibling;
   expect(from).toHaveTextContent(/Travel Expenses.*VA9001003.*13,800\.00/);
+  expect(screen.queryByText(/waits for approval already/)).toBeNull();
+  cleanup();
+  await open("review-move-money", { as: "maker", params: { data: bank.sent("POST virtualAccounts/transfers").at(-1) } });
+  await screen.findByText(/waits for approval already/);
 });
 
 test("another debit account clears the one that was to be credited", async () => {

@@ -112,6 +112,7 @@ export default maintenance({
   before: async ({ beneficiaryType, beneId }) => named(await fetchBeneficiary(beneficiaryType, beneId)),
   create: (): Named => newBeneficiary(),
   isNew: ({ beneId }) => !beneId,
+  alike: ({ beneId, beneNam }) => !beneId && `new forex beneficiary ${beneNam}`,
   kept: (sent) => named({ ...newBeneficiary(), ...sent }),
   rows: (record) => rowsOf(record, record.typeName),
   fields: (record) => <Fields record={record} />,

@@ -13,7 +13,7 @@ import { RecordPage } from "./record-page";
 
 type Shared<Item extends object, T extends Answer> = Pick<
   FlowRules<object, Item, Item, T>,
-  "rows" | "details" | "banner" | "kept" | "send" | "then" | "messages" | "confirmation" | "buttons" | "review"
+  "rows" | "details" | "banner" | "alike" | "kept" | "send" | "then" | "messages" | "confirmation" | "buttons" | "review"
 >;
 
 interface Names {
