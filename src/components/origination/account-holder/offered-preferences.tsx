@@ -33,6 +33,7 @@ export default step({
     <Loaded reading={asked} needed>
       {({ questions, hasCard }) => (
         <>
+          {!questions.length && !hasCard && <p>{nls.nothingAsked}</p>}
           {questions.length > 0 && (
             <FormSection heading={nls.activityProfile}>
               {questions.map(({ questionId, question, answerDataType }) =>
@@ -60,6 +61,7 @@ export default step({
   ),
   save: ({ answers, cards }, about) => saveOffered(about, answers, cards.slice(0, about.application.applicants.length)),
   rows: ({ answers, cards }, { asked, features, designs }, { application }) => [
+    !asked.questions.length && !asked.hasCard && { label: nls.choices, value: nls.nothingAsked },
     ...asked.questions.map(({ questionId, question }) => {
       const answer = answers[questionId];
       return { label: question, value: typeof answer === "boolean" ? yesOrNo(answer) : answer };

@@ -9,6 +9,8 @@ export const nls = bundle("account-holder", {
   statementRequired: "Would you like to receive statements?",
   statementFrequency: "Statement Frequency",
   activityProfile: "How you will use the account",
+  choices: "Choices",
+  nothingAsked: "There is nothing to choose with this offer.",
   debitCard: "Debit Card",
   debitCardOf: "Debit Card of {name}",
   cardDesign: "Card Design",

@@ -86,7 +86,8 @@ test("an offer's questions are answered one by one, and the card has the holder'
   for (const text of ["Holidays", "Forest", "dog.png"]) expect(review.getByText(text)).toBeVisible();
 });
 
-test("an offer that asks nothing has nothing to be done here", async () => {
+test("an offer that asks nothing says so, and has nothing to be done here", async () => {
   const { step } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF101" } } });
   expect(step.done).toBe(true);
+  expect(await screen.findAllByText(/nothing to choose/)).not.toHaveLength(0);
 });
