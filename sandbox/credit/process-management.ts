@@ -1,6 +1,7 @@
 import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/components/credit-facility/application";
 import type { Money } from "@/framework/base-models/money";
 import type { Identifier } from "@/framework/dashboard-context";
+import { likenessOf } from "@/framework/elements/api/segment-container/likeness";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
 import { day, months } from "../data/dates";
@@ -42,6 +43,8 @@ const wanted = ({ body }: { body: FacilityApplication }) => ({ amount: summaryOf
 
 const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Money } }): Pick<Application, "amount"> =>
   loanRequirements?.loanAmount?.amount ? { amount: loanRequirements.loanAmount } : {};
+
+const alike = ({ body }: { body: object }) => likenessOf(body) || "";
 
 /** Nobody sends what others have left at the bank. */
 function checkDocuments(user: User, { applicantDetails }: CreditApplication): void {
@@ -150,7 +153,7 @@ export default by(
           }),
         );
       }),
-      { shows: wanted },
+      { shows: wanted, alike },
     ),
     task(
       "CF_N_AMD",
@@ -181,7 +184,7 @@ export default by(
           );
         },
       ),
-      { shows: ({ body }) => loanSummary(body) },
+      { shows: ({ body }) => loanSummary(body), alike },
     ),
   ],
 );

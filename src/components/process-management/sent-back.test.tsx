@@ -66,7 +66,10 @@ test.each([
   await press("Edit");
   await change();
   while (!screen.queryByRole("button", { name: "Save and Review" })) await press("Next");
+  const mayBeTwice = !call.endsWith("amendments");
+  if (mayBeTwice) await send("clerk", `POST ext/v1/${call}`, becomes);
   await press("Save and Review");
+  if (mayBeTwice) expect(await screen.findByText(/waits for approval already/)).toBeVisible();
   await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
   await press("Proceed");
   await screen.findByText("Pending for Approval");
