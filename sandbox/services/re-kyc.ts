@@ -16,14 +16,17 @@ const due = stored(
 const dueOf = ({ party }: User) => due.get(party.id.value);
 
 export default [
-  post("cz/v1/KYC/FetchDetails", ({ user: { party } }) => ({
-    customerId: party.id.value,
-    name: party.personalDetails.fullName,
-    birthDate: party.personalDetails.birthDate,
-    address: Object.values(party.addresses[0]!.postalAddress).filter(Boolean).join(", "),
-    mobileNumber: party.personalDetails.mobileNumber,
-    email: party.personalDetails.email,
-  })),
+  post("cz/v1/KYC/FetchDetails", ({ user: { party } }) => {
+    const { state, country, ...place } = party.addresses[0]!.postalAddress; // the bank keeps these by their codes
+    return {
+      customerId: party.id.value,
+      name: party.personalDetails.fullName,
+      birthDate: party.personalDetails.birthDate,
+      address: Object.values(place).filter(Boolean).join(", "),
+      mobileNumber: party.personalDetails.mobileNumber,
+      email: party.personalDetails.email,
+    };
+  }),
   post("cz/v1/KYC/reKYC", ({ user }) => ({ isDue: !!dueOf(user), isOverdue: (dueOf(user) ?? "9") < today(), dueOn: dueOf(user) })),
   task(
     "KY_N_REK",
