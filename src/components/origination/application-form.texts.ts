@@ -4,4 +4,5 @@ export const nls = bundle("application-form", {
   infoPrefilled: "We have pre-filled your existing information. (Click to View / Add)",
   continueInvalid: "Please enter information in unfilled sections.",
   continueInvalidAlert: "Please enter information in sections against which the alert icon is displayed.",
+  stateAlso: "Please also state: {types}",
 });

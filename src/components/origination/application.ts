@@ -19,8 +19,8 @@ export interface Employment {
   name?: string;
   /** What the bank asks of its finances, by their parts; all that it offers unless given. */
   groups?: { [part: string]: readonly Enumerated[] | undefined };
-  /** Of which parts it must know something there; as is usual unless given. */
-  demanded?: readonly string[];
+  /** What of it the bank must know, by parts; as is usual unless given. */
+  demanded?: Employment["groups"];
 }
 
 /** One of those who apply together. The first one began the application. */

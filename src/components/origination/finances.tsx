@@ -14,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
+import { nls as form } from "./application-form.texts";
 import {
   type Asking,
   deleteFinance,
@@ -125,7 +126,13 @@ const usual: FinanceSettings = {
 export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {}) => {
   const { amounts, frequency, share, texts, needed = false } = kind;
   const isKnown = (finance: Finance) => finance[amounts[0].member].amount !== null;
-  const isNeeded = ({ employment }: Asking) => employment?.demanded?.includes(kind.group) ?? needed;
+  const demanded = ({ employment }: Asking) => employment?.demanded?.[kind.group] ?? [];
+  const isNeeded = (about: Asking) => (about.employment?.demanded ? demanded(about).length > 0 : needed);
+  /** Says what the bank must know, too: it would refuse only once all sections are done. */
+  const lacking = (about: Asking, entered: readonly Finance[]) => {
+    const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));
+    return types.length > 0 && format(form.stateAlso, { types: types.map(({ description }) => description).join(", ") });
+  };
   const titleOf = (at: number) => (at ? texts.additional : texts.primary);
   return step({
     settings: { ...usual, ...settings },
@@ -154,7 +161,7 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
             least={isNeeded(about) ? 1 : 0}
             most={most}
             begin={isNeeded(about) && !records.length ? 0 : unknown}
-            rule={(entered) => !entered.every(isKnown) && unstated.amountValidation}
+            rule={(entered) => (!entered.every(isKnown) && unstated.amountValidation) || lacking(about, entered)}
             create={() => newFinance(kind, about)}
             keep={(finance) => keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment)}
             drop={(finance) => deleteFinance(kind, about, finance)}

@@ -59,22 +59,19 @@ export async function fetchTemplatedEmployments(place: Place): Promise<readonly 
     type,
     name: types.find(({ code }) => code === type)?.description,
     groups: groupsOf(templates[at]!),
-    demanded: demandedBy(templates[at]!),
+    demanded: groupsOf(templates[at]!, true),
   }));
 }
 
-const groupsOf = ({ financialTemplateGroupDTOs = [] }: Template): Employment["groups"] =>
+const groupsOf = ({ financialTemplateGroupDTOs = [] }: Template, mandatoryOnly = false): Record<string, Enumerated[]> =>
   Object.fromEntries(
     financialTemplateGroupDTOs.map(({ financialParameter, financialGroupParameters }) => [
       financialParameter,
-      financialGroupParameters.map(({ financialParameterDTO }) => financialParameterDTO),
+      financialGroupParameters
+        .filter(({ mandatory }) => mandatory || !mandatoryOnly)
+        .map(({ financialParameterDTO }) => financialParameterDTO),
     ]),
   );
-
-const demandedBy = ({ financialTemplateGroupDTOs = [] }: Template): string[] =>
-  financialTemplateGroupDTOs
-    .filter(({ financialGroupParameters }) => financialGroupParameters.some(({ mandatory }) => mandatory))
-    .map(({ financialParameter }) => financialParameter);
 
 /** The bank refuses where something that it must know is missing. */
 export const validateFinances = (

@@ -29,6 +29,15 @@ test("the net income is what is left of the gross one, and never more", async ()
   ]);
 });
 
+test("what the bank must know of an employment's incomes is asked for where they are stated", async () => {
+  const { step, done } = await openStep("income-info", { as: "retail", type: "INCOME" });
+  const demanded = { INCOME: [{ code: "BUSINESS", description: "Business Income" }] };
+  Object.assign(step.about, { employment: { id: "1", type: "S", demanded } });
+  await press("Continue");
+  expect(await screen.findByText("Please also state: Business Income")).toBeVisible();
+  expect(done).not.toHaveBeenCalled();
+});
+
 test("each type of employment has statuses of its own, and each employment keeps the bank's number for it", async () => {
   const { application, step, done } = await openStep("occupation-info");
   await choose("Employment Type", "Others");
