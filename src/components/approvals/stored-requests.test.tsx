@@ -164,3 +164,10 @@ test("staff's approver reads which customer's request was decided, and how", asy
   expect(screen.getByText(list[0].createdBy)).toBeVisible();
   expect(screen.getByText("Not our customer")).toBeVisible();
 });
+
+test("a review that heads its maker's page leaves the transaction's its heading", async () => {
+  await send("maker", "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus: "ACCEPT" });
+  const dashboard = await openNewestRequest();
+  await screen.findByRole("button", { name: "Approve" });
+  expect(dashboard.headerName).toBe("Transaction Details");
+});

@@ -1,7 +1,7 @@
-import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from "react";
+import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { NamedComponent } from "@/framework/component";
+import { Dashboard, NamedComponent, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { Unread } from "../calls/failed";
@@ -52,12 +52,28 @@ export const StoredReview = ({ name, family, data, taskCode, transactionDetails,
       {/* A review may not be readable any more, such as that of a deposit which is closed by now. */}
       <Unread value={() => onShown(null)}>
         <AsOf key={decided} transaction={decided}>
-          <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+          <Within>
+            <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+          </Within>
         </AsOf>
       </Unread>
     </Decided>
   </Approver>
 );
+
+/** The page is the transaction's: a review that heads its maker's page leaves this one its heading. */
+function Within({ children }: { children: ReactNode }) {
+  const dashboard = useDashboard();
+  const own = useMemo(
+    () =>
+      new Proxy(dashboard, {
+        get: (all, name: keyof typeof dashboard) => all[name],
+        set: (all, name, value) => name === "headerName" || Reflect.set(all, name, value),
+      }),
+    [dashboard],
+  );
+  return <Dashboard value={own}>{children}</Dashboard>;
+}
 
 /** What is in it comes once reads are answered as on the day of the transaction, and that ends with it, whichever way the user leaves. */
 function AsOf({ transaction, children }: { transaction: string; children: ReactNode }) {
