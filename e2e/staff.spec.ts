@@ -8,6 +8,7 @@ test("staff create a company's user, another approves, and the user signs in for
   await start(page, "adminmaker", code);
   await find(page, "User Management");
   await press(page, "Create");
+  await page.getByRole("heading", { name: "Create New User" }).waitFor(); // the search has a user type, too
   await pick(page, "User Type", "Corporate User");
   await page.getByLabel("Customer ID").fill("000900");
   await press(page, "Fetch");
