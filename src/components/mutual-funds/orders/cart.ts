@@ -45,6 +45,16 @@ export class OrderCart<Order extends object> {
     this.stop = stop;
   };
 
+  /** Begins with an order that was placed before, or with those that the bank has refused. Says whether there were any. */
+  takeUp = (placed: Order | undefined, refused: readonly OrderEntry<Order>[] | undefined): boolean => {
+    if (placed) this.begin(placed, "details");
+    else if (refused) {
+      this.entries = refused;
+      this.go("cart");
+    }
+    return !!(placed ?? refused);
+  };
+
   /** A new order, or the one that was begun. */
   another = (): void => {
     if (this.left) this.stop = this.left;

@@ -104,11 +104,8 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       if (this.begun) return;
       this.begun = true;
       const { schemeCode, fundHouseCode, folioNumber, instructionTypeCode, investmentAccount, refused } = params;
-      if (this.placed) this.cart.begin(this.placed.order, "details");
-      else if (refused) {
-        this.cart.entries = refused;
-        this.cart.go("cart");
-      } else if (schemeCode)
+      if (this.cart.takeUp(this.placed?.order, refused)) return;
+      if (schemeCode)
         this.cart.begin(
           {
             source: "EXISTING",

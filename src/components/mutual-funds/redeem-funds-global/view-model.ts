@@ -107,12 +107,8 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       if (this.begun) return;
       this.begun = true;
       const { holdingId, investmentAccount, instructionTypeCode, refused } = params;
-      if (this.placed) this.cart.begin(this.placed.order, "details");
-      else if (refused) {
-        this.cart.entries = refused;
-        this.cart.go("cart");
-      } else if (holdingId && investmentAccount)
-        this.pick(investmentAccount.value!, holdingId, instructionTypeCode === "SWP" ? "SWP" : "UN");
+      if (this.cart.takeUp(this.placed?.order, refused)) return;
+      if (holdingId && investmentAccount) this.pick(investmentAccount.value!, holdingId, instructionTypeCode === "SWP" ? "SWP" : "UN");
     },
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
       this.cart.pick({ investmentAccount, holdingId, redeemType });

@@ -70,11 +70,8 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       if (this.begun) return;
       this.begun = true;
       const { schemeCode, fundHouseCode, folioNumber, investmentAccount, refused } = params;
-      if (this.placed) this.cart.begin(this.placed.order, "details");
-      else if (refused) {
-        this.cart.entries = refused;
-        this.cart.go("cart");
-      } else if (schemeCode && fundHouseCode && folioNumber)
+      if (this.cart.takeUp(this.placed?.order, refused)) return;
+      if (schemeCode && fundHouseCode && folioNumber)
         this.cart.begin({
           investmentAccount: investmentAccount?.value ?? "",
           out: { ...noScheme(), schemeCode, fundHouseCode, folioNumber },
