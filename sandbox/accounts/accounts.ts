@@ -1,4 +1,5 @@
 import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { mayRun } from "../data/account-access";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "../data/accounts";
 import { creditCards, debitCards } from "../data/cards";
@@ -9,7 +10,6 @@ import { now } from "../server/clock";
 import { properties } from "../server/lookup";
 import { where } from "../server/records";
 import { alsoBelow, get, put, remove } from "../server/resource";
-import type { Amount } from "../server/shape";
 import { detailsOf } from "./data/account-details";
 
 /** Closed accounts are listed only when they are asked for, and for a transaction those on which the user may run it. */

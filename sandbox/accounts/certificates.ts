@@ -1,3 +1,4 @@
+import type { Amount } from "@/records/values";
 import { type Account, accountOf, accountsOf, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";
@@ -8,7 +9,6 @@ import { now, today } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
-import type { Amount } from "../server/shape";
 
 const rounded = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
 

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { expiryOf, pins, prove, secrets } from "../data/cards";
 import type { User } from "../data/users";
 import { checkCode, sendCode } from "../server/factor";

@@ -1,9 +1,9 @@
+import type { Amount } from "@/records/values";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
-import type { Amount } from "../server/shape";
 import { linkedTo } from "../users/data/party-relations";
 import { type Collateral, type CollateralPool, collaterals, collateralTypes, pools } from "./data/collaterals";
 import { type CreditLine, debtorsOf, facilityId, facilityTypes, linesBelow, linesOf, utilizedOf, worthIn } from "./data/credit-lines";

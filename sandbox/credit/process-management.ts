@@ -1,7 +1,6 @@
 import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/components/credit-facility/application";
-import type { Money } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
 import { likenessOf } from "@/framework/elements/api/segment-container/likeness";
+import type { Amount, Identifier } from "@/records/values";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
 import { day, months } from "../data/dates";
@@ -34,14 +33,14 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   if (!wanted?.facilityAmount.amount) return { otherInformation: facilityDescription };
   const { currency } = wanted.facilityAmount;
   const amounts = amendment ? [amendment.facilityAmount] : facilityDetailsList.map(({ facilityAmount }) => facilityAmount);
-  const amount = amounts.reduce((sum, one) => sum + (one.amount ? worthIn(currency, one as Money).amount : 0), 0);
+  const amount = amounts.reduce((sum, one) => sum + (one.amount ? worthIn(currency, one as Amount).amount : 0), 0);
   return { amount: { amount, currency }, otherInformation: `${facilityDescription}${amendment ? "" : `~${endOf(wanted)}`}` };
 }
 
 /** What an approver decides by. */
 const wanted = ({ body }: { body: FacilityApplication }) => ({ amount: summaryOf(body).amount });
 
-const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Money } }): Pick<Application, "amount"> =>
+const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Amount } }): Pick<Application, "amount"> =>
   loanRequirements?.loanAmount?.amount ? { amount: loanRequirements.loanAmount } : {};
 
 const alike = ({ body }: { body: object }) => likenessOf(body) || "";
@@ -169,7 +168,10 @@ export default by(
       "Loan Application",
       post(
         "ext/v1/qzclpm/applications",
-        recordOf<CreditApplication & { requestType: string; loanRequirements?: { loanAmount?: Money } }>("requestType", "loanRequirements"),
+        recordOf<CreditApplication & { requestType: string; loanRequirements?: { loanAmount?: Amount } }>(
+          "requestType",
+          "loanRequirements",
+        ),
         ({ user, body }) => {
           if (!(Number(body.loanRequirements?.loanAmount?.amount) > 0)) refuse("PERN_PRM_0015", "A loan needs an amount above zero.");
           checkDocuments(user, body);

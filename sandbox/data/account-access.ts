@@ -1,5 +1,5 @@
 import { type AccessEntry, type AccountType, allowedTasks } from "@/components/account-access-management/access";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import type { Account } from "./accounts";
 import { identifier, parties } from "./parties";

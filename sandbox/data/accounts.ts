@@ -1,6 +1,5 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
-import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { hasAccess, mayRun } from "./account-access";
 import { months } from "./dates";

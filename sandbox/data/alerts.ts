@@ -1,5 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "../server/shape";
+import type { Amount, Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
 import type { Account } from "./accounts";

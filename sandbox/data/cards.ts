@@ -1,7 +1,6 @@
 import { createHash } from "node:crypto";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
-import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { type Account, accounts } from "./accounts";
 import { branches } from "./branches";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { digits } from "../server/digits";
 import type { Visit } from "../server/session";
 import { stored } from "../server/state";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/records/values";
 import { refuse } from "../server/refusal";
-import type { Amount } from "../server/shape";
 
 /** What one of a foreign currency is worth in rupees when the bank buys it, and when it sells it. */
 export const rates: Record<string, { buyRate: number; sellRate: number }> = {

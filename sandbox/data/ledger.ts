@@ -1,8 +1,8 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import type { Amount } from "../server/shape";
 import { seed, stored } from "../server/state";
 import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { stored } from "../server/state";

@@ -1,4 +1,4 @@
-import type { Amount } from "../server/shape";
+import type { Amount } from "@/records/values";
 
 /** The markets whose banks keep their books in another currency. The app is started for one by its name. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };

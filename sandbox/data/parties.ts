@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";

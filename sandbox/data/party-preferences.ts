@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import { type Party, parties } from "./parties";
 import { companyAdministrator } from "./roles";

@@ -1,6 +1,6 @@
+import type { Amount } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import type { Party } from "./parties";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";

@@ -1,8 +1,8 @@
 import { compare, sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import { type Party, parties } from "./parties";

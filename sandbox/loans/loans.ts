@@ -1,9 +1,9 @@
+import type { Amount } from "@/records/values";
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
 import { book, pay } from "../data/ledger";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
-import type { Amount } from "../server/shape";
 import "./data/instalments";
 import { entriesOf, nextDueDays } from "./data/loans";
 

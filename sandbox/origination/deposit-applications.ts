@@ -1,10 +1,10 @@
+import type { Amount } from "@/records/values";
 import { later } from "../deposits/data/deposit-interest";
 import { checkTerms, depositProducts, rateFor } from "../deposits/data/deposit-products";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { get, post } from "../server/resource";
-import type { Amount } from "../server/shape";
 import { payouts } from "./data/openings";
 import { keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 

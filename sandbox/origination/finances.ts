@@ -1,10 +1,11 @@
+import type { Amount } from "@/records/values";
 import { rates } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { type Area, get, post, put, remove } from "../server/resource";
-import type { Amount, Fields } from "../server/shape";
+import type { Fields } from "../server/shape";
 import { describedTemplate, templateOf } from "./data/financial-templates";
 import { knownTypes, type OfferedList, offeredTypes } from "./data/offered-types";
 import { type Applicant, applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { checkCode, resendCode, sendCode } from "../server/factor";

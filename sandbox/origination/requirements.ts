@@ -1,7 +1,8 @@
+import type { Amount } from "@/records/values";
 import { local } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
-import { type Amount, type Fields, listOf, oneOf } from "../server/shape";
+import { type Fields, listOf, oneOf } from "../server/shape";
 import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposes } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";

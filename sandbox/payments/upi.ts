@@ -1,5 +1,5 @@
 import { sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { accountOf, accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";

@@ -1,4 +1,5 @@
 import { sumOf, totalsOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rupees } from "../data/forex";
@@ -10,7 +11,6 @@ import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
 import type { Task } from "./resource";
-import type { Amount } from "./shape";
 import { snapshot, stored } from "./state";
 
 /** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { refuse } from "./refusal";
 
 const textOf = (value: unknown): string =>

@@ -1,11 +1,6 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { decrypted } from "./encryption";
 import { Refusal } from "./refusal";
-
-export interface Amount {
-  amount: number;
-  currency: string;
-}
 
 interface Kinds {
   text: string;

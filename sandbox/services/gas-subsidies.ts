@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import type { User } from "../data/users";
 import { refuse } from "../server/refusal";

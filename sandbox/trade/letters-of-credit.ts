@@ -1,5 +1,6 @@
-import { compare, type Money } from "@/framework/base-models/money";
+import { compare } from "@/framework/base-models/money";
 import { exposureOf, goodsTotal, type LetterOfCredit } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
@@ -128,7 +129,7 @@ function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   if (shipmentDetails?.latestShipmentDate && shipmentDetails.shipmentPeriod)
     refuse("PERN_TFL_0007", "Enter either latest shipment date or shipment period, not both");
   if (chargesBorneBy === "BYAPPLICANT" && chargingAccountId) accountOf(user, chargingAccountId.value!);
-  return { ...form, partyId: party.id, exposure: exposureOf(amount as Money, form.toleranceAbove) };
+  return { ...form, partyId: party.id, exposure: exposureOf(amount as Amount, form.toleranceAbove) };
 }
 
 const productName = (id: string) => letterOfCreditProducts.find((product) => product.id === id)?.name;

@@ -1,9 +1,9 @@
-import type { Money } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { by, get } from "../server/resource";
 import { expiringBy, guarantees, letters, ownOf, worth } from "./data/contracts";
 
-const entry = (amount: Money, expiryDate: string | null, referenceNo: string) => ({ amount, expiryDate, referenceNo });
-const totalOf = (entries: { amount: Money }[]) => worth(entries.map(({ amount }) => amount));
+const entry = (amount: Amount, expiryDate: string | null, referenceNo: string) => ({ amount, expiryDate, referenceNo });
+const totalOf = (entries: { amount: Amount }[]) => worth(entries.map(({ amount }) => amount));
 
 /** What runs out by a day. Totals are in the bank's currency, as the contracts may be in several. */
 export default by(

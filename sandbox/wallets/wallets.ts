@@ -1,3 +1,4 @@
+import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import {
@@ -17,7 +18,6 @@ import { digits } from "../server/digits";
 import { discard } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
-import type { Amount } from "../server/shape";
 import { wholly } from "../server/state";
 import { openedBy } from "./data/sign-ups";
 import { claim, isFor, ownAt, recordOf, statementItem, walletBy, walletOf } from "./data/wallet-records";

@@ -1,4 +1,5 @@
 import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { costOf } from "../data/forex";
@@ -8,7 +9,7 @@ import { digits } from "../server/digits";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
-import { type Amount, shaped } from "../server/shape";
+import { shaped } from "../server/shape";
 import { allowed, investmentAccountOf } from "./data/investment-accounts";
 import { movements } from "./data/movements";
 import { type Asked, type Kind, orderShapes, recordOf, statusOf, type Timing } from "./data/order-records";

@@ -1,11 +1,6 @@
 import type { Segment } from "@/framework/constants/constants";
 import type { Given, ScreenName } from "@/framework/screen";
-
-/** A server key with the masked text that the user may see. */
-export interface Identifier {
-  value: string;
-  displayValue: string;
-}
+import type { Identifier } from "@/records/values";
 
 export interface AccessibleEntity {
   entityId: string;

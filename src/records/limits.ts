@@ -1,6 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 export type Periodicity = "DAILY" | "MONTHLY";
 export type Scope = "SINGLE" | "GROUP" | "GLOBAL";

@@ -1,5 +1,5 @@
-import { type Money, rounded, sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import { rounded, sumOf } from "@/framework/base-models/money";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
 export type ApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
@@ -19,8 +19,8 @@ export interface TradeApplication {
 }
 
 interface Applied {
-  amount?: Partial<Money>;
-  contractAmount?: Partial<Money>;
+  amount?: Partial<Amount>;
+  contractAmount?: Partial<Amount>;
   counterPartyName?: string;
   beneName?: string;
 }
@@ -222,7 +222,7 @@ export const goodsTotal = (goods: readonly Pick<Goods, "noOfUnits" | "pricePerUn
   );
 
 /** The most that may be drawn under an amount with its tolerance. */
-export const exposureOf = ({ amount, currency }: Money, toleranceAbove: number | null | undefined): Money => ({
+export const exposureOf = ({ amount, currency }: Amount, toleranceAbove: number | null | undefined): Amount => ({
   amount: rounded((amount * (100 + (toleranceAbove ?? 0))) / 100, currency),
   currency,
 });
@@ -242,7 +242,7 @@ export interface Charge {
   description: string;
   date: string;
   accountId: Identifier;
-  amount: Money;
+  amount: Amount;
   /** Of a commission. */
   percentage?: number;
   reversed?: boolean;
@@ -282,7 +282,7 @@ export interface ContractPapers {
 /** A letter of credit that was issued. Its `id` is its number. */
 export interface IssuedLetterOfCredit extends LetterOfCredit, Contract {
   id: string;
-  amount: Money;
+  amount: Amount;
   lcType: "Import" | "Export";
   /** Goes up with each amendment. */
   versionNo: number;
@@ -319,7 +319,7 @@ export interface LetterOfCreditAmendment extends Partial<Pick<LetterOfCredit, (t
   /** The version that it changes. */
   versionNo: number;
   counterPartyName: string;
-  newAmount: Money;
+  newAmount: Amount;
   newExpiryDate: string;
   narrative?: string;
   amendmentDate: string;
@@ -340,7 +340,7 @@ export const following = {
 
 /** A letter of credit as it is once an amendment holds. */
 export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment: Partial<LetterOfCreditAmendment>): Letter {
-  const { newAmount = letter.amount as Money, newExpiryDate = letter.expiryDate, toleranceAbove = letter.toleranceAbove } = amendment;
+  const { newAmount = letter.amount as Amount, newExpiryDate = letter.expiryDate, toleranceAbove = letter.toleranceAbove } = amendment;
   const gone = Object.entries(following).flatMap(([choice, names]) => (choice in amendment ? names : []));
   return {
     ...letter,
@@ -369,7 +369,7 @@ export interface TradeBill extends Contract {
   lcRefNo?: string;
   partyId: Identifier;
   counterPartyName: string;
-  amount: Money;
+  amount: Amount;
   receivedDate: string;
   maturityDate: string;
   negotiationRefNo?: string;
@@ -468,7 +468,7 @@ export interface GuaranteeAmendment {
   id: string;
   bgId: string;
   amendmentDate: string;
-  newAmount: Money;
+  newAmount: Amount;
   newExpiryDate: string | null;
   narrative?: string;
 }
@@ -477,7 +477,7 @@ export interface GuaranteeAmendment {
 export interface IssuedGuarantee extends Guarantee, Contract {
   bgId: string;
   issueDate: string;
-  contractAmount: Money;
+  contractAmount: Amount;
   /** The letter of credit that it belongs to. */
   lcRefNo?: string;
 }

@@ -1,8 +1,8 @@
+import type { Amount } from "@/records/values";
 import type { DemandDeposit } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { ledger } from "../../data/ledger";
 import { nominees } from "../../deposits/data/nominees";
-import type { Amount } from "../../server/shape";
 import { sweepIns } from "./sweep-ins";
 import { unclearFundsOf } from "./unclear-funds";
 

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { stored } from "../../server/state";

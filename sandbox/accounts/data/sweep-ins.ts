@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { identifier } from "../../data/parties";
 import { stored } from "../../server/state";
 

@@ -1,9 +1,9 @@
+import type { Amount } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { type Frequency, isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
-import type { Amount } from "../../server/shape";
 import { billPayments, pay } from "./bill-payments";
 import { billers } from "./billers";
 import { type RegisteredBiller, registeredBillers } from "./registered-billers";

@@ -1,5 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { payByCard } from "../../cards/data/card-ledger";
 import { accounts } from "../../data/accounts";
 import { raise } from "../../data/alerts";
@@ -13,7 +13,6 @@ import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
 import { type Biller, billers, type SourceKind } from "./billers";
 import { registeredBillers } from "./registered-billers";

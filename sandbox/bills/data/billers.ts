@@ -1,9 +1,8 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
 import { picture } from "../../data/pictures";
 import { one } from "../../server/records";
-import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
 
 export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RECHARGE";

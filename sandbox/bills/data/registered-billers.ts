@@ -1,11 +1,10 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { type BillerType, billers, categories, type SourceKind } from "./billers";
 

@@ -1,9 +1,9 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { type CreditCard, creditCards } from "../../data/cards";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
 
 /** A line of a credit card's statement. */

@@ -1,6 +1,7 @@
+import type { Amount } from "@/records/values";
 import type { DebitCard, DebitCardType } from "../../data/cards";
 import { refuse } from "../../server/refusal";
-import type { Amount, Shaped } from "../../server/shape";
+import type { Shaped } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** Where a card may be used: at home or abroad, at a cash machine, in a shop, online, or by holding it up. */

@@ -1,9 +1,8 @@
 import type { RaisedRequest, RequestStatus } from "@/components/service-requests/model";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 const request = (serviceId: string, requestType: string, daysAgo: number, more: Partial<RaisedRequest> = {}): RaisedRequest => ({

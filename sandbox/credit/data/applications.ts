@@ -1,5 +1,5 @@
 import type { FacilityApplication, FacilityRequest, ProcessManagement } from "@/components/credit-facility/application";
-import type { Money } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -25,7 +25,7 @@ const sample = (fields: Partial<Application> & Pick<Application, "refId" | "stat
   ...fields,
 });
 
-const money = (amount: number): Money => ({ amount, currency: "INR" });
+const money = (amount: number): Amount => ({ amount, currency: "INR" });
 
 const request = (facilityType: string, amount: number, purpose: string): FacilityRequest => ({
   facilityType,
@@ -149,7 +149,7 @@ function grant({ partyId }: Application, { facilityType, facilityDetailsList, ..
     startDate: day(0),
     expiryDate: months(inMonths(wanted)),
     revolving: true,
-    lineAmount: wanted.facilityAmount as Money,
+    lineAmount: wanted.facilityAmount as Amount,
     blocked: 0,
     facilityType,
     funded: !["BGT", "LCF"].includes(facilityType),
@@ -169,7 +169,7 @@ function carryOut(application: Application): void {
   const { amendment, facilityDetailsList } = facilityDetailsModel;
   const amended = lines.find((line) => facilityId(line) === amendment?.facilityId && line.partyId.value === application.partyId.value);
   if (amendment && amended) {
-    amended.lineAmount = amendment.facilityAmount as Money;
+    amended.lineAmount = amendment.facilityAmount as Amount;
     if (amended.expiryDate) amended.expiryDate = months(inMonths(amendment), new Date(amended.expiryDate));
   }
   for (const wanted of facilityDetailsList) grant(application, wanted, amended);

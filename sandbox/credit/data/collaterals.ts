@@ -1,6 +1,6 @@
+import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** What secures a company's credit. */

@@ -1,11 +1,10 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { reaches } from "../../access/data/resource-access";
 import { accounts, accountsOf, type Loan } from "../../data/accounts";
 import { day, months } from "../../data/dates";
 import { rupees } from "../../data/forex";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** A product that was drawn against a line, such as a guarantee. */

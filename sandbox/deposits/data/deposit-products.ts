@@ -1,7 +1,7 @@
+import type { Amount } from "@/records/values";
 import { local, localCurrency } from "../../data/market";
 import { dayAsked, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { later, type Tenure } from "./deposit-interest";
 

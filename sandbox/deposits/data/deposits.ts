@@ -1,10 +1,10 @@
 import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { type Account, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { today } from "../../server/clock";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
 import { interestOn, interestOnAll, later, monthsBetween, type Part } from "./deposit-interest";
 import { type DepositProduct, depositProducts, rateFor } from "./deposit-products";

@@ -1,4 +1,5 @@
 import type { NewInvoice } from "@/components/supply-chain-finance/records";
+import type { Amount } from "@/records/values";
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accounts, accountsOf } from "../../data/accounts";
 import { day } from "../../data/dates";
@@ -8,7 +9,6 @@ import { networksFor } from "../../payments/data/networks";
 import { addGroup, addPayee, checkNew, type PayeeFields } from "../../payments/data/payees";
 import { type Order, settle } from "../../payments/data/payments";
 import { now, today } from "../../server/clock";
-import type { Amount } from "../../server/shape";
 import { checked as checkedInvoice, raise } from "../../supply-chain/data/raising";
 import { codeOf, type FileIdentifier, type TransactionType } from "./files";
 import { virtualTemplates } from "./virtual-records";

@@ -1,8 +1,7 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import type { User } from "../../data/users";
 import type { TransactionDTO } from "../../server/approval";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** What a file may hold, by the codes that the bank gives out. */

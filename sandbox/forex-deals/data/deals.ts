@@ -1,10 +1,10 @@
 import type { Deal } from "@/components/forex-deal/deals";
 import { compare, rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 interface Kept extends Deal {

@@ -1,6 +1,6 @@
+import type { Amount } from "@/records/values";
 import type { User } from "../../data/users";
 import { coolingPeriod } from "../../payments/data/payees";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 interface Duration {

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";

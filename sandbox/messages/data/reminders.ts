@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { accountsOf } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { type User, users } from "../../data/users";

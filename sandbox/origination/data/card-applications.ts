@@ -1,12 +1,11 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { branches } from "../../data/branches";
 import { identifier } from "../../data/parties";
 import { offers } from "../../products/data/product-catalogue";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { keepRecords, recordsOf, type Submission } from "./submissions";
 
 /** The card's account, with where card, PIN and statements go. */

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { type Content, contents, keep, ownerOf } from "../../data/contents";
 import { now } from "../../server/clock";
 import { documentOf } from "../../server/document";

@@ -1,7 +1,7 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { feesOf } from "./loan-fees";
 import { type Wanted, wantedOf } from "./loan-offers";
 import { keepRecords, type Submission } from "./submissions";

@@ -1,7 +1,6 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { pay } from "../../data/ledger";
-import type { Amount } from "../../server/shape";
 import { recordsOf, type Submission } from "./submissions";
 
 export interface Funding {

@@ -1,6 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { monthsOf, offerOf, wantedOf } from "./loan-offers";
 import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";
 

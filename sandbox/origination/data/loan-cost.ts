@@ -1,7 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { today } from "../../server/clock";
-import type { Amount } from "../../server/shape";
 import { monthsOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 

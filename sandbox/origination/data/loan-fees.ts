@@ -1,7 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { local } from "../../data/market";
-import type { Amount } from "../../server/shape";
 import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 

@@ -1,6 +1,6 @@
+import type { Amount } from "@/records/values";
 import { productGroups } from "../../products/data/product-catalogue";
 import { one } from "../../server/records";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { recordsOf, type Submission } from "./submissions";
 

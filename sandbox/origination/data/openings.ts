@@ -1,3 +1,4 @@
+import type { Amount } from "@/records/values";
 import { type Account, accounts, demandDeposit, deposit, loan } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { book, newNumber, openAccount } from "../../data/ledger";
@@ -8,7 +9,6 @@ import { reckon } from "../../deposits/data/deposits";
 import { offers } from "../../products/data/product-catalogue";
 import { now, today } from "../../server/clock";
 import { one } from "../../server/records";
-import type { Amount } from "../../server/shape";
 import { firstPayment } from "./funding";
 import { feesOf, feesSettled } from "./loan-fees";
 import { monthsOf, offerOf, wantedOf } from "./loan-offers";

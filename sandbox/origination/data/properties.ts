@@ -1,6 +1,6 @@
+import type { Amount } from "@/records/values";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import type { Submission } from "./submissions";
 
 /** What the bank lends for, by kind. */

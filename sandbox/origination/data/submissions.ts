@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";

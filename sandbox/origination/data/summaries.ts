@@ -1,6 +1,6 @@
+import type { Amount } from "@/records/values";
 import { accounts, type Deposit } from "../../data/accounts";
 import { offers } from "../../products/data/product-catalogue";
-import type { Amount } from "../../server/shape";
 import { cardAccountOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
 import { purposes } from "./loan-purposes";

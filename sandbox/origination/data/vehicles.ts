@@ -1,7 +1,7 @@
+import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { now } from "../../server/clock";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import type { Submission } from "./submissions";
 
 export const vehicleTypes = [

@@ -1,5 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { type Merchant, merchants } from "../../data/merchants";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -8,7 +8,6 @@ import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** A payment that a merchant has asked for, until and after his customer has made it. */

@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { rupees } from "../../data/forex";
 import { handedOver } from "../../data/tax-levels";
 import type { User } from "../../data/users";
@@ -16,7 +17,6 @@ import {
 import type { Limit } from "../../limits/data/limits";
 import { now, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { coolingPeriod, type Payee, payableNow } from "./payees";
 import { type Payment, type PaymentKind, paymentsOf } from "./payments";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/records/values";
 import { configuration } from "../../data/configuration";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** The clearing networks between banks. */

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { portraits } from "../../data/contents";
@@ -8,7 +8,6 @@ import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { mayAdd } from "./payee-restrictions";
 

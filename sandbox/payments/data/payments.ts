@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { type Account, accounts } from "../../data/accounts";
 import { priceOf } from "../../data/forex";
 import { book, pay } from "../../data/ledger";
@@ -8,7 +8,6 @@ import { dealFor, drawOn } from "../../forex-deals/data/deals";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { announce } from "./claims";
 import type { Network } from "./networks";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
@@ -6,7 +6,6 @@ import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** An address by which one of the bank's accounts is paid. */

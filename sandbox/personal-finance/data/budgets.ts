@@ -1,8 +1,8 @@
+import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { parties } from "../../data/parties";
 import { later } from "../../deposits/data/deposit-interest";
 import { today } from "../../server/clock";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 export interface Budget {

@@ -1,7 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** Interest for amounts up to the slab's: each rate holds for terms up to its own. */

@@ -1,5 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { type Account, accountOf, accounts } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
@@ -12,7 +12,6 @@ import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
 import { goalCategories } from "./goal-categories";
 import { type GoalFrequency, goalProducts, rateOfGoal } from "./goal-products";

@@ -1,11 +1,11 @@
 import { compare, totalIn } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { accountsOf } from "../../data/accounts";
 import { type Entry, ledger } from "../../data/ledger";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
 import { categoriesFor, sorted } from "./spend-categories";
 

@@ -1,4 +1,4 @@
-import { compare, type Money, sumOf, totalIn } from "@/framework/base-models/money";
+import { compare, sumOf, totalIn } from "@/framework/base-models/money";
 import type {
   Charge,
   Collection,
@@ -11,6 +11,7 @@ import type {
   LetterOfCreditAmendment,
   TradeBill,
 } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import { proforma } from "../../data/contents";
 import { day } from "../../data/dates";
 import { rupees } from "../../data/forex";
@@ -22,14 +23,14 @@ import { stored } from "../../server/state";
 import { linkedTo } from "../../users/data/party-relations";
 
 const on = (offset: number) => day(offset).slice(0, 10);
-const inRupees = (amount: number): Money => ({ amount, currency: "INR" });
-const dollars = (amount: number): Money => ({ amount, currency: "USD" });
+const inRupees = (amount: number): Amount => ({ amount, currency: "INR" });
+const dollars = (amount: number): Amount => ({ amount, currency: "USD" });
 
 const operations = identifier("100300009001");
 
 /** What a contract is issued with: its commission, one charge, the message that told the other bank, and the advice to the customer. */
-export const issued = (id: string, amount: Money, date = today(), message = "ISSUE OF A DOCUMENTARY CREDIT"): Contract => {
-  const charge = (at: number, description: string, one: Money, more: Partial<Charge> = {}): Charge => ({
+export const issued = (id: string, amount: Amount, date = today(), message = "ISSUE OF A DOCUMENTARY CREDIT"): Contract => {
+  const charge = (at: number, description: string, one: Amount, more: Partial<Charge> = {}): Charge => ({
     id: `${id}-${at}`,
     description,
     date,
@@ -335,7 +336,7 @@ export const letterOf = (user: User, id: string): IssuedLetterOfCredit => one(ow
 export const nameOf = (partyId: string): string => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
 
 /** Contracts between two amounts, as a search asks for them. */
-export const between: Filter<{ amount: Money }> = {
+export const between: Filter<{ amount: Amount }> = {
   fromAmount: ({ amount }, from) => amount.amount >= Number(from),
   toAmount: ({ amount }, to) => amount.amount <= Number(to),
 };
@@ -347,13 +348,13 @@ export const billOf = (user: User, id: string): TradeBill => one(ownOf(user, bil
 export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
 
 /** What was drawn under a letter of credit. */
-export const drawnUnder = ({ id, amount }: IssuedLetterOfCredit): Money =>
+export const drawnUnder = ({ id, amount }: IssuedLetterOfCredit): Amount =>
   totalIn(
     amount.currency,
     billsUnder(id).map((bill) => bill.amount),
   );
 
-export const outstandingOf = (letter: IssuedLetterOfCredit): Money => {
+export const outstandingOf = (letter: IssuedLetterOfCredit): Amount => {
   const { amount, currency } = letter.amount;
   return { amount: Math.max(0, sumOf([amount, -drawnUnder(letter).amount], currency)), currency };
 };
@@ -369,7 +370,7 @@ export function drawingOf(letter: IssuedLetterOfCredit): Drawing {
 }
 
 /** Amounts of any currencies in the one in which the bank keeps its books. */
-export const worth = (amounts: readonly Money[]): Money => inRupees(sumOf(amounts.map(rupees), "INR"));
+export const worth = (amounts: readonly Amount[]): Amount => inRupees(sumOf(amounts.map(rupees), "INR"));
 
 /** What runs out by a day and hasn't yet. */
 export const expiringBy = <T extends { expiryDate: string | null }>(list: readonly T[], date: string): T[] =>
@@ -377,7 +378,7 @@ export const expiringBy = <T extends { expiryDate: string | null }>(list: readon
 
 /** Makes a contract of an application that the bank has approved. */
 export function issueLetter(application: LetterOfCredit): string {
-  const amount = application.amount as Money;
+  const amount = application.amount as Amount;
   const id = `1003ILC${String(45 + letters.length).padStart(5, "0")}`;
   letters.push({
     ...application,
@@ -393,7 +394,7 @@ export function issueLetter(application: LetterOfCredit): string {
 }
 
 export function issueGuarantee(application: Guarantee): string {
-  const contractAmount = application.contractAmount as Money;
+  const contractAmount = application.contractAmount as Amount;
   const bgId = `1003OGB${String(71 + guarantees.length).padStart(5, "0")}`;
   guarantees.push({
     ...application,
@@ -407,7 +408,7 @@ export function issueGuarantee(application: Guarantee): string {
 
 /** The bill that the bank sends to the other side's. */
 export function issueCollection({ partyId, counterPartyName, lcRefNo, maturityDate, ...application }: Collection): string {
-  const amount = application.amount as Money;
+  const amount = application.amount as Amount;
   const id = `1003EBC${String(60 + bills.length).padStart(5, "0")}`;
   bills.push({
     ...issued(id, amount, today(), "COLLECTION"),

@@ -1,8 +1,8 @@
+import type { Amount } from "@/records/values";
 import { moveIn, type Wallet } from "../../data/wallets";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
-import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 
 /** Money on its way into a wallet from outside the bank. */

@@ -1,5 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { identifier } from "../../data/parties";
 import { one } from "../../server/records";

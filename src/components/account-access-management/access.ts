@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /**
  * Current and savings accounts, term deposits, loans, real accounts of the liquidity management, real accounts of the virtual account

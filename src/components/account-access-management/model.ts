@@ -1,8 +1,8 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Party } from "@/framework/elements/api/people/parties";
+import type { Identifier } from "@/records/values";
 import type { AccessEntry, AccountType } from "./access";
 import { levelOf, queryTypesOf, type Subject } from "./levels";
 

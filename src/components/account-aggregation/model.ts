@@ -2,7 +2,7 @@ import type { HoldingType } from "@/components/accounts/holdings";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 /** Another bank that can be asked for the customer's accounts there. */
 export interface ExternalBank {

@@ -5,7 +5,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { creditCards } from "@/framework/elements/api/accounts/payment-sources";
 import { Partly, readLists } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
 export type HoldingType = "CSA" | "TRD" | "RD" | "LON" | "CCA";

@@ -3,9 +3,8 @@ import type { ProductClass } from "@/components/home/catalogue";
 import { fetchLoanAccount, type LoanAccount } from "@/components/origination/loan-account";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { viewModel } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 /** What becomes of a submission at the bank. */

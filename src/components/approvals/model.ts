@@ -3,9 +3,8 @@ import type { Approver } from "@/components/admin-approvals/approver";
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Entries } from "@/framework/elements/api/forms/entries";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
 export type View = "approval" | "approved" | "created" | "all";

@@ -3,7 +3,7 @@ import { nls as transfer } from "@/components/payments/payments-money-transfer/r
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";

@@ -1,7 +1,7 @@
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount } from "@/records/values";
 import { billOutcome, type PaymentRequest, paidLater, paymentRows, planOf } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { type Biller, fetchBiller, fetchPlans } from "./billers";

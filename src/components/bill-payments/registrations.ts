@@ -1,8 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import type { BillerType } from "./billers";
 
 /** One of the customer's identifiers with a biller, by the biller's label for it. */

@@ -1,8 +1,7 @@
-import type { Money } from "@/framework/base-models/money";
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
+import type { Amount, Identifier } from "@/records/values";
 import type { Terms } from "../trade-finance/contract";
 import type { AmountCriteria } from "../trade-finance/contract-search";
 import { ifKnown, type Names, readNames } from "../trade-finance/model";
@@ -59,7 +58,7 @@ export interface ListedBill {
   lcRefNo?: string;
   customerName: string;
   counterPartyName: string;
-  amount: Money;
+  amount: Amount;
   receivedDate: string;
   maturityDate: string;
   contractStatus: ContractStatus;

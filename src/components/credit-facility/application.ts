@@ -1,6 +1,5 @@
-import type { Money } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Amount, Identifier } from "@/records/values";
 
 /** An amount that may not be entered yet. */
 export interface EnteredAmount {
@@ -75,7 +74,7 @@ export interface ProcessManagement<Payload extends object = object> {
   midOfficeRefNo?: string;
   creationDate: string;
   draftName?: string;
-  amount?: Money;
+  amount?: Amount;
   partyId: Identifier;
   /** What a facility is for and when it ends, with "~" between them. */
   otherInformation?: string;

@@ -1,6 +1,6 @@
-import type { Money } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
+import type { Amount } from "@/records/values";
 import { asked, fetchLiability, heldUnder } from "./liability";
 
 /** What secures a company's credit. */
@@ -8,8 +8,8 @@ export interface Collateral {
   collateralCode: string;
   collateralType: string;
   collateralDescription: string;
-  collateralValue: Money;
-  availableAmount: Money;
+  collateralValue: Amount;
+  availableAmount: Amount;
   startDate: string;
   endDate: string;
   revaluationDate: string;
@@ -19,9 +19,9 @@ export interface Collateral {
 export interface CollateralGroup {
   poolId: string;
   groupDescription: string;
-  groupAmount: Money;
-  groupUtilizedAmount: Money;
-  groupBlockAmount: Money;
+  groupAmount: Amount;
+  groupUtilizedAmount: Amount;
+  groupBlockAmount: Amount;
   /** With the share, in percent, that each contributes. Lists don't have them. */
   sharedCollateral?: { contribution: number; collateralDetails: Collateral }[];
 }
@@ -72,7 +72,7 @@ export async function fetchAllGroups(partyId?: string): Promise<readonly Collate
 /** All that the bank knows of a collateral, whatever it is. */
 export interface CollateralRecord {
   collateralDetails: Record<string, unknown>;
-  availableAmount: Money;
+  availableAmount: Amount;
 }
 
 export async function fetchCollateral(collateral: string): Promise<CollateralRecord | undefined> {

@@ -1,8 +1,7 @@
-import type { Money } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { TreeNode } from "@/framework/elements/api/display/tree";
+import type { Amount, Identifier } from "@/records/values";
 import { asked, fetchLiability, heldUnder } from "./liability";
 
 interface Covenant {
@@ -26,14 +25,14 @@ export interface Facility {
   fundingType: "FUNDED" | "NON_FUNDED";
   revolvingLine: boolean;
   currency: string;
-  effectiveAmount: Money;
-  utilizedAmount: Money;
-  blockAmount: Money;
-  availableAmount: Money;
-  effectiveAmountInBaseCurr: Money;
-  utilizedAmountInBaseCurr: Money;
-  availableAmountInBaseCurr: Money;
-  collateralAmount: Money;
+  effectiveAmount: Amount;
+  utilizedAmount: Amount;
+  blockAmount: Amount;
+  availableAmount: Amount;
+  effectiveAmountInBaseCurr: Amount;
+  utilizedAmountInBaseCurr: Amount;
+  availableAmountInBaseCurr: Amount;
+  collateralAmount: Amount;
   startDate: string;
   expiryDate: string | null;
   reviewFrequency: "QUARTERLY" | "HALF_YEARLY" | "YEARLY";

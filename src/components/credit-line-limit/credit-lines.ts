@@ -1,6 +1,5 @@
-import type { Money } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What a company may owe the bank in one way. */
 export interface CreditLine {
@@ -12,9 +11,9 @@ export interface CreditLine {
   startDate: string;
   expiryDate: string | null;
   revolving: boolean;
-  lineAmount: Money;
-  utilizedAmount: Money;
-  outstandingAmount: Money;
+  lineAmount: Amount;
+  utilizedAmount: Amount;
+  outstandingAmount: Amount;
 }
 
 /** A product that was drawn against a line. */
@@ -24,9 +23,9 @@ export interface SubLine {
   productDescription: string;
   maturityDate: string;
   currencyCode: string;
-  amountUtilized?: Money;
+  amountUtilized?: Amount;
   /** The same in the line's currency. */
-  amountUtilizedCcy?: Money;
+  amountUtilizedCcy?: Amount;
 }
 
 export interface LineLimitDetails {

@@ -7,8 +7,8 @@ import {
   IconReceipt,
   IconUserPlus,
 } from "@tabler/icons-react";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Services } from "@/framework/elements/api/links/services";
+import type { Identifier } from "@/records/values";
 import { nls } from "./card-links.texts";
 import { type CardRecord, hasBill, isActive, isPrimary } from "./credit-card";
 

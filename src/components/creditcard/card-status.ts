@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** A card's new status with its reason: active, hotlisted or closed. */
 export interface StatusChange {

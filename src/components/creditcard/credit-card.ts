@@ -1,8 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { type CardAccount, creditCards, type ListedCreditCard } from "@/framework/elements/api/accounts/payment-sources";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 export interface Limit {
   /** What may be spent, and what of it in cash. */

@@ -1,5 +1,5 @@
-import type { Money } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/records/values";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as collection } from "../collection/initiate-collection.texts";
 import type { Direction } from "../collection/model";
@@ -11,7 +11,7 @@ export interface DiscrepantBill {
   billType: Direction;
   lcRefNo?: string;
   counterPartyName: string;
-  amount: Money;
+  amount: Amount;
 }
 
 /** Which bill it is about. */

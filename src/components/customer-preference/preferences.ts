@@ -4,8 +4,8 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { showMessages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { Identifier } from "@/records/values";
 import type { nls } from "./customer-preference.texts";
 
 /** What holds for all users of a company. */

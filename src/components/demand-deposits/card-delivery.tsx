@@ -1,8 +1,8 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Delivery, type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import { DebitCardHead } from "./debit-card-head";
 import type { DebitCard } from "./debit-cards";
 import { nls } from "./debit-cards.texts";

@@ -1,5 +1,5 @@
 import type { ServiceRequest } from "@/components/service-requests/model";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** One thing that a request tells: the raw value for the bank, the text for people. */
 const element = (label: string, { value, displayValue }: Identifier) => ({

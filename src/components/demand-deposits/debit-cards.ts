@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { nls } from "./debit-cards.texts";
 
 /** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */

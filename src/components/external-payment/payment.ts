@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { URL } from "@/framework/constants/constants-external-payment";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 
 /** Where the customer goes on to, at the merchant's. */

@@ -1,10 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What a party's files of one kind hold, and how they are approved. */
 export interface FileIdentifier {

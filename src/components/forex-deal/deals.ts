@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { nls } from "../forex-deal-settings/view-forex-deal-settings.texts";
 
 /** An amount of foreign currency that is bought or sold at a rate agreed on before. */

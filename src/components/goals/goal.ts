@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Identifier } from "@/framework/dashboard-context";
 import { textOf } from "@/framework/elements/api/display/value";
+import type { Identifier } from "@/records/values";
 import { nls } from "./goals.texts";
 import { type Calculated, type Frequency, frequencies, type GoalCategory, type GoalProduct, type SubCategory } from "./model";
 

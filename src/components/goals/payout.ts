@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Bank } from "@/framework/elements/api/places/banks";
+import type { Identifier } from "@/records/values";
 import { nls } from "./maturity-details/texts";
 
 const texts = nls.maturityDetails;

@@ -1,8 +1,8 @@
-import type { Money } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import type { Terms } from "../trade-finance/contract";
 import type { AmountCriteria } from "../trade-finance/contract-search";
 import { ifKnown, type Names, readNames } from "../trade-finance/model";
@@ -58,7 +58,7 @@ export interface ListedGuarantee {
   bgId: string;
   applicantName: string;
   beneName: string;
-  contractAmount: Money;
+  contractAmount: Amount;
   issueDate: string;
   expiryDate: string | null;
   contractStatus: ContractStatus;

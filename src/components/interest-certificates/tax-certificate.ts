@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { fetchCurrentDate, financialYears } from "./financial-years";
 
 /** Interest that was paid on a deposit, and the tax that the bank has kept of it. */

@@ -3,11 +3,10 @@ import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
 

@@ -1,9 +1,9 @@
-import type { Money } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { amendable, amended, following, type LetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -34,7 +34,7 @@ export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative:
     lcId: lc.id,
     versionNo: lc.versionNo,
     counterPartyName: lc.counterPartyName,
-    newAmount: record.amount as Money,
+    newAmount: record.amount as Amount,
     newExpiryDate: record.expiryDate,
     narrative,
   };

@@ -1,5 +1,4 @@
 import { observable, observableRef, runInAction, toJS } from "mobx";
-import type { Money } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +6,7 @@ import type { Bank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { viewModel } from "@/framework/screen";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import { type BankPlaces, fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms } from "../trade-finance/model";
 import { fetchProduct, fetchProducts } from "./model";
 
@@ -185,7 +185,7 @@ export function recordOf(application: LetterApplication): LetterOfCredit {
   const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, ...toJS(application.license) };
   return {
     ...lc,
-    exposure: amount.amount == null ? amount : exposureOf(amount as Money, lc.toleranceAbove),
+    exposure: amount.amount == null ? amount : exposureOf(amount as Amount, lc.toleranceAbove),
     availableWith: byAddress ? null : lc.availableWith,
     validBICCode: !byAddress,
     bankAddress: byAddress ? [available.one, available.two, available.three].filter(Boolean).join("_") : undefined,

@@ -1,7 +1,7 @@
-import type { Money } from "@/framework/base-models/money";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { ContractStatus, IssuedGuarantee, IssuedLetterOfCredit, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import type { Terms } from "../trade-finance/contract";
 import type { AmountCriteria } from "../trade-finance/contract-search";
 
@@ -13,7 +13,7 @@ export interface Availment {
   availmentId: string;
   availmentDate: string;
   description: string;
-  availmentAmount: Money;
+  availmentAmount: Amount;
 }
 
 /** A letter of credit as lists tell of it. */
@@ -21,9 +21,9 @@ export interface ListedLetter {
   id: string;
   applicantName: string;
   beneName: string;
-  amount: Money;
-  outstandingAmount: Money;
-  totalAvailment: Money;
+  amount: Amount;
+  outstandingAmount: Amount;
+  totalAvailment: Amount;
   availments: readonly Availment[];
   expiryDate: string;
   contractStatus: ContractStatus;

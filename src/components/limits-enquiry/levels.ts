@@ -1,7 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { isInForce, type Limit, type LimitPackage, type Linkage, type Periodicity, type Scope, type Utilisation } from "@/records/limits";
 import type { TaskGroup } from "@/records/transactions";
+import type { Amount } from "@/records/values";
 
 /** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
 export type LevelId = "TL" | "TGL" | "CGL" | "CTGL" | "CL" | "CTL";

@@ -1,6 +1,5 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Column } from "@/framework/elements/api/display/columns";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./create-structure/structure-account-mapping.texts";
 import type { LiquidityAccount } from "./structure";

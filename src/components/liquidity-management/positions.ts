@@ -1,6 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { LiquidityAccount } from "./structure";
 
 const samples = "design-dashboard/data/liquidity-management";

@@ -1,6 +1,5 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import type { TreeNode } from "@/framework/elements/api/display/tree";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 export type StructureType = "Sweep" | "Pool" | "Hybrid";
 export type StructureStatus = "Resumed" | "Paused" | "Expired";

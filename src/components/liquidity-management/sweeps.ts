@@ -1,7 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** A payment between two accounts of a structure, as the bank logs it. */
 export interface Sweep {

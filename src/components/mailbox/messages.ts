@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { DashboardContext, Identifier } from "@/framework/dashboard-context";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** What a message is to one of its sides. */
 export interface Side {

@@ -1,7 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** What the bank writes to many users at once. */
 export interface Mailer {

@@ -3,16 +3,15 @@ import { type ReactNode, useState } from "react";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
-import type { Identifier } from "@/framework/dashboard-context";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
 import { fetchFundHouses } from "@/records/mutual-funds";
+import type { Amount, Identifier } from "@/records/values";
 import { HeldSchemeFields, type SchemeSearch } from "./held-scheme-fields";
 import { nls } from "./mutual-funds-reports.texts";
 

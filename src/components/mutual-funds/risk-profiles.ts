@@ -1,9 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Identifier } from "@/records/values";
 import { nls } from "./mutual-funds.texts";
 
 /** The account whose profile is asked for. */

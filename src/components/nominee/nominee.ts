@@ -1,10 +1,10 @@
 import { observable, toJS } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
+import type { Identifier } from "@/records/values";
 import { nls } from "./add-edit-nominee.texts";
 
 export interface NomineeAddress {

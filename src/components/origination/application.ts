@@ -5,9 +5,9 @@ import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Identifier } from "@/records/values";
 import { postDealerDetails } from "./dealer-offer";
 import type { LoanAccount } from "./loan-account";
 

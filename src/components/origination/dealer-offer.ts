@@ -1,6 +1,6 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { Application, Requirements } from "./application";
 
 /** For how much a dealer sells a car, and on which terms it can be paid off. */

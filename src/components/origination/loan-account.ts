@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { About } from "./step";
 
 export interface Term {

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Identifier } from "@/records/values";
 import type { Application } from "./application";
 
 export interface RegistrationNeed {

@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { Identifier } from "@/records/values";
 
 const mobile = "wallets/registration/securityCode/mobile";
 const bodyOf = (mobileNumber: string) => JSON.stringify({ mobileNumber });

@@ -2,8 +2,8 @@ import { readAccess } from "@/components/account-access-management/model";
 import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Party } from "@/framework/elements/api/people/parties";
+import type { Identifier } from "@/records/values";
 import { nls } from "./party-linkage.texts";
 
 export interface Relation {

@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 

@@ -1,7 +1,6 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
 export const ways = {

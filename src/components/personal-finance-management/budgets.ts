@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { SpendSum } from "./spends";
 
 export interface Budget {

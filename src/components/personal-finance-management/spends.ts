@@ -1,8 +1,7 @@
 import { state } from "@/framework/base-models/service/state";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What a spend, or a part of one, was for. */
 interface Purpose {

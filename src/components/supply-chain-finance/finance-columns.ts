@@ -1,5 +1,5 @@
 import type { Column } from "@/framework/elements/api/display/columns";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { type Invoice, shareOf } from "./records";
 import { review as nls } from "./request-finance-global/texts";
 

@@ -3,7 +3,7 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { Commodity, NewInvoice } from "./records";
 import { nls } from "./review-invoice-creation-form/texts";
 import { yesNo } from "./yes-no";

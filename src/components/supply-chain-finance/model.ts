@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
+import type { Identifier } from "@/records/values";
 import {
   type Counterparty,
   type ListedProgram,

@@ -1,5 +1,5 @@
 import { sumOf, totalsOf } from "@/framework/base-models/money";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { type Invoice, isOutstanding } from "./records";
 
 /** What is open of some invoices in one of their currencies, and how many they are. */

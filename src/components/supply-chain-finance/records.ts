@@ -1,5 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
 export type Role = "B" | "S";

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { bundle } from "@/resources/bundle";
 import { instructionOf, newPayout, type Payout, type PayoutComponent, type PayoutInstruction, payoutRows } from "./payout";
 import { nls as texts } from "./td-payout.texts";

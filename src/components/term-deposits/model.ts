@@ -1,10 +1,9 @@
 import { localCurrency, rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What the bank tells of a record beyond its own fields, by name. */
 export interface Extended {

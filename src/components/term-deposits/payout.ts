@@ -1,9 +1,9 @@
 import { observable, observableRef } from "mobx";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import { nls } from "./td-payout.texts";
 
 /** An own account, any other at this bank, or one at another bank. */

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,6 +7,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
 import { addressOf, fetchApplicant, fetchBranchDate, fetchCustomers } from "./model";
 

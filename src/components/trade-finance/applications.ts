@@ -1,9 +1,8 @@
-import type { Money } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { AttachedDocument, Collection, Guarantee, LetterOfCredit } from "@/records/trade-finance";
+import type { Amount, Identifier } from "@/records/values";
 
 export type ApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTEE";
 export type ApplicationStatus = "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
@@ -21,10 +20,10 @@ export interface TradeApplicationEntry {
   partyId: Identifier;
   partyName: string;
   beneficiaryName?: string;
-  amount?: Partial<Money>;
+  amount?: Partial<Amount>;
 }
 
-export const amountOf = ({ amount }: TradeApplicationEntry) => amount?.amount != null && (amount as Money);
+export const amountOf = ({ amount }: TradeApplicationEntry) => amount?.amount != null && (amount as Amount);
 
 /** How far back applications are shown. */
 export type Duration = "7D" | "15D" | "1M" | "3M" | "6M" | "1Y";

@@ -1,7 +1,6 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Partly } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Value } from "@/framework/elements/api/display/value";
@@ -10,6 +9,7 @@ import { type Bank, fetchBank, settleBank } from "@/framework/elements/api/place
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
+import type { Identifier } from "@/records/values";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 
 /** A customer for whom an application is made. */

@@ -2,8 +2,7 @@ import { detailsOf, fetchPayeeGroups } from "@/components/payee/payees";
 import type { Payment } from "@/components/payments/payments";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** An address by which one of the customer's accounts is paid. */
 export interface Vpa {

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import type { UserType } from "./model";
 
 export interface TouchPointAccess {

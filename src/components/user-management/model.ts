@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import type { EntityFields, TouchPointAccess } from "./entity-fields";
 
 export type UserType = "administrator" | "corporateuser" | "retailuser";

@@ -1,9 +1,10 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
-import type { Identifier, UserProfile } from "@/framework/dashboard-context";
+import type { UserProfile } from "@/framework/dashboard-context";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { Party } from "@/framework/elements/api/people/parties";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import { type EntityLimits, entityFields, type LimitChoice, type Place, touchPointsIn } from "./entity-fields";
 import { fetchAccess, fetchChildRole, fetchLimitPlaces, fetchUserSegments } from "./lists";
 import type { SentUser, User, UserType } from "./model";

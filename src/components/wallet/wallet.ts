@@ -1,9 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** Money that somebody keeps at the bank without an account. */
 export interface Wallet {

@@ -1,10 +1,6 @@
 import { configuration } from "@/framework/constants/constants";
+import type { Amount } from "@/records/values";
 import { bank } from "@/resources/bank";
-
-export interface Money {
-  amount: number;
-  currency: string;
-}
 
 /** The currency in which the bank keeps its books. */
 export const localCurrency = (): string => (configuration.bankConfig?.localCurrency as string | undefined) || bank.currency;
@@ -40,7 +36,7 @@ export const sumOf = (amounts: readonly (number | null | undefined)[], currency 
   );
 
 /** What records are worth in one currency, without those in another. */
-export const totalIn = (currency: string, amounts: readonly (Money | null | undefined)[]): Money => ({
+export const totalIn = (currency: string, amounts: readonly (Amount | null | undefined)[]): Amount => ({
   amount: sumOf(
     amounts.map((one) => (one?.currency === currency ? one.amount : 0)),
     currency,
@@ -49,7 +45,7 @@ export const totalIn = (currency: string, amounts: readonly (Money | null | unde
 });
 
 /** What records are worth together: one sum for each currency, in the order in which they come. */
-export const totalsOf = (amounts: readonly (Money | null | undefined)[]): Money[] =>
+export const totalsOf = (amounts: readonly (Amount | null | undefined)[]): Amount[] =>
   [...new Set(amounts.flatMap((one) => one?.currency ?? []))].map((currency) => totalIn(currency, amounts));
 
 /** Below 0 if the first is less, 0 if both are the same to the smallest unit. */

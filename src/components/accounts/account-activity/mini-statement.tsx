@@ -3,11 +3,11 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { fetchTransactions, getNewQuery } from "@/components/accounts/account-transactions/model";
 import { useDashboard } from "@/framework/component";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 
 /** An account's last ten transactions, with the way to all of them. */

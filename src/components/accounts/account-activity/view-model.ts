@@ -1,6 +1,6 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 
 interface Params {

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
-import type { Identifier } from "@/framework/dashboard-context";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { Identifier } from "@/records/values";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as alerts } from "../alerts-list.texts";

@@ -3,7 +3,6 @@ import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,6 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 type Service = keyof typeof nls.services;

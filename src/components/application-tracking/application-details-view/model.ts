@@ -2,8 +2,8 @@ import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
+import type { Identifier } from "@/records/values";
 import type { Address, Place, Summary, Tracked } from "../tracked";
 
 /** What isn't there, or can't be had, isn't shown: the rest is good without it. */

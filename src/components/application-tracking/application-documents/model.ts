@@ -1,7 +1,7 @@
 import type { DocumentType } from "@/components/origination/document-upload/model";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
+import type { Identifier } from "@/records/values";
 import type { Place, Tracked } from "../tracked";
 
 interface Kept {

@@ -1,8 +1,7 @@
 import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import { fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
 interface Fee {

@@ -1,7 +1,7 @@
 import { feeName } from "@/components/origination/funding-table/texts";
 import { totalsOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { Tracked } from "../tracked";
 
 export interface Fees {

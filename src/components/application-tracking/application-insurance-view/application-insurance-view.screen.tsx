@@ -2,8 +2,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import type { Place, Tracked } from "../tracked";
 import { nls } from "./texts";
 

@@ -1,6 +1,6 @@
 import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import type { Details, Submitted } from "../tracked";
 
 interface Submission {

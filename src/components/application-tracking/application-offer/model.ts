@@ -1,7 +1,7 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { fetchChanges } from "../history";
 import type { Place } from "../tracked";
 import { nls } from "./texts";

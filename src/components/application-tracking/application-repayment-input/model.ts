@@ -1,7 +1,7 @@
 import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Identifier } from "@/records/values";
 import { fetchLinkedAccounts, fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
 /** An account of the applicant's with the bank, one elsewhere that is linked to it, or any other. */

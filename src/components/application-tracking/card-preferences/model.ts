@@ -1,8 +1,8 @@
 import { runInAction } from "mobx";
 import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { Identifier } from "@/records/values";
 import type { Holder } from "../tracked";
 
 /** What a card can look like. */

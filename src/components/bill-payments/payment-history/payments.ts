@@ -1,6 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import type { PaymentStatus } from "../payment";
 
 export interface ListedPayment {

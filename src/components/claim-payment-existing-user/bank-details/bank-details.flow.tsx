@@ -1,6 +1,6 @@
 import { nls as claim } from "@/components/payments/claim-payment-dashboard/texts";
 import { format } from "@/framework/base-models/formatters";
-import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
@@ -8,6 +8,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/framework/elements/api/places/banks";
+import type { Amount } from "@/records/values";
 import { nls as messages } from "../messages-claim-payment.texts";
 import { type AliasType, confirmPayment, confirmUser, createUser, fetchParty, readUser } from "../model";
 import { nls } from "./texts";

@@ -1,4 +1,4 @@
-import type { Money } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { type Collateral, type CollateralGroup, fetchAllGroups, fetchCollaterals } from "../collaterals";
 import { isBetween } from "../range-fields";
 
@@ -7,7 +7,7 @@ export interface Row {
   uiId: string;
   id: string;
   description: string;
-  value: Money;
+  value: Amount;
   collateral?: Collateral;
   /** The group itself, or the one that holds the collateral. */
   group?: CollateralGroup;

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import type { Identifier } from "@/framework/dashboard-context";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -8,6 +7,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Identifier } from "@/records/values";
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import { type StatusChange, updateStatus } from "../card-status";

@@ -1,6 +1,6 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as links } from "../card-links.texts";
 import { nls as electronic } from "../electronic-statement.texts";

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import type { Identifier } from "@/records/values";
 
 /** A month of a year: 0 to 11. */
 export interface Month {

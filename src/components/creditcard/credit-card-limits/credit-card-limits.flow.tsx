@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { CardRequest } from "../card-status";
 import { type CreditCard, isActive, type Limit, limitOf, type OfCard } from "../credit-card";

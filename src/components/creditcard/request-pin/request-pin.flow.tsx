@@ -1,11 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { CardRequest } from "../card-status";
 import { type CreditCard, isActive, type OfCard } from "../credit-card";

@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import type { CreditCard } from "../credit-card";
 import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
 import { nls } from "./texts";

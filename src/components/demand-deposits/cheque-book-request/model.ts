@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
+import type { Identifier } from "@/records/values";
 
 export interface ChequeBookDetails {
   accountId: Identifier | null;

@@ -1,11 +1,11 @@
 import { observable, toJS } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
 import { nls } from "./texts";
 

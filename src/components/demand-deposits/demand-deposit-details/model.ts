@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 /** All that the bank tells of one current or savings account. */
 export interface AccountDetails extends Account {

@@ -1,7 +1,7 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import type { Identifier } from "@/records/values";
 
 const { labels } = nls;
 

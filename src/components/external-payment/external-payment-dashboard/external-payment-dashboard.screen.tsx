@@ -11,12 +11,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { type Outcome, OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { leaveFor } from "@/framework/view-model/sign-out";
+import type { Amount } from "@/records/values";
 import {
   addressOf,
   type End,

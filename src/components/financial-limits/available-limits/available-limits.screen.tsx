@@ -2,8 +2,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Params {

@@ -1,11 +1,11 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { Identifier } from "@/records/values";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { CutOff } from "../cut-off";

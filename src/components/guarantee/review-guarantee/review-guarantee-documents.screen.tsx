@@ -1,4 +1,4 @@
-import type { Money } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { nls as details } from "@/resources/nls/lc-details";
 import { documentsReview } from "../../trade-finance/documents-review";
 import { nls as commitment } from "../bank-guarantee-commitment.texts";
@@ -8,7 +8,7 @@ interface Contract {
   contractId: string;
   applicantName: string;
   beneName: string;
-  contractAmount: Money;
+  contractAmount: Amount;
 }
 
 export default documentsReview<Contract>(nls.labels.docForGuarantee, ({ contractId, applicantName, beneName, contractAmount }) => [

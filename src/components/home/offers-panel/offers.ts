@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { ProductClass } from "../catalogue";
 import { nls } from "./texts";
 

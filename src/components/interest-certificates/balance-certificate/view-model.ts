@@ -2,10 +2,9 @@ import { nls } from "@/components/interest-certificates/interest-certificates.te
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { fetchCurrentDate } from "../financial-years";
 
 interface Balance {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
-import { decimalsOf, type Money } from "@/framework/base-models/money";
+import { decimalsOf } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -16,6 +16,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { exposureOf } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -105,7 +106,7 @@ export const AmountAndExpiry = observer(({ application }: PartProps) => {
         rule={(value) => (value! <= 0 && messages.invalidAmountErrorMessage) || (value! >= 1e12 && messages.lcAmountError)}
         {...field(amount, "amount")}
       />
-      <ReadOnly label={labels.totalExposure} value={amount.amount == null ? "" : exposureOf(amount as Money, lc.toleranceAbove)} />
+      <ReadOnly label={labels.totalExposure} value={amount.amount == null ? "" : exposureOf(amount as Amount, lc.toleranceAbove)} />
       <NumberField
         label={`${labels.tolerance} ${labels.abovetolerance}`}
         min={0}

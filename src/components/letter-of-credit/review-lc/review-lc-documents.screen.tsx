@@ -1,4 +1,4 @@
-import type { Money } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
@@ -8,7 +8,7 @@ interface Letter {
   contractId: string;
   applicantName: string;
   beneName: string;
-  amount: Money;
+  amount: Amount;
 }
 
 export default documentsReview<Letter>(documents.labels.docForLC, ({ contractId, applicantName, beneName, amount }) => [

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const { disbursement: labels } = nls;

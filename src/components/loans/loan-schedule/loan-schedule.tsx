@@ -10,11 +10,11 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Installment {

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Returns } from "@/records/mutual-funds";
+import type { Amount } from "@/records/values";
 
 export interface Snapshot {
   fundCategoryName: string;

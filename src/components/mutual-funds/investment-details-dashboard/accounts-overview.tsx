@@ -1,8 +1,8 @@
 import { Button, Menu } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
-import type { Identifier } from "@/framework/dashboard-context";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { InvestmentSummary } from "@/records/mutual-funds";
+import type { Identifier } from "@/records/values";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "../investment-details.texts";
 import { SummaryFigures } from "../summary-figures";

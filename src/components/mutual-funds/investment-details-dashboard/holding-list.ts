@@ -1,8 +1,8 @@
 import { totalsOf } from "@/framework/base-models/money";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Holding } from "@/records/mutual-funds";
+import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 
 export const all = "ALL";

@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { Component } from "@/framework/component";
-import type { Identifier } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -13,6 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { accountOptions, fetchInvestmentAccounts, fetchRiskCategories } from "@/records/mutual-funds";
+import type { Identifier } from "@/records/values";
 import { AllocationBar } from "../allocation-bar";
 import { AssetDistribution } from "../asset-distribution";
 import { nls } from "../investment-details.texts";

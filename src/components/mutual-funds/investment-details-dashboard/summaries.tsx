@@ -5,8 +5,8 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Holding, RecurringHolding } from "@/records/mutual-funds";
+import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 import { fetchRecommendation, fetchSummary } from "./model";
 

@@ -2,7 +2,7 @@ import { toJS } from "mobx";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** An amount while it is entered. */
 export interface EnteredAmount {

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { nls as review } from "../investment-account-review/texts";
 import type { Asset, EnteredAmount, Investment, Liability, NewNominee, Relative, TaxResidency } from "./model";
 import { additional, contact, fatca, nls, nomination, personal } from "./texts";

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
 import type { PlacedRedemption } from "../redeem-funds-global/view-model";

@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 /** An order as it was entered, with what the bank is sent and what the user reads of it. */
 export interface OrderEntry<Order extends object = object> {

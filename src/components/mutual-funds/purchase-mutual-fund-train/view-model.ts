@@ -1,9 +1,7 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   accountLabel,
@@ -13,6 +11,7 @@ import {
   fetchScheme,
   type Scheme,
 } from "@/records/mutual-funds";
+import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import { OrderCart, type OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";

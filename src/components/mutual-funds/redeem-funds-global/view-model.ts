@@ -1,10 +1,8 @@
 import { observable } from "mobx";
 import { rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   accountLabel,
@@ -15,6 +13,7 @@ import {
   type Holding,
   type Scheme,
 } from "@/records/mutual-funds";
+import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import type { SchemeSearch } from "../held-scheme-fields";
 import { OrderCart, type OrderEntry } from "../orders/cart";

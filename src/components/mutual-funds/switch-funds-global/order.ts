@@ -1,6 +1,5 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import type { ChosenScheme } from "../orders/scheme-fields";
 import { noTime, type Timed, timedBy } from "../orders/timing";
 import type { nls } from "./texts";

@@ -1,7 +1,7 @@
 import { toJS } from "mobx";
 import { Component } from "@/framework/component";
-import type { Identifier } from "@/framework/dashboard-context";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { Identifier } from "@/records/values";
 import { nls } from "../add-edit-nominee.texts";
 import { confirmAddNominee, confirmEditNominee, type EditAnswer, fetchNomineeCodes, readNominee } from "../model";
 import { type Nominee, type NomineeCodes, newNominee, nomineeRows } from "../nominee";

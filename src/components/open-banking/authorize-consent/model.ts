@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 /** What an outside application asks the customer for: to read accounts until a day, or to pay once. */
 export interface ConsentRequest {

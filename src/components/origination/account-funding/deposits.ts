@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import type { Money } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Amount } from "@/records/values";
 import type { Application, Requirements } from "../application";
 import type { Asking, Funding } from "./funding";
 
@@ -17,7 +17,7 @@ export async function fetchFrequencies(submissionId: string, amount: number, { y
 }
 
 interface Terms {
-  requestedAmount: Money;
+  requestedAmount: Amount;
   requestedTenure: { years: number; months: number; days: number };
   frequency: string;
 }

@@ -1,7 +1,7 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { type Content, uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { Identifier } from "@/records/values";
 
 /** One of the things that an offer asks about the use of the account. */
 export interface Question {

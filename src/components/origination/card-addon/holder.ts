@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import { fetchCardAccount, needCardAccount, saveCardAccount } from "../card-account/model";
 import { newAddress, newResidence, type Residence, type Settings as ResidenceSettings } from "../contact-info/contact";
 import { type AddressRecord, entryOf, fetchFirstHome, isPast, recordOf, residenceOf } from "../contact-info/model";

@@ -1,8 +1,8 @@
 import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/framework/dashboard-context";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { Identifier } from "@/records/values";
 
 /** A balance on another card that the new one takes over. */
 export interface Transfer {

@@ -2,9 +2,9 @@ import { runInAction } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { Amount } from "@/records/values";
 import { saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import {

@@ -1,8 +1,8 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
+import type { Identifier } from "@/records/values";
 import type { About } from "../step";
 
 /** What may go with an application, for each file and for all of them. */

@@ -1,5 +1,5 @@
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { entryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
 import { type Owners, type Ownership, ownershipOf, ownersOf } from "../owners";

@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { type Ownership, ownershipOf, ownersOf } from "../owners";
 import { type Asking, estimateOf, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";

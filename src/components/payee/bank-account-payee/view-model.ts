@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";

@@ -4,11 +4,11 @@ import { nls as billers } from "@/components/bill-payments/register-biller.texts
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
 import { fetchRegisteredBillers, type Registration } from "@/components/bill-payments/registrations";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 /** A bill that the customer has marked as a favourite. */

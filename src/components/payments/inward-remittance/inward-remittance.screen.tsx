@@ -1,4 +1,4 @@
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { type Remittance, remittanceSearch } from "../remittance-search";
 import { nls } from "./texts";
 

@@ -6,9 +6,9 @@ import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { createPayment, fetchInstructions, type fetchQuote, type Payment, ways } from "../payments";
 import { type Cost, newCost } from "../payments-money-transfer/cost";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";

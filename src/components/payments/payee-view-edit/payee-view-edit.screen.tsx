@@ -8,9 +8,9 @@ import { Component, type Holder } from "@/framework/component";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Params {

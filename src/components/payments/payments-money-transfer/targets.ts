@@ -1,7 +1,7 @@
 import { accountOf, detailsOf, fetchPayeeGroups, type Payee, type PayeeType, withAccounts } from "@/components/payee/payees";
-import type { Identifier } from "@/framework/dashboard-context";
 import { type Account, accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import type { Identifier } from "@/records/values";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type Way, ways } from "../payments";
 import { nls } from "./texts";

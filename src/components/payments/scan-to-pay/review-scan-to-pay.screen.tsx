@@ -1,7 +1,7 @@
 import { switchPage } from "@/framework/base-models/page";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { makePayment, type ScanToPay } from "./model";
 import { nls } from "./texts";

@@ -1,7 +1,7 @@
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
-import type { Money } from "@/framework/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import type { Amount } from "@/records/values";
 import type { LoanType } from "../loan-products";
 import type { Stored } from "./process-management-approval.screen";
 
@@ -33,7 +33,7 @@ export default {
   },
   QZCLPM_AF_ILA: {
     review,
-    again: async (dashboard: DashboardContext, { amount: _, ...data }: Stored & { requestType: LoanType; amount?: Money }) => {
+    again: async (dashboard: DashboardContext, { amount: _, ...data }: Stored & { requestType: LoanType; amount?: Amount }) => {
       const { applyingForLoan } = await import("../loan-products"); // a server reads this file, too, and knows no page
       return dashboard.loadComponent("segment-container", await applyingForLoan(data.requestType, { refId: "", payload: { json: data } }));
     },

@@ -1,5 +1,4 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -7,6 +6,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import type { LoanApplication } from "../loan-application";
 import { nls as listing } from "../loan-application-listing.texts";
 import type { LoanType } from "../loan-products";

@@ -3,8 +3,7 @@ import type { DepositDetails, DepositHolder } from "@/components/term-deposits/m
 import type { PayoutInstruction } from "@/components/term-deposits/payout";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** A new recurring deposit as it is sent, and what the bank has made of it. */
 export interface NewRecurringDeposit {

@@ -1,8 +1,8 @@
-import type { Identifier } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
 import { fetchSRDefinitionDTO, nameOf, type RaisedRequest } from "../model";

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type Branch, fetchBranch } from "@/framework/elements/api/places/branches";
+import type { Amount } from "@/records/values";
 import { type DepositAnswer, fetchDeposit, fetchRecurringDeposit } from "../model";
 import { fetchPayouts, type KnownPayout } from "../payouts";
 

@@ -2,9 +2,8 @@ import type { Nominee } from "@/components/nominee/nominee";
 import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Amount, Identifier } from "@/records/values";
 import type { MaturityRequest } from "../maturity";
 import type { DepositDetails, DepositProduct } from "../model";
 

@@ -1,8 +1,7 @@
 import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
 import { format } from "@/framework/base-models/formatters";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import { maturityRows } from "../maturity";
 import { type DepositHolder, holdersOf } from "../model";
 import type { NewDeposit } from "./model";

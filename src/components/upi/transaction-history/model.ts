@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 /** A transfer or a request for money, as the customer is concerned. */
 export interface UpiTransaction {

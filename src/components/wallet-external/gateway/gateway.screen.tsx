@@ -2,11 +2,11 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 /** What is paid, and by what. Cards and passwords of other banks are entered at the gateway, never here. */

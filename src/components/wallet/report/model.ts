@@ -1,8 +1,8 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
+import type { Amount } from "@/records/values";
 
 export interface Criteria {
   emailId: string;

@@ -3,8 +3,9 @@ import { format } from "@/framework/base-models/formatters";
 import { compare } from "@/framework/base-models/money";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type Amount, Shown } from "@/framework/elements/api/display/value";
+import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { decline, type FundsRequest } from "../wallet";
 import { nls } from "./texts";
 

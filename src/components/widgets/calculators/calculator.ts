@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
+import type { Amount } from "@/records/values";
 
 /** Has the bank reckon: the app itself never does. */
 export const calculate = <Result extends object>(resource: string, request: object): Promise<Answer<Result>> =>

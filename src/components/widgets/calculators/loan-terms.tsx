@@ -3,12 +3,12 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { ComponentParams } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { fetchLocalCurrency } from "./calculator";
 import { nls } from "./calculator.texts";
 

@@ -1,7 +1,6 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** A cheque that its issuer has told the bank about before it is presented. */
 export interface SubmittedCheque {

@@ -3,12 +3,12 @@ import type { ReactNode } from "react";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import type { CardRecord, CreditCard, OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
-import type { Identifier } from "@/framework/dashboard-context";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Identifier } from "@/records/values";
 import { nls } from "./card-services.texts";
 
 const { label: labels } = nls;

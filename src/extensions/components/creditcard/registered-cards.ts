@@ -1,8 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Column } from "@/framework/elements/api/display/columns";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import type { Registered } from "./registrations";
 import { nls } from "./registrations.texts";
 

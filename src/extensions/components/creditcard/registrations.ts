@@ -1,7 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 import type { nls } from "./registrations.texts";
 
 /** A card whose bill may be paid from an account, by the bank itself where it has a standing instruction. */

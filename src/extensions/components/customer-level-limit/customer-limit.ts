@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { textOf } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 export interface Offer {
   id: string;

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { type Enumeration, entriesOf } from "@/framework/elements/api/calls/enumeration";
+import type { Identifier } from "@/records/values";
 import type { Channel } from "./limit-line";
 
 /** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */

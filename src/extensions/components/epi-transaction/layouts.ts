@@ -5,7 +5,7 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SectionedRows } from "@/framework/elements/api/display/sections";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { nls } from "./epi-transaction.texts";
 import type { FreeField, MerchantType, VerifiedCoupon } from "./payment";
 

@@ -2,7 +2,7 @@ import type { Ended, MerchantRequest as ExternalRequest } from "@/components/ext
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { URL } from "@/framework/constants/constants-external-payment";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
 

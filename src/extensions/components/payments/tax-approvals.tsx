@@ -1,12 +1,12 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import type { nls } from "./tax-approvals.texts";
 
 /** A tax that a company's maker has paid, and that waits for an approver. */

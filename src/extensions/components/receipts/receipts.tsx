@@ -5,12 +5,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./receipts.texts";
 
 const { details: labels } = nls;

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
@@ -21,6 +20,7 @@ import { fetchBranch } from "@/framework/elements/api/places/branches";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
 import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
+import type { Identifier } from "@/records/values";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;

@@ -1,10 +1,11 @@
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
 import { Frame } from "../frame";

@@ -1,6 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What a company may owe the bank in one way. */
 export interface CreditLine {

@@ -2,7 +2,6 @@ import { NavLink } from "@mantine/core";
 import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
 import { getDate } from "@/framework/base-models/dates";
 import { formatCurrency } from "@/framework/base-models/formatters";
-import type { Money } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -12,6 +11,7 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 import styles from "./trade-instruments.module.css";
 
@@ -19,19 +19,19 @@ const { labels } = nls.tempradeInstrumentsDetails;
 
 interface Instrument {
   referenceNo: string;
-  amount: Money;
+  amount: Amount;
   expiryDate: string;
 }
 
 interface Summary {
   importLCCount: number;
-  importLCTotalAmount: Money;
+  importLCTotalAmount: Amount;
   importLetterOfCreditDTOs?: Instrument[];
   exportLCCount: number;
-  exportLCTotalAmount: Money;
+  exportLCTotalAmount: Amount;
   exportLetterOfCreditDTOs?: Instrument[];
   bankGuaranteeCount: number;
-  bankGuaranteeTotalAmount: Money;
+  bankGuaranteeTotalAmount: Amount;
   bankGuaranteeDTOs?: Instrument[];
 }
 

@@ -8,10 +8,10 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { customerOf, fetchLinkedStructures, fetchVirtualAccountListSummary, fetchVirtualMultiCurrencyAccounts } from "../model";
 import { nls } from "./texts";
 

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Identifier } from "@/records/values";
 
 /** Which movements of money the customer is told of by SMS, from which amount on. */
 export interface SmsRegData {

@@ -5,10 +5,10 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Together } from "@/framework/elements/api/display/together";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { accountCertificate, loanDocument } from "../certificate";
 import { nls } from "./texts";
 

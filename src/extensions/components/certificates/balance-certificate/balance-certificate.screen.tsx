@@ -4,10 +4,10 @@ import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 

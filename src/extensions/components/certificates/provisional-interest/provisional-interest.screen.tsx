@@ -3,9 +3,9 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { accountCertificate, loanDocument } from "../certificate";
 import { nls } from "./texts";
 

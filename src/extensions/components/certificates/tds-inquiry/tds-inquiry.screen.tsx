@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -9,7 +8,6 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -18,6 +16,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 interface Taxed {

@@ -3,8 +3,8 @@ import { nls as details } from "@/components/creditcard/card-details/texts";
 import type { CardRequest } from "@/components/creditcard/card-status";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { Amount } from "@/records/values";
 import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 

@@ -1,13 +1,12 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 const { label: labels } = nls;

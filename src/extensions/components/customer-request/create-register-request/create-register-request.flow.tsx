@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionOf } from "@/framework/elements/api/display/options";
@@ -11,6 +10,7 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Identifier } from "@/records/values";
 import { nls as input } from "@/resources/nls/account-input";
 import { type Complaint, createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
 

@@ -1,6 +1,6 @@
 import type { Filed } from "@/components/demand-deposits/card-calls";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** A card that a customer asks for on an account. */
 export interface Application {

@@ -1,9 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 export type GenerateMmid = ReturnType<typeof generateMmid>;

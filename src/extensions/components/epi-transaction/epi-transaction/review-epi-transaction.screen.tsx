@@ -1,7 +1,6 @@
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
 import type { FreeField } from "../payment";
 

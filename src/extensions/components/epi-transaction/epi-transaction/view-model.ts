@@ -6,9 +6,9 @@ import { FailedCall } from "@/framework/base-models/request";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
+import type { Amount } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
 import {

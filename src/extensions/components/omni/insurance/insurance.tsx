@@ -7,11 +7,11 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount } from "@/records/values";
 import { nls } from "./insurance.texts";
 
 const { rows: labels } = nls;

@@ -9,13 +9,14 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Savings {

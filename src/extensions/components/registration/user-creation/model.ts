@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Identifier } from "@/records/values";
 
 export interface CardCheck {
   debitCardNumber: string;

@@ -2,17 +2,16 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount, Identifier } from "@/records/values";
 import { isRefused, type LoanAnswer } from "../open-deposit-loan/model";
 import { nls } from "./texts";
 

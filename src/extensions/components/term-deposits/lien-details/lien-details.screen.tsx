@@ -5,8 +5,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "../lien-inquiry.texts";
 
 interface Lien {

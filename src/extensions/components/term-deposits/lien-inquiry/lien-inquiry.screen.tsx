@@ -1,12 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { screen, viewModel } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { nls } from "../lien-inquiry.texts";
 
 interface Lien {

@@ -1,8 +1,8 @@
 import type { Deposit } from "@/components/term-deposits/model";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
+import type { Amount } from "@/records/values";
 
 export interface Receipt {
   customerName: string;

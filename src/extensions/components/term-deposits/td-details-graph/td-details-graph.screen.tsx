@@ -5,8 +5,8 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Summary {

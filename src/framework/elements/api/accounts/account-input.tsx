@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import { Loaded } from "../calls/loaded";
 import { reading, readLists } from "../calls/reading";

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import type { DashboardContext, Identifier } from "@/framework/dashboard-context";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { type Reading, reading } from "../calls/reading";
 import { field } from "../fields/field";
 import { FormSection } from "../forms/form-section";

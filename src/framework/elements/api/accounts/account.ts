@@ -1,7 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
-import type { Amount } from "../display/value";
 
 /** What the bank's lists tell of an account, a deposit, a loan or a card. */
 export interface Account {

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import type { Account } from "./account";
 import type { AccountInputProps } from "./account-input";

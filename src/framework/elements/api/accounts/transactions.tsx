@@ -1,9 +1,11 @@
 // biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+
 import { Button, Skeleton } from "@mantine/core";
 import { memo, type ReactNode, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
-import { type Amount, Shown } from "../display/value";
+import { Shown } from "../display/value";
 import styles from "./transactions.module.css";
 
 /** A line of an account's statement. */

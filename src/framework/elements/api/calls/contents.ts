@@ -1,6 +1,6 @@
 import type { BatchAnswer, BatchPart } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** A file that the bank keeps. */
 export interface Content {

@@ -1,8 +1,9 @@
 import { Skeleton } from "@mantine/core";
 import { later } from "@/framework/component";
+import type { Amount } from "@/records/values";
 import styles from "./bars.module.css";
 import { chartColour } from "./chart-colours";
-import { type Amount, Shown } from "./value";
+import { Shown } from "./value";
 
 /** A quantity that every bar has. */
 export interface Series {

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { type Amount, isAmount, type Manner, textsOf, type Value } from "./value";
+import type { Amount } from "@/records/values";
+import { isAmount, type Manner, textsOf, type Value } from "./value";
 
 interface Shared<Row> extends Manner {
   label: string;

@@ -1,8 +1,9 @@
 import { Tooltip } from "@mantine/core";
 import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { chartColour } from "./chart-colours";
 import styles from "./donut.module.css";
-import { type Amount, Shown, textOf } from "./value";
+import { Shown, textOf } from "./value";
 
 export interface DonutPart {
   name: string;

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 
 /** What tells accounts apart whose masked numbers are the same, by that number and the account's id. */
 const traits = new Map<string, Map<string, string>>();

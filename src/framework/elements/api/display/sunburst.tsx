@@ -1,7 +1,8 @@
 import { Skeleton } from "@mantine/core";
 import { later } from "@/framework/component";
+import type { Amount } from "@/records/values";
 import styles from "./sunburst.module.css";
-import { type Amount, Shown } from "./value";
+import { Shown } from "./value";
 
 /** A part of a whole, with its own parts in the ring around it. */
 export interface Ring {

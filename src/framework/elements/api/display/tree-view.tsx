@@ -5,6 +5,7 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { device } from "@/framework/base-models/device";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "@/resources/nls/tree-view";
 import { type Action, useAction } from "./action";
@@ -12,7 +13,7 @@ import type { Column } from "./columns";
 import { Table } from "./table";
 import { type Place, placesBelow, placesOf, type TreeNode } from "./tree";
 import styles from "./tree-view.module.css";
-import { type Amount, Shown } from "./value";
+import { Shown } from "./value";
 
 interface Card {
   /** What the account is known by, such as its number. */

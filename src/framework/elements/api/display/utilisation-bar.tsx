@@ -1,6 +1,6 @@
 import { Progress } from "@mantine/core";
+import type { Amount } from "@/records/values";
 import styles from "./utilisation-bar.module.css";
-import type { Amount } from "./value";
 import { Shown } from "./value";
 
 /** The colour up to a value, that value included; the last band's also stands above its own. */

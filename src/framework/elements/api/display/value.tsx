@@ -1,14 +1,9 @@
 import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount, Identifier } from "@/records/values";
 import { numberOf } from "./namesakes";
 import { awaited, type Option, optionOf } from "./options";
 import styles from "./value.module.css";
-
-export interface Amount {
-  amount: number;
-  currency: string;
-}
 
 type Single = string | number | Date | Identifier | Amount | null | undefined | false;
 

@@ -1,9 +1,9 @@
 import { observable, observableRef } from "mobx";
 import type { Holder } from "@/framework/component";
-import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
+import type { Identifier } from "@/records/values";
 import { tabsOf } from "./tabs";
 
 /** Beside these, the record holds what the screens in the area are to receive. */

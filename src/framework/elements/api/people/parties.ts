@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import type { PostalAddress } from "../places/postal-address";
 
 /** A customer as administrators see one. */

@@ -1,6 +1,6 @@
 import { Avatar } from "@mantine/core";
 import { useEffect, useState } from "react";
-import type { Identifier } from "@/framework/dashboard-context";
+import type { Identifier } from "@/records/values";
 import { fetchPictures } from "../calls/contents";
 
 type Receive = (address: string | undefined) => void;

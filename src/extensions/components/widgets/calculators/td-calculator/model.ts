@@ -1,6 +1,6 @@
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 export const mockedUrl = "design-dashboard/data/calculators/td-calculator";
 

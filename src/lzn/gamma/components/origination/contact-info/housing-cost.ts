@@ -1,7 +1,7 @@
 import type { Residence } from "@/components/origination/contact-info/contact";
 import { fetchPrimaryEmployment } from "@/components/origination/employments";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 
 interface Place {
   submissionId: string;

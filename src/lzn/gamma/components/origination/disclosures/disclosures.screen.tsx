@@ -2,7 +2,7 @@ import { step } from "@/components/origination/step";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import type { Amount } from "@/framework/elements/api/display/value";
+import type { Amount } from "@/records/values";
 import { locale } from "@/resources/bundle";
 import styles from "./disclosures.module.css";
 import { nls } from "./texts";

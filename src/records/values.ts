@@ -1,0 +1,10 @@
+/** A server key with the masked text that the user may see. */
+export interface Identifier {
+  value: string;
+  displayValue: string;
+}
+
+export interface Amount {
+  amount: number;
+  currency: string;
+}
