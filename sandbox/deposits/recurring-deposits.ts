@@ -1,4 +1,5 @@
 import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -25,7 +26,7 @@ const mostInstalments = 10;
 
 interface Payment {
   user: User;
-  body: { rdAccount: string; casaAccount: string; topupAmt: { amount: number; currency: string } };
+  body: { rdAccount: string; casaAccount: string; topupAmt: Amount };
 }
 
 /** Pays from a current or savings account into a recurring deposit. */

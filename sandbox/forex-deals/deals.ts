@@ -1,6 +1,7 @@
 import type { Deal } from "@/components/forex-deal/deals";
 import type { PairSetting } from "@/components/forex-deal-settings/settings";
 import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { rateOf, rates } from "../data/forex";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
@@ -46,10 +47,10 @@ const settingOf = (pair: Pair) =>
 interface Offer extends Pick<Deal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
   offerId: string;
   partyId: string;
-  amount: { amount: number; currency: string };
+  amount: Amount;
   /** Until when it can be taken; without one as long as the day. */
   cutOff: string;
-  convenienceCharges: { amount: number; currency: string };
+  convenienceCharges: Amount;
 }
 
 const offers = stored((): Offer[] => []);

@@ -1,4 +1,5 @@
 import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";
@@ -23,7 +24,7 @@ interface FundRequest {
   /** The e-mail address or mobile number of who is asked. */
   contact: string;
   requestedTo: string;
-  amount: { amount: number; currency: string };
+  amount: Amount;
   remarks?: string;
   status: "INITIATED" | "PAID" | "DECLINED";
   reminders: number;

@@ -1,4 +1,5 @@
 import { compare, sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { contents, isOpenTo } from "../data/contents";
 import type { User } from "../data/users";
@@ -74,7 +75,7 @@ function offered(categoryId: string, subCategoryId?: string) {
   return productOf(category);
 }
 
-const amountOf = ({ amount, currency }: { amount: number; currency: string }) => ({ amount: sumOf([Number(amount)]), currency });
+const amountOf = ({ amount, currency }: Amount) => ({ amount: sumOf([Number(amount)]), currency });
 
 function calculate({ body }: { body: Shaped<typeof calculation> }) {
   const { categoryId, subCategoryId, tenure, frequency } = body;

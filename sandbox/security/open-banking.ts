@@ -1,3 +1,4 @@
+import type { Amount } from "@/records/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";
@@ -8,7 +9,7 @@ import { stored } from "../server/state";
 import { consents } from "./third-party-consents";
 
 interface Payment {
-  amount: { amount: number; currency: string };
+  amount: Amount;
   merchantName: string;
   paymentReference: string;
   sortCode: string;

@@ -1,3 +1,4 @@
+import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import { type ReceiptKind, receipts, receive } from "../data/receipts";
@@ -30,7 +31,7 @@ interface Gift {
   pancard: { id: { value: string } };
   branchAddress?: { line1?: string; city?: string };
   debitAccountId: { value: string };
-  amount: { amount: number; currency: string };
+  amount: Amount;
   mobno?: string;
   phoneno?: string;
 }

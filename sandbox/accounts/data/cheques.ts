@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { stored } from "../../server/state";
@@ -9,7 +9,7 @@ export interface Cheque {
   /** Used, not used, stopped, rejected, cancelled. */
   status: "U" | "N" | "S" | "R" | "C";
   reason?: string;
-  amount?: { amount: number; currency: string };
+  amount?: Amount;
   /** Of its issue, until something happens to it. */
   date: string;
 }

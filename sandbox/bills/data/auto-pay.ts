@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { type Frequency, isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
@@ -53,7 +53,7 @@ daily(() => {
         paymentDate: today(),
         paymentStatus: "PND",
         paymentType: autopayInstructions.paymentType!,
-        debitAccount: autopayInstructions.debitAccount as { value: string; displayValue: string },
+        debitAccount: autopayInstructions.debitAccount as Identifier,
         billerRegistrationId: id,
         billPaymentRelDetails: relationshipDetails,
       }),

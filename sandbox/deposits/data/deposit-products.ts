@@ -25,8 +25,8 @@ export interface DepositProduct {
   tenureParameter: { minTenure: Required<Tenure>; maxTenure: Required<Tenure> };
   amountParameters: {
     currency: string;
-    minAmount: { currency: string; amount: number };
-    maxAmount: { currency: string; amount: number };
+    minAmount: Amount;
+    maxAmount: Amount;
   }[];
   expiryDate?: string;
   /** Whether interest earns interest. */

@@ -13,7 +13,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { amountRule } from "./amount-rule";
 import type { Biller } from "./billers";
 import { firstKind, kindsOf } from "./payment-form";
@@ -182,7 +182,7 @@ export const setUpRows = (instructions: Instructions, way: "autopay" | "schedule
     { label: labels.billerAccount, value: debitAccount.displayValue },
     {
       label: way === "autopay" ? labels.limitAmount : labels.amount,
-      value: limitAmount.amount && (limitAmount as { amount: number; currency: string }),
+      value: limitAmount.amount && (limitAmount as Amount),
     },
     { label: labels.frequency, value: frequency && labels[frequency] },
     { label: labels.startDate, value: startDate?.slice(0, 10) },

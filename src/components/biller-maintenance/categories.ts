@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, together } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { Identifier } from "@/records/values";
 
 /** A category as the staff read it, with its icon. */
 export interface ListedCategory {
@@ -16,7 +17,7 @@ interface CategoryDetails {
   id: string | null;
   name: string | null;
   priority: number | null;
-  logo: { value: string; displayValue: string };
+  logo: Identifier;
   billerCount: number | null;
   priorityUpdateFlag: boolean | null;
 }

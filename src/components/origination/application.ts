@@ -7,7 +7,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { postDealerDetails } from "./dealer-offer";
 import type { LoanAccount } from "./loan-account";
 
@@ -44,7 +44,7 @@ export interface Applicant {
 
 /** What is applied for and on which terms. Markets add to it. */
 export interface Requirements {
-  requestedAmount?: { amount: number; currency: string };
+  requestedAmount?: Amount;
   requestedTenure?: { years: number; months: number; days?: number };
   noOfCoApplicants?: number | string;
   frequency?: string;

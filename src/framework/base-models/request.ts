@@ -6,7 +6,8 @@ export class QueryPairs {
   constructor(readonly pairs: readonly (readonly [name: string, value: string | number | boolean])[]) {}
 }
 
-export type PlaceholderValue = string | number | boolean | null | undefined | QueryPairs;
+type Value = string | number | boolean | null | undefined;
+export type PlaceholderValue = Value | QueryPairs;
 
 /** The second argument of a call: one value for each `{name}` of its address, and none where it has no such place. */
 export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, PlaceholderValue>];
@@ -15,6 +16,8 @@ export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [va
 export interface Request<Url extends string = string, T = any> {
   /** Resource path after the version segment; `{name}` places are filled from the second argument. */
   url: Url;
+  /** What is asked after the address, in this order. An undefined value is left out, an empty one is sent, a list repeats its name. */
+  query?: Readonly<Record<string, Value | readonly Value[]>>;
   /** Body as JSON text. */
   data?: string;
   contentType?: string;

@@ -72,6 +72,13 @@ describe("addresses", () => {
     expect(fetch.mock.lastCall?.[0]).toBe(`/pern/cz/v1/${address}`);
   });
 
+  it("end with the query, as its record has it", async () => {
+    const fetch = answerWith(() => Response.json(done));
+    const query = { period: "PER#DAILY", name: null, kind: undefined, roles: ["A&x=1", "B"], none: [], least: 0 };
+    await baseService.fetch({ url: "limits/{id}?view=all", query }, { id: "7/1" });
+    expect(fetch.mock.lastCall?.[0]).toBe("/pern/v1/limits/7%2F1?view=all&period=PER%23DAILY&name=&roles=A%26x%3D1&roles=B&least=0");
+  });
+
   it("lead to the phone's server; only the bank learns of tokens and of who calls", async () => {
     await fetchPreferences();
     const platform = await getInstance();

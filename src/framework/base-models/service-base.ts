@@ -1,6 +1,6 @@
 import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
-import type { Filling } from "./service/address";
+import { type Filling, withQuery } from "./service/address";
 import { sendBatch } from "./service/batch";
 import { download, readDocument, readSample, showImage } from "./service/documents";
 import { login, otpLogin } from "./service/login";
@@ -27,7 +27,7 @@ type OperationFor<Result> = <Url extends string>(request: Request<Url, Result>, 
 /** Lets a request's own `success` know before the caller does. */
 function operation(run: (request: Request, values?: Filling) => Promise<unknown>) {
   return (request: Request, values?: Filling): Promise<never> => {
-    const answer = run(request, values) as Promise<never>;
+    const answer = run(...withQuery(request, values)) as Promise<never>;
     if (request.success) answer.then(request.success, () => {});
     return answer;
   };

@@ -7,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Identifier } from "@/records/values";
 import { BillerNote } from "../biller-note";
 import { fetchBiller } from "../billers";
 import { IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
@@ -45,11 +46,7 @@ function Fields({ registration, biller, names, setUp }: Editing) {
             <NameFields names={names} own={registration.id} />
             <IdentifierFields identifiers={biller.identifiers} />
           </FormSection>
-          <SetUpFields
-            setUp={setUp}
-            biller={biller}
-            present={registration.autopayInstructions.debitAccount as { value: string; displayValue: string }}
-          />
+          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions.debitAccount as Identifier} />
           <div>
             <ConfirmAction
               size="md"

@@ -8,6 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const { limit } = nls;
@@ -37,7 +38,7 @@ export default screen(
         if (!level) return <p>{limit.noviewlimits}</p>;
         const money = (amount: number) => ({ amount, currency: level.currency });
         const use = (heading: string, names: { amount: string; count: string }, { amount, count }: Period) => {
-          const bar = (label: string, figure: Figure, shown: (figure: number) => number | { amount: number; currency: string }) => (
+          const bar = (label: string, figure: Figure, shown: (figure: number) => number | Amount) => (
             <>
               <UtilisationBar label={`${label}, ${limit.utilized}`} used={shown(figure.used)} total={shown(inForce(figure))} />
               <Rows rows={[{ label: limit.remaining, value: shown(left(figure)) }]} />

@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Amount } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { step } from "../step";
 import { CardFields } from "./card-fields";
@@ -73,7 +74,7 @@ export default step({
     { label: nls.fundingType, value: fundingType && nls.fundingTypes[fundingType] },
     { label: nls.account, value: account?.id },
     { label: nls.aanNumber, value: held },
-    { label: nls.initialAmount, value: fundingType !== "LATER" && (initialAmount as { amount: number; currency: string }) },
+    { label: nls.initialAmount, value: fundingType !== "LATER" && (initialAmount as Amount) },
     ...(hasTerms(about)
       ? [
           { label: generic.common.tenure, value: tenureText(deposit.tenure) },

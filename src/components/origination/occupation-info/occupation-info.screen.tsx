@@ -6,6 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Amount } from "@/records/values";
 import { step } from "../step";
 import { type Job, lead, newJob, type Settings, statusesOf } from "./job";
 import { JobFields } from "./job-fields";
@@ -60,7 +61,7 @@ export default step({
       { label: nls.occupationStatus, value: job.status, options: statusesOf(job, types, about) },
       { label: nls.employerName, value: job.employerName, options: employers },
       { label: nls.designation, value: job.designation },
-      { label: nls.grossAnnualSalary, value: job.grossAnnualSalary as { amount: number; currency: string } },
+      { label: nls.grossAnnualSalary, value: job.grossAnnualSalary as Amount },
       { label: nls.address, value: addressLines(job.employerAddress) },
       { label: nls.startDate, value: job.startDate },
       { label: nls.endDate, value: job.endDate },

@@ -13,6 +13,19 @@ export const fill = (address: string, values: Filling = {}): string =>
     return inPath && /^\.+$/.test(`${value}`) ? `${value}`.replaceAll(".", "%252E") : encodeURIComponent(value);
   });
 
+/** Writes a request's query into its address, with a numbered place for each value: what a call does can still be told without them. */
+export function withQuery({ query, ...request }: Request, values?: Filling): [request: Request, values?: Filling] {
+  if (!query) return [request, values];
+  const pairs = Object.entries(query).flatMap(([name, value]) => [value].flat().map((one) => [name, one] as const));
+  const sent = pairs.filter(([, value]) => value !== undefined);
+  const asked = sent.map(([name], at) => `${encodeURIComponent(name)}={${at}}`).join("&");
+  const url = asked ? `${request.url}${request.url.includes("?") ? "&" : "?"}${asked}` : request.url;
+  return [
+    { ...request, url },
+    { ...values, ...Object.fromEntries(sent.map(([, value], at) => [at, value])) },
+  ];
+}
+
 /** A request that is filled in, as the bank reads it: what a digital signature has to vouch for. */
 export function wordingOf(request: Request): string {
   const { pathname, search } = new URL(addressOf(request), location.origin);

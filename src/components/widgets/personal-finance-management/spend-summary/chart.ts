@@ -1,12 +1,13 @@
 import type { SpendSum } from "@/components/personal-finance-management/spends";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
+import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const nameOf = ({ categoryId, categoryName }: SpendSum, isWhole: boolean) =>
   isWhole && !categoryId ? nls.uncategorized : categoryName === "OTHER" || !categoryName ? nls.other : categoryName;
 
 /** The sums as a chart shows them, the largest first. Of one category it shows the parts. */
-export const slicesOf = (sums: readonly SpendSum[], isWhole: boolean): (DonutPart & { value: { amount: number; currency: string } })[] =>
+export const slicesOf = (sums: readonly SpendSum[], isWhole: boolean): (DonutPart & { value: Amount })[] =>
   sums
     .map((sum) => ({ name: nameOf(sum, isWhole), value: { amount: sum.totalSpent, currency: sum.currency } }))
     .toSorted((a, b) => b.value.amount - a.value.amount);
