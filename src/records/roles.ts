@@ -31,8 +31,10 @@ export interface Criteria {
 }
 
 export async function fetchRoles(criteria: Criteria): Promise<readonly ApplicationRole[]> {
-  const url = "applicationRoles?applicationRoleName={applicationRoleName}&enterpriseRole={enterpriseRole}&isLocal=true";
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({ url }, { ...criteria });
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({
+    url: "applicationRoles",
+    query: { ...criteria, isLocal: true },
+  });
   return applicationRoleDTOs;
 }
 
@@ -55,10 +57,10 @@ export async function fetchUserTypes(): Promise<readonly Choice[]> {
 }
 
 export async function fetchUserSegments(selectedUser: string): Promise<readonly Choice[]> {
-  const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch(
-    { url: "segments?enterpriseRole={selectedUser}" },
-    { selectedUser },
-  );
+  const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch({
+    url: "segments",
+    query: { enterpriseRole: selectedUser },
+  });
   return segmentdtos.map(({ code, name }) => ({ value: code, label: name }));
 }
 

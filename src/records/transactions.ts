@@ -8,18 +8,18 @@ export interface TaskGroup {
 }
 
 export async function fetchTaskGroups(): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch(
-    { url: "taskGroups?taskAspect={taskAspect}" },
-    { taskAspect: "limit" },
-  );
+  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch({
+    url: "taskGroups",
+    query: { taskAspect: "limit" },
+  });
   return taskGroupDTOs;
 }
 
 /** The transactions that limits can be set for. */
 export async function fetchTransactions(): Promise<readonly { id: string; name: string }[]> {
-  const { taskList = [] }: { taskList?: { id: string; name: string }[] } = await baseService.fetch(
-    { url: "resourceTasks?aspects={aspects}&view={view}" },
-    { aspects: "limit", view: "list" },
-  );
+  const { taskList = [] }: { taskList?: { id: string; name: string }[] } = await baseService.fetch({
+    url: "resourceTasks",
+    query: { aspects: "limit", view: "list" },
+  });
   return taskList;
 }

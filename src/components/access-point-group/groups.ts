@@ -11,10 +11,10 @@ export interface Group {
 }
 
 export async function searchGroups({ code, description }: { code: string; description: string }): Promise<readonly TouchPointGroup[]> {
-  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch(
-    { url: "accessPointGroups?code={code}&description={description}" },
-    { code, description },
-  );
+  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch({
+    url: "accessPointGroups",
+    query: { code, description },
+  });
   return accessPointGroupListDTO;
 }
 

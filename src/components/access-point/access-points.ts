@@ -50,8 +50,7 @@ interface Answered {
 }
 
 export async function searchTouchPoints(criteria: { id: string; description: string }): Promise<readonly TouchPoint[]> {
-  const url = "accessPoints/search?id={id}&description={description}";
-  const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url }, { ...criteria });
+  const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url: "accessPoints/search", query: criteria });
   return accessPointListDTO;
 }
 

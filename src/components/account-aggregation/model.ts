@@ -36,13 +36,11 @@ export const fetchAccesstoken = (): Promise<{ accessTokenDTOs?: AccessToken[] }>
   });
 
 export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?: ExternalAccount[] }> =>
-  baseService.fetchWidget(
-    {
-      url: "externalBankAccounts?bankCode={bankCode}",
-      mockedUrl: "design-dashboard/data/external-bank/external-accounts",
-    },
-    { bankCode },
-  );
+  baseService.fetchWidget({
+    url: "externalBankAccounts",
+    query: { bankCode },
+    mockedUrl: "design-dashboard/data/external-bank/external-accounts",
+  });
 
 /** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
 export async function linkedLists(): Promise<Promise<readonly ExternalAccount[]>[]> {

@@ -56,10 +56,7 @@ export const fetchExchangeRate = (
   ccy1Code: string,
   ccy2Code: string,
 ): Promise<{ exchangeRateDetails?: { buyRate: number }[] }> =>
-  baseService.fetch(
-    { url: "forex/rates?branchCode={branchCode}&ccy1Code={ccy1Code}&ccy2Code={ccy2Code}", showMessage: false },
-    { branchCode, ccy1Code, ccy2Code },
-  );
+  baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage: false });
 
 export const typeOf = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 

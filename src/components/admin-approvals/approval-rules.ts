@@ -37,12 +37,7 @@ export interface RuleCriteria {
 }
 
 export async function fetchRules(criteria: RuleCriteria): Promise<Rule[]> {
-  const answer: { ruleDTOs?: Rule[] } = await baseService.fetch(
-    {
-      url: "approvalRules?partyId={partyId}&description={description}&initiatorUserGroup={initiatorUserGroup}&ruleName={ruleName}&workflowId={workflowId}",
-    },
-    { ...criteria },
-  );
+  const answer: { ruleDTOs?: Rule[] } = await baseService.fetch({ url: "approvalRules", query: { ...criteria } });
   return answer.ruleDTOs ?? [];
 }
 
@@ -66,9 +61,6 @@ export interface Task {
 
 /** The transactions of a type that can need approval, in groups of any depth. */
 export async function getTransactions(taskType: RuleType): Promise<Task[]> {
-  const answer: { taskList?: Task[] } = await baseService.fetch(
-    { url: "resourceTasks?taskType={taskType}&aspects=approval" },
-    { taskType },
-  );
+  const answer: { taskList?: Task[] } = await baseService.fetch({ url: "resourceTasks", query: { taskType, aspects: "approval" } });
   return answer.taskList ?? [];
 }

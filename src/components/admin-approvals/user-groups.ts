@@ -32,12 +32,10 @@ export interface GroupCriteria {
 }
 
 export async function fetchDetails(criteria: GroupCriteria): Promise<UserGroup[]> {
-  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch(
-    {
-      url: "userGroups?partyId={partyId}&userGroupName={userGroupName}&description={description}&userGroupType={userGroupType}",
-    },
-    { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
-  );
+  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch({
+    url: "userGroups",
+    query: { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
+  });
   return answer.userGroupDTOs ?? [];
 }
 

@@ -22,11 +22,8 @@ export interface WorkflowCriteria {
 /** Without a party, the bank's own. */
 export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria): Promise<Workflow[]> {
   const answer: { workFlowDetails?: Workflow[] } = await (partyId
-    ? baseService.fetch(
-        { url: "approvalWorkflows?workflowName={workflowName}&description={description}&partyId={partyId}" },
-        { ...criteria, partyId },
-      )
-    : baseService.fetch({ url: "approvalWorkflows?workflowName={workflowName}&description={description}" }, criteria));
+    ? baseService.fetch({ url: "approvalWorkflows", query: { ...criteria, partyId } })
+    : baseService.fetch({ url: "approvalWorkflows", query: criteria }));
   return answer.workFlowDetails ?? [];
 }
 

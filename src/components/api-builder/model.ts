@@ -86,7 +86,7 @@ export const saveGroup = ({ moduleName, categoryName, ...group }: ApiGroup): Pro
 };
 
 export const fetchServices = async (groupId: string): Promise<ApiService[]> => {
-  const { services }: { services: ApiService[] } = await baseService.fetch({ url: "apiServices?groupId={groupId}" }, { groupId });
+  const { services }: { services: ApiService[] } = await baseService.fetch({ url: "apiServices", query: { groupId } });
   return services;
 };
 export const fetchService = async (id: string): Promise<ApiService> => {

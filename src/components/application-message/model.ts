@@ -27,10 +27,10 @@ export interface Criteria {
 }
 
 export async function searchMessages({ locale, code }: Criteria): Promise<readonly ApplicationMessage[]> {
-  const answer: { applicationMessageDTOs?: ApplicationMessage[] } = await baseService.fetch(
-    { url: "applicationMessages?appMsglocale={locale}&code={code}" },
-    { locale, code },
-  );
+  const answer: { applicationMessageDTOs?: ApplicationMessage[] } = await baseService.fetch({
+    url: "applicationMessages",
+    query: { appMsglocale: locale, code },
+  });
   return answer.applicationMessageDTOs ?? [];
 }
 

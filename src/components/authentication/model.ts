@@ -30,10 +30,10 @@ export interface Transaction {
 export async function fetchTransactionsForMaintenance(): Promise<readonly Transaction[]> {
   const types = Object.keys(nls.types) as TaskType[];
   const read = async (type: TaskType): Promise<Transaction[]> => {
-    const answer: { taskList?: { id: string; name: string }[] } = await baseService.fetch(
-      { url: "resourceTasks?aspects=2fa&taskType={type}&view=list" },
-      { type },
-    );
+    const answer: { taskList?: { id: string; name: string }[] } = await baseService.fetch({
+      url: "resourceTasks",
+      query: { aspects: "2fa", taskType: type, view: "list" },
+    });
     return (answer.taskList ?? []).map(({ id, name }) => ({ id, name, type }));
   };
   return (await Promise.all(types.map(read))).flat();
@@ -41,18 +41,19 @@ export async function fetchTransactionsForMaintenance(): Promise<readonly Transa
 
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<Maintenance | null> {
-  const answer: { authenticationMaintenanceDTO?: Maintenance } = await baseService.fetch(
-    { url: "authenticationMaintenances?targetType=SEGMENT&targetValue={targetValue}", mayLack: true },
-    { targetValue },
-  );
+  const answer: { authenticationMaintenanceDTO?: Maintenance } = await baseService.fetch({
+    url: "authenticationMaintenances",
+    query: { targetType: "SEGMENT", targetValue },
+    mayLack: true,
+  });
   return answer.authenticationMaintenanceDTO ?? null;
 }
 
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: FactorCode; label: string }[]> {
-  const answer: { challengeTypes?: FactorCode[] } = await baseService.fetch(
-    { url: "configurations/authentication?userSegment={userSegment}" },
-    { userSegment },
-  );
+  const answer: { challengeTypes?: FactorCode[] } = await baseService.fetch({
+    url: "configurations/authentication",
+    query: { userSegment },
+  });
   return (answer.challengeTypes ?? []).map((value) => ({ value, label: nls.factors[value] ?? value }));
 }
 

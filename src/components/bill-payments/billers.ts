@@ -69,10 +69,7 @@ export async function fetchCategory(categoryId: string): Promise<Category> {
 }
 
 export async function fetchAreas(categoryId: string): Promise<readonly Area[]> {
-  const answer: { operationalAreaDTOs?: Area[] } = await baseService.fetch(
-    { url: "operationalareas?categoryId={categoryId}" },
-    { categoryId },
-  );
+  const answer: { operationalAreaDTOs?: Area[] } = await baseService.fetch({ url: "operationalareas", query: { categoryId } });
   return answer.operationalAreaDTOs ?? [];
 }
 
@@ -82,10 +79,7 @@ export async function fetchArea(operationalAreaId: string): Promise<Area> {
 }
 
 export async function fetchBillers(categoryId: string, operationalAreaId: string): Promise<readonly Biller[]> {
-  const answer: { billerDTOs?: Biller[] } = await baseService.fetch(
-    { url: "billers?categoryId={categoryId}&operationalAreaId={operationalAreaId}" },
-    { categoryId, operationalAreaId },
-  );
+  const answer: { billerDTOs?: Biller[] } = await baseService.fetch({ url: "billers", query: { categoryId, operationalAreaId } });
   return answer.billerDTOs ?? [];
 }
 
@@ -95,6 +89,6 @@ export async function fetchBiller(billerId: string): Promise<Biller> {
 }
 
 export async function fetchPlans(billerID: string): Promise<readonly Plan[]> {
-  const answer: { planDTOs?: Plan[] } = await baseService.fetch({ url: "plans?billerID={billerID}" }, { billerID });
+  const answer: { planDTOs?: Plan[] } = await baseService.fetch({ url: "plans", query: { billerID } });
   return answer.planDTOs ?? [];
 }

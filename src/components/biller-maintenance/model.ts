@@ -135,12 +135,10 @@ export interface Criteria {
 }
 
 export async function getBillerList({ billerName, categoryId, operationalAreaId }: Criteria): Promise<readonly Biller[]> {
-  const answer: { billerDTOs?: Biller[] } = await baseService.fetch(
-    {
-      url: "billers?billerName={billerName}&categoryId={categoryId}&operationalAreaId={operationalAreaId}",
-    },
-    { billerName, categoryId, operationalAreaId },
-  );
+  const answer: { billerDTOs?: Biller[] } = await baseService.fetch({
+    url: "billers",
+    query: { billerName, categoryId, operationalAreaId },
+  });
   return answer.billerDTOs ?? [];
 }
 

@@ -30,8 +30,8 @@ interface GlobalPayee {
 
 export const readUser = async (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> => {
   const { globalPayee }: { globalPayee: GlobalPayee } = await baseService.fetch(
-    { url: "payments/globalPayees/{aliasValue}?aliasType={aliasType}" },
-    { aliasValue, aliasType },
+    { url: "payments/globalPayees/{aliasValue}", query: { aliasType } },
+    { aliasValue },
   );
   return globalPayee;
 };

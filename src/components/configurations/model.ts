@@ -49,7 +49,7 @@ export function propertiesAt({ path: type, category: fixed, idOf, request }: Add
   const environment = (property: Property) => (property.environmentId ? (`${one}?environmentId={environmentId}` as const) : one);
   return {
     list: (category) => baseService.fetch({ url: list }, at(category)),
-    filter: (category, text) => baseService.fetch({ url: `${list}?propertyId={text}` }, { ...at(category), text }),
+    filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text } }, at(category)),
     one: (category, property) => baseService.fetch({ url: environment(property) }, of(category, property)),
     save: (category, property, isNew) =>
       baseService[isNew ? "add" : "update"]({ url: list, data: JSON.stringify(request(category, property, isNew)) }, at(category)),

@@ -76,6 +76,9 @@ interface Task {
 
 /** The transactions of a module: those below the one that stands for it. */
 export async function fetchAllTasksForModule(module: AccessModule): Promise<readonly Branch[]> {
-  const answer: { taskList: Task[] } = await baseService.fetch({ url: "resourceTasks?accessModule={module}&view=hierarchy" }, { module });
+  const answer: { taskList: Task[] } = await baseService.fetch({
+    url: "resourceTasks",
+    query: { accessModule: module, view: "hierarchy" },
+  });
   return answer.taskList.flatMap(({ childTasks = [] }) => childTasks).map(({ id, name }) => ({ value: id, label: name }));
 }

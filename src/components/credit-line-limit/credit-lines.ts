@@ -39,14 +39,14 @@ export const allParties = "ALL";
 export async function getCreditLimits(partyId: string): Promise<readonly CreditLine[]> {
   const answer: { lineLimits?: CreditLine[] } = await (partyId === allParties
     ? baseService.fetch({ url: "parties/lineLimit" })
-    : baseService.fetch({ url: "parties/lineLimit?partyId={partyId}" }, { partyId }));
+    : baseService.fetch({ url: "parties/lineLimit", query: { partyId } }));
   return answer.lineLimits ?? [];
 }
 
 export async function getLimitDetails(partyId: string, lineId: string): Promise<LineLimitDetails> {
   const answer: { lineLimitDetails: LineLimitDetails } = await baseService.fetch(
-    { url: "parties/lineLimit/{lineId}?partyId={partyId}" },
-    { lineId, partyId },
+    { url: "parties/lineLimit/{lineId}", query: { partyId } },
+    { lineId },
   );
   return answer.lineLimitDetails;
 }

@@ -28,10 +28,10 @@ export interface Template extends OwnDashboard {
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
 export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""): Promise<Template[]> {
-  const { dashboardDTOs }: { dashboardDTOs: Template[] } = await baseService.fetch(
-    { url: "dashboards?enterpriseRole={enterpriseRole}&authorType=administrator&class={dashboardClass}" },
-    { enterpriseRole, dashboardClass },
-  );
+  const { dashboardDTOs }: { dashboardDTOs: Template[] } = await baseService.fetch({
+    url: "dashboards",
+    query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
+  });
   return dashboardDTOs;
 }
 

@@ -16,10 +16,10 @@ interface KeptMapping extends Mapping {
 
 /** The mappings of one type, each with its template's name and whom it is for in words. */
 export async function getMappings(mappingType: MappingType) {
-  const { dashboardDTOs }: { dashboardDTOs: KeptMapping[] } = await baseService.fetch(
-    { url: "dashboards/mappings?mappingType={mappingType}" },
-    { mappingType },
-  );
+  const { dashboardDTOs }: { dashboardDTOs: KeptMapping[] } = await baseService.fetch({
+    url: "dashboards/mappings",
+    query: { mappingType },
+  });
   return Promise.all(
     dashboardDTOs.map(async ({ dashboardDetails, ...mapping }) => ({
       ...mapping,

@@ -15,8 +15,7 @@ interface Roles {
 }
 
 export async function searchRoles(criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> {
-  const url = "enterpriseRoles?name={name}&description={description}";
-  const { enterpriseRoleDTOs = [] }: Roles = await baseService.fetch({ url }, { ...criteria });
+  const { enterpriseRoleDTOs = [] }: Roles = await baseService.fetch({ url: "enterpriseRoles", query: criteria });
   return enterpriseRoleDTOs;
 }
 

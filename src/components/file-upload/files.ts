@@ -185,7 +185,7 @@ export async function fetchRecord(fileRefId: string, recRefId: string): Promise<
 }
 
 export const downloadRecords = (fileRefId: string, media: "text/csv" | "application/pdf"): Promise<void> =>
-  baseService.downloadFile({ url: `${records}?media={media}` }, { fileRefId, media });
+  baseService.downloadFile({ url: records, query: { media } }, { fileRefId });
 
 export const downloadReceipt = ({ fileRefId, recRefId }: FileRecord): Promise<void> =>
   baseService.downloadFile({ url: `${records}/{recRefId}?media=application/pdf` }, { fileRefId, recRefId });
@@ -207,10 +207,7 @@ export const viewOf = (transactionType: string) =>
 
 /** The file identifiers of a party. */
 export async function fetchFileIdentifiers(partyId: string): Promise<FileIdentifier[]> {
-  const answer: { fileIdentifiers: FileIdentifier[] } = await baseService.fetch(
-    { url: "fileUploads/fileIdentifiers?partyId={partyId}" },
-    { partyId },
-  );
+  const answer: { fileIdentifiers: FileIdentifier[] } = await baseService.fetch({ url: "fileUploads/fileIdentifiers", query: { partyId } });
   return answer.fileIdentifiers;
 }
 

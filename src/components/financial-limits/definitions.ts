@@ -32,16 +32,13 @@ export interface Criteria {
 }
 
 export async function searchLimit(criteria: Criteria): Promise<readonly Limit[]> {
-  const url =
-    "financialLimits?limitType={limitType}&limitName={limitName}&limitDescription={limitDescription}&fromDate={fromDate}&toDate={toDate}";
-  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url }, { ...criteria });
+  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url: "financialLimits", query: { ...criteria } });
   return limitDTOs;
 }
 
 /** The definitions of one kind in one currency. */
 export async function fetchLimits(limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> {
-  const url = "financialLimits?limitType={limitType}&currency={currency}";
-  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url }, { limitType, currency });
+  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url: "financialLimits", query: { limitType, currency } });
   return limitDTOs;
 }
 

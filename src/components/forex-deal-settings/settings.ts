@@ -47,4 +47,4 @@ export const updateCurrencyPairs = (settings: SettingsModel): Promise<Answer> =>
   baseService.update({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
 
 export const deleteCurrencyPair = (currency1: string, currency2: string): Promise<Answer> =>
-  baseService.remove({ url: "forexDeals/configurations?currency1={currency1}&currency2={currency2}" }, { currency1, currency2 });
+  baseService.remove({ url: "forexDeals/configurations", query: { currency1, currency2 } });

@@ -21,10 +21,7 @@ export interface Deal {
 }
 
 export async function fetchDeals(dealNumber = ""): Promise<Deal[]> {
-  const { forexDeals = [] }: { forexDeals?: Deal[] } = await baseService.fetch(
-    { url: "forexDeals?dealNumber={dealNumber}" },
-    { dealNumber },
-  );
+  const { forexDeals = [] }: { forexDeals?: Deal[] } = await baseService.fetch({ url: "forexDeals", query: { dealNumber } });
   return forexDeals;
 }
 

@@ -124,7 +124,7 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
 }
 
 export async function fetchGoals(status: Goal["status"]): Promise<readonly Goal[]> {
-  const { goalDTO = [] }: { goalDTO?: Goal[] } = await baseService.fetch({ url: `goals?status=${status}` });
+  const { goalDTO = [] }: { goalDTO?: Goal[] } = await baseService.fetch({ url: "goals", query: { status } });
   return goalDTO;
 }
 

@@ -29,10 +29,10 @@ export interface ProductGroup {
 }
 
 export async function fetchProductTiles(): Promise<ProductType[]> {
-  const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch(
-    { url: "productTypes?status={status}" },
-    { status: "ACTIVE" },
-  );
+  const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch({
+    url: "productTypes",
+    query: { status: "ACTIVE" },
+  });
   return [...productTypes].sort((a, b) => a.sequence - b.sequence);
 }
 

@@ -61,10 +61,7 @@ export async function fetchLetter(id: string): Promise<ViewedLetter> {
 
 /** A letter of credit as it was before a later amendment. */
 export async function fetchVersion(id: string, versionNo: number): Promise<ViewedLetter> {
-  const answer: { letterOfCredit: ViewedLetter } = await baseService.fetch(
-    { url: "letterofcredits/{id}?versionNo={versionNo}" },
-    { id, versionNo },
-  );
+  const answer: { letterOfCredit: ViewedLetter } = await baseService.fetch({ url: "letterofcredits/{id}", query: { versionNo } }, { id });
   return answer.letterOfCredit;
 }
 

@@ -35,8 +35,10 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
   };
   const ownOfUser = async () => {
-    const url = "users/{userId}/customLimitPackage?isEffective={isEffective}";
-    const { limitPackageDTOList = [] }: Packages = await baseService.fetch({ url }, { ...values, isEffective: true });
+    const { limitPackageDTOList = [] }: Packages = await baseService.fetch(
+      { url: "users/{userId}/customLimitPackage", query: { isEffective: true } },
+      values,
+    );
     return limitPackageDTOList;
   };
   const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {

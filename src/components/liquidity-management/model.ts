@@ -64,13 +64,11 @@ export async function getHeaderChoices(): Promise<HeaderChoices> {
 }
 
 export async function getStructureDetails(structureStatus: StructureStatus | "", structureType: string): Promise<Structure[]> {
-  const { jsonNode }: { jsonNode: { structureList?: Structure[] } } = await baseService.fetch(
-    {
-      url: "liquidityManagement/structure/details?structureStatus={structureStatus}&structureType={structureType}",
-      apiType: "extended",
-    },
-    { structureStatus, structureType },
-  );
+  const { jsonNode }: { jsonNode: { structureList?: Structure[] } } = await baseService.fetch({
+    url: "liquidityManagement/structure/details",
+    query: { structureStatus, structureType },
+    apiType: "extended",
+  });
   return jsonNode.structureList ?? [];
 }
 

@@ -48,22 +48,18 @@ interface Log {
 export async function getSweepLogDetails(filter: SweepStatus, period: Period): Promise<Sweep[]> {
   const request = { apiType: "extended" } as const;
   const { jsonNode }: Log = await (filter === "upcoming"
-    ? baseService.fetchWidget(
-        {
-          ...request,
-          url: "liquidityManagement/sweepLogs/upcoming?fromDate={fromDate}&toDate={toDate}",
-          mockedUrl: `${samples}/upcomingsweep-details`,
-        },
-        { ...period },
-      )
-    : baseService.fetchWidget(
-        {
-          ...request,
-          url: "liquidityManagement/sweepLogs?fromDate={fromDate}&toDate={toDate}&filter={filter}",
-          mockedUrl: `${samples}/sweep-details`,
-        },
-        { ...period, filter },
-      ));
+    ? baseService.fetchWidget({
+        ...request,
+        url: "liquidityManagement/sweepLogs/upcoming",
+        query: { ...period },
+        mockedUrl: `${samples}/upcomingsweep-details`,
+      })
+    : baseService.fetchWidget({
+        ...request,
+        url: "liquidityManagement/sweepLogs",
+        query: { ...period, filter },
+        mockedUrl: `${samples}/sweep-details`,
+      }));
   return jsonNode.sweepLogList ?? [];
 }
 

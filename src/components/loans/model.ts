@@ -13,7 +13,7 @@ export interface Loan extends Account {
 }
 
 export const fetchLoans = (status: Loan["status"]): Promise<{ accounts?: Loan[] }> =>
-  baseService.fetchWidget({ url: `accounts/loan?status=${status}`, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
+  baseService.fetchWidget({ url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
 
 export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
   baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });

@@ -56,7 +56,7 @@ export async function fetchLocation({ id, type }: Pick<Location, "id" | "type">)
 }
 
 export const fetchSupportedServices = async (type: Kind): Promise<Service[]> => {
-  const { serviceDTOs }: { serviceDTOs: Service[] } = await baseService.fetch({ url: "locator/services?type={type}" }, { type });
+  const { serviceDTOs }: { serviceDTOs: Service[] } = await baseService.fetch({ url: "locator/services", query: { type } });
   return serviceDTOs;
 };
 
@@ -72,7 +72,7 @@ export const deleteLocation = ({ type, id }: Location): Promise<Answer> =>
 export function uploadDocument(file: File, type: Kind): Promise<Answer<{ recordId: string }>> {
   const formData = new FormData();
   formData.append("file", file);
-  return baseService.uploadFile({ url: "locator/upload?type={type}", formData }, { type });
+  return baseService.uploadFile({ url: "locator/upload", query: { type }, formData });
 }
 
 /** It is made when the upload is carried out: where that is looked at as it was on its day, the file is today's nevertheless. */

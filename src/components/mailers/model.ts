@@ -56,7 +56,7 @@ export interface Criteria {
 }
 
 export async function fetchMailers(criteria: Criteria): Promise<readonly Mailer[]> {
-  const answer: { mailers?: Listed[] } = await baseService.fetch({ url: "mailers?code={code}&description={description}" }, criteria);
+  const answer: { mailers?: Listed[] } = await baseService.fetch({ url: "mailers", query: { ...criteria } });
   return (answer.mailers ?? []).map(withCode);
 }
 

@@ -14,10 +14,7 @@ export interface Merchant {
 }
 
 export async function searchMerchants(criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> {
-  const { merchantDTOs = [] }: { merchantDTOs?: Merchant[] } = await baseService.fetch(
-    { url: `${URL.LIST_MERCHANT}?merchantCode={merchantCode}&merchantDescription={merchantDescription}` },
-    { ...criteria },
-  );
+  const { merchantDTOs = [] }: { merchantDTOs?: Merchant[] } = await baseService.fetch({ url: URL.LIST_MERCHANT, query: criteria });
   return merchantDTOs;
 }
 

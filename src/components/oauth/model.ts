@@ -68,22 +68,27 @@ interface Listed {
 const extended = { apiType: "extended" } as const;
 
 export async function fetchIdentityDomains(domainName = ""): Promise<readonly IdentityDomain[]> {
-  const url = "oauthpolicyadmin/listIdentityDomain?domainName={domainName}";
-  const { jsonNode }: Listed = await baseService.fetch({ url, ...extended }, { domainName });
+  const { jsonNode }: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listIdentityDomain", query: { domainName }, ...extended });
   return jsonNode?.identityDomainDTO ?? [];
 }
 
 export const domainOptions = async () => (await fetchIdentityDomains()).map(({ name }) => ({ value: name, label: name }));
 
 export async function fetchIdentityDomain(domainName: string): Promise<IdentityDomain> {
-  const url = "oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}";
-  const answer: { jsonNode: { identityDomainDTO: IdentityDomain } } = await baseService.fetch({ url, ...extended }, { domainName });
+  const answer: { jsonNode: { identityDomainDTO: IdentityDomain } } = await baseService.fetch({
+    url: "oauthpolicyadmin/fetchIdentityDomain",
+    query: { domainName },
+    ...extended,
+  });
   return answer.jsonNode.identityDomainDTO;
 }
 
 export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
-  const url = "oauthpolicyadmin/listResourceServer?identityDomainName={identityDomain}&name={name}";
-  const { jsonNode }: Listed = await baseService.fetch({ url, ...extended }, { identityDomain, name });
+  const { jsonNode }: Listed = await baseService.fetch({
+    url: "oauthpolicyadmin/listResourceServer",
+    query: { identityDomainName: identityDomain, name },
+    ...extended,
+  });
   return (jsonNode?.resourceServerListResponseDTO ?? []).map(({ resourceServerDTO }) => resourceServerDTO);
 }
 
@@ -101,10 +106,7 @@ export async function searchClients({ identityDomain: domainName, ...criteria }:
 }
 
 export async function readClient(clientId: string): Promise<Client> {
-  const { jsonNode }: Listed = await baseService.fetch(
-    { url: "oauthpolicyadmin/listClient?clientId={clientId}", ...extended },
-    { clientId },
-  );
+  const { jsonNode }: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
   return jsonNode!.clientDTO![0]!;
 }
 

@@ -82,10 +82,11 @@ export const validateFinances = (
     applicants.map(({ applicantId }) =>
       baseService.fetch(
         {
-          url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials?productGroupSerialNo={productGroupSerialNumber}&applicantType=Individual",
+          url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials",
+          query: { productGroupSerialNo: productGroupSerialNumber, applicantType: "Individual" },
           mayLack: true,
         },
-        { submissionId, applicantId, productGroupSerialNumber },
+        { submissionId, applicantId },
       ),
     ),
   );

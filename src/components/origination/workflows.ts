@@ -30,10 +30,11 @@ export interface Workflow {
 }
 
 export async function fetchWorkflows(productClass: string, productSubClass = "", showMessage = true): Promise<readonly Workflow[]> {
-  const { workflows = [] }: { workflows?: Workflow[] } = await baseService.fetch(
-    { url: "workflows?productClass={productClass}&productSubClass={productSubClass}", showMessage },
-    { productClass, productSubClass },
-  );
+  const { workflows = [] }: { workflows?: Workflow[] } = await baseService.fetch({
+    url: "workflows",
+    query: { productClass, productSubClass },
+    showMessage,
+  });
   return workflows;
 }
 

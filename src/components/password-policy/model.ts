@@ -41,8 +41,7 @@ export interface Criteria {
 }
 
 export async function searchPolicies(criteria: Criteria): Promise<readonly Policy[]> {
-  const url = "passwordPolicies?pwdPolicyName={pwdPolicyName}&pwdPolicyDesc={pwdPolicyDesc}&enterpriseRole={enterpriseRole}";
-  const answer: { passwordPolicyDTOs?: Policy[] } = await baseService.fetch({ url }, { ...criteria });
+  const answer: { passwordPolicyDTOs?: Policy[] } = await baseService.fetch({ url: "passwordPolicies", query: { ...criteria } });
   return answer.passwordPolicyDTOs ?? [];
 }
 

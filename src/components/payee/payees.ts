@@ -104,7 +104,7 @@ export const payeePath = ({ groupId, id, payeeType }: Payee): string =>
 /** The groups with the payees of these kinds, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
   const { payeeGroups }: { payeeGroups: PayeeGroup[] | null } = await (types
-    ? baseService.fetch({ url: "payments/payeeGroup?expand=ALL&types={types}" }, { types })
+    ? baseService.fetch({ url: "payments/payeeGroup", query: { expand: "ALL", types } })
     : baseService.fetch({ url: "payments/payeeGroup?expand=ALL" }));
   return payeeGroups ?? [];
 }

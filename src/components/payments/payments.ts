@@ -184,10 +184,10 @@ export interface NetworkOffer {
 }
 
 export const fetchNetworks = async (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> => {
-  const { networks }: { networks: NetworkOffer[] } = await baseService.fetch(
-    { url: "payments/networks?amount={amount}&bankCode={bankCode}&later={later}" },
-    { amount: amount ?? "", bankCode, later },
-  );
+  const { networks }: { networks: NetworkOffer[] } = await baseService.fetch({
+    url: "payments/networks",
+    query: { amount: amount ?? "", bankCode, later },
+  });
   return networks;
 };
 
@@ -201,10 +201,7 @@ export interface Quote {
 
 /** What a payment costs in the currency of its account. */
 export const fetchQuote = (amount: number, currency: string, from: string, charges = "", dealNumber = ""): Promise<Quote> =>
-  baseService.fetch(
-    { url: "payments/quote?amount={amount}&currency={currency}&from={from}&charges={charges}&dealNumber={dealNumber}" },
-    { amount, currency, from, charges, dealNumber },
-  );
+  baseService.fetch({ url: "payments/quote", query: { amount, currency, from, charges, dealNumber } });
 
 export interface AvailableLimits {
   approvalRequired?: boolean;
@@ -214,11 +211,8 @@ export interface AvailableLimits {
 
 export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<AvailableLimits> =>
   baseService.fetch(
-    {
-      url: "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}",
-      showMessage: false,
-    },
-    { taskCode, payeeId, accessPointValue: "APINTERNET", networkType: "" },
+    { url: "me/availableLimits/{taskCode}", query: { payeeId, accessPointValue: "APINTERNET", networkType: "" }, showMessage: false },
+    { taskCode },
   );
 
 export interface Purpose {
@@ -228,7 +222,7 @@ export interface Purpose {
 
 /** All purposes, or those that the bank has for one way to pay. */
 export const fetchPurposes = async (taskCode = ""): Promise<Purpose[]> => {
-  const { purposeList }: { purposeList: Purpose[] } = await baseService.fetch({ url: "purposes/PC?taskCode={taskCode}" }, { taskCode });
+  const { purposeList }: { purposeList: Purpose[] } = await baseService.fetch({ url: "purposes/PC", query: { taskCode } });
   return purposeList;
 };
 

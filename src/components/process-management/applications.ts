@@ -21,10 +21,10 @@ export async function fetchPendingApplications(partyId: string): Promise<readonl
 }
 
 export async function fetchLoanApplications(status: string, partyId: string): Promise<readonly ProcessManagement[]> {
-  const { processManagementDTOs = [] }: Listed = await baseService.fetch(
-    { url: "processManagement?moduleId=QZCLPM&status={status}&partyId={partyId}" },
-    { status, partyId },
-  );
+  const { processManagementDTOs = [] }: Listed = await baseService.fetch({
+    url: "processManagement",
+    query: { moduleId: "QZCLPM", status, partyId },
+  });
   return processManagementDTOs;
 }
 

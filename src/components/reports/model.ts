@@ -43,9 +43,10 @@ export interface HistoryCriteria {
 }
 
 export const fetchHistory = async (reportType: string, criteria: HistoryCriteria): Promise<Report[]> => {
-  const url =
-    "reports/reportProcessHistory?pageSize=100&pageNo=1&reportType={reportType}&fromDate={fromDate}&toDate={toDate}&reportCode={reportCode}";
-  const { listResponseDTO = [] }: { listResponseDTO?: Report[] } = await baseService.fetch({ url }, { reportType, ...criteria });
+  const { listResponseDTO = [] }: { listResponseDTO?: Report[] } = await baseService.fetch({
+    url: "reports/reportProcessHistory",
+    query: { pageSize: 100, pageNo: 1, reportType, ...criteria },
+  });
   return listResponseDTO;
 };
 

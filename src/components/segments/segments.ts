@@ -78,8 +78,7 @@ export interface Criteria {
 }
 
 export async function fetchSegments(criteria: Criteria): Promise<readonly Segment[]> {
-  const url = "segments?code={code}&name={name}&enterpriseRole={enterpriseRole}";
-  const { segmentdtos = [] }: { segmentdtos?: Segment[] } = await baseService.fetch({ url }, { ...criteria });
+  const { segmentdtos = [] }: { segmentdtos?: Segment[] } = await baseService.fetch({ url: "segments", query: { ...criteria } });
   return segmentdtos;
 }
 
@@ -95,7 +94,7 @@ export const saveSegment = (entered: Entered): Promise<Answer> => {
 
 export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly { value: string; label: string }[]> {
   const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[] } =
-    await baseService.fetch({ url: "applicationRoles?accessPointType=INT&enterpriseRole={enterpriseRoleId}" }, { enterpriseRoleId });
+    await baseService.fetch({ url: "applicationRoles", query: { accessPointType: "INT", enterpriseRole: enterpriseRoleId } });
   return applicationRoleDTOs.map(({ applicationRoleId, applicationRoleName }) => ({
     value: applicationRoleId,
     label: applicationRoleName,

@@ -24,9 +24,6 @@ export const fetchFinances = async (): Promise<Finance[]> =>
   (await baseService.fetch<Finances>({ url: "finances?txnStatus=Auth", version })).jsonNode.data;
 
 export const fetchFinance = async (financeRefNo: string): Promise<Finance | undefined> => {
-  const answer: Finances = await baseService.fetch(
-    { url: "finances?financeRefNo={financeRefNo}&txnStatus=Auth", version },
-    { financeRefNo },
-  );
+  const answer: Finances = await baseService.fetch({ url: "finances", query: { financeRefNo, txnStatus: "Auth" }, version });
   return answer.jsonNode.data[0];
 };

@@ -11,10 +11,7 @@ export interface Invoices {
 
 /** What is open by program, with one party or with all. */
 export const fetchGroups = async (role: Role, spokeId: string): Promise<ProgramGroup[]> => {
-  const answer: Invoices = await baseService.fetch(
-    { url: "invoices?role={role}&detailed=true&spokeId={spokeId}", version },
-    { role, spokeId },
-  );
+  const answer: Invoices = await baseService.fetch({ url: "invoices", query: { role, detailed: true, spokeId }, version });
   return answer.jsonNode.programWiseGrouping ?? [];
 };
 
@@ -78,10 +75,7 @@ export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration
 export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
 
 export const fetchInvoice = async (invoiceRefNo: string, role: Role | ""): Promise<Invoice> => {
-  const answer: Invoices = await baseService.fetch(
-    { url: "invoice?invoiceRefNo={invoiceRefNo}&role={role}", version },
-    { invoiceRefNo, role },
-  );
+  const answer: Invoices = await baseService.fetch({ url: "invoice", query: { invoiceRefNo, role }, version });
   return answer.jsonNode.invoiceList[0]!;
 };
 
@@ -107,18 +101,20 @@ export const decided = (invoice: Invoice, status: Decision, comments: string): s
 export const decideOnInvoice = (invoice: Invoice, role: Role, status: Decision, comments: string): Promise<Answer> =>
   baseService.update(
     {
-      url: "invoice/{invoiceNo}/status?role={role}&invoiceStatus={status}&remarks={comments}",
+      url: "invoice/{invoiceNo}/status",
+      query: { role, invoiceStatus: status, remarks: comments },
       version,
       data: decided(invoice, status, comments),
     },
-    { invoiceNo: invoice.invoiceRefNo, role, status, comments },
+    { invoiceNo: invoice.invoiceRefNo },
   );
 
 /** The currencies in which the bank settles invoices. */
 export const fetchCurrencies = async (): Promise<Enumerated[]> => {
-  const { currencyList = [] }: { currencyList?: Enumerated[] } = await baseService.fetch(
-    { url: "currency?moduleType={moduleType}", version: "v1" },
-    { moduleType: "SCF" },
-  );
+  const { currencyList = [] }: { currencyList?: Enumerated[] } = await baseService.fetch({
+    url: "currency",
+    query: { moduleType: "SCF" },
+    version: "v1",
+  });
   return currencyList;
 };

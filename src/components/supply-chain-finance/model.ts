@@ -54,10 +54,7 @@ export const searchPrograms = async (criteria: ProgramCriteria, role: Role): Pro
 
 /** The programs that are shared with a party. */
 export const fetchProgramsWith = async (spokeId: string, role: Role): Promise<ListedProgram[]> => {
-  const answer: Found<ProgramEntry> = await baseService.fetch(
-    { url: "programs?spokeId={spokeId}&role={role}", version },
-    { spokeId, role },
-  );
+  const answer: Found<ProgramEntry> = await baseService.fetch({ url: "programs", query: { spokeId, role }, version });
   return answer.jsonNode.data.flatMap(({ details }) => details);
 };
 
@@ -65,10 +62,7 @@ export const programOptions = async (spokeId: string, role: Role): Promise<Optio
   (await fetchProgramsWith(spokeId, role)).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
 
 export const fetchProgram = async (programCode: string, role: Role): Promise<ListedProgram> => {
-  const answer: Found<ListedProgram> = await baseService.fetch(
-    { url: "program?programCode={programCode}&role={role}&detailed=true", version },
-    { programCode, role },
-  );
+  const answer: Found<ListedProgram> = await baseService.fetch({ url: "program", query: { programCode, role, detailed: true }, version });
   return answer.jsonNode.data[0]!;
 };
 
@@ -76,7 +70,7 @@ export const fetchProgramTypes = async (): Promise<ProgramType[]> =>
   (await baseService.fetch<Found<ProgramType>>({ url: "programTypes", version })).jsonNode.data;
 
 export const fetchProgramType = async (productCode: string): Promise<ProgramType | undefined> => {
-  const answer: Found<ProgramType> = await baseService.fetch({ url: "programTypes?productCode={productCode}", version }, { productCode });
+  const answer: Found<ProgramType> = await baseService.fetch({ url: "programTypes", query: { productCode }, version });
   return answer.jsonNode.data[0];
 };
 
@@ -91,10 +85,11 @@ export const updateProgram = (keyId: string, program: Program): Promise<Answer> 
 
 /** Of one program or, without a code, of all; "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
 export const fetchCounterparties = async (programCode = "", relation: Relation | "" = ""): Promise<Counterparty[]> => {
-  const answer: Found<Counterparty> = await baseService.fetch(
-    { url: "counterparties?programCode={programCode}&for={relation}&includecloseandunauth=true", version },
-    { programCode, relation },
-  );
+  const answer: Found<Counterparty> = await baseService.fetch({
+    url: "counterparties",
+    query: { programCode, for: relation, includecloseandunauth: true },
+    version,
+  });
   return answer.jsonNode.data;
 };
 
@@ -102,7 +97,7 @@ export const fetchCounterparties = async (programCode = "", relation: Relation |
 export const partyOptions = async (): Promise<Option[]> => (await fetchCounterparties()).flatMap(partiesOf);
 
 export const fetchCounterparty = async (partyId: string): Promise<Counterparty> => {
-  const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty?associatedPartyId={partyId}", version }, { partyId });
+  const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty", query: { associatedPartyId: partyId }, version });
   return answer.jsonNode.data[0]!;
 };
 

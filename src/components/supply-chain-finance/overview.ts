@@ -12,26 +12,32 @@ const samples = "design-dashboard/data/supply-chain-finance";
 
 /** What is open as supplier or buyer, with its worth in a currency. */
 export const fetchOpenInvoices = async (role: Role, currency: string): Promise<Invoice[]> => {
-  const answer: Invoices = await baseService.fetchWidget(
-    { url: "invoices?role={role}&localCurrency={currency}", version, mockedUrl: `${samples}/invoices-timeline-widget` },
-    { role, currency },
-  );
+  const answer: Invoices = await baseService.fetchWidget({
+    url: "invoices",
+    query: { role, localCurrency: currency },
+    version,
+    mockedUrl: `${samples}/invoices-timeline-widget`,
+  });
   return answer.jsonNode.invoiceList.filter(isOutstanding);
 };
 
 export const fetchOverdueInvoices = async (role: Role): Promise<Invoice[]> => {
-  const answer: Invoices = await baseService.fetchWidget(
-    { url: "invoices?role={role}&paymentStatus=OVERDUE", version, mockedUrl: `${samples}/overdue-invoices-widget` },
-    { role },
-  );
+  const answer: Invoices = await baseService.fetchWidget({
+    url: "invoices",
+    query: { role, paymentStatus: "OVERDUE" },
+    version,
+    mockedUrl: `${samples}/overdue-invoices-widget`,
+  });
   return answer.jsonNode.invoiceList;
 };
 
 export const fetchProgramGroups = async (role: Role): Promise<ProgramGroup[]> => {
-  const answer: Invoices = await baseService.fetchWidget(
-    { url: "invoices?role={role}&detailed=true", version, mockedUrl: `${samples}/top-programs-widget` },
-    { role },
-  );
+  const answer: Invoices = await baseService.fetchWidget({
+    url: "invoices",
+    query: { role, detailed: true },
+    version,
+    mockedUrl: `${samples}/top-programs-widget`,
+  });
   return answer.jsonNode.programWiseGrouping ?? [];
 };
 

@@ -28,10 +28,7 @@ const leavesOf = (tasks: readonly Task[]): Task[] =>
 
 /** The payments that can have purposes. */
 export async function fetchTaskList(): Promise<readonly Task[]> {
-  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch(
-    { url: "resourceTasks?aspects={aspects}" },
-    { aspects: "purpose-mapping" },
-  );
+  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch({ url: "resourceTasks", query: { aspects: "purpose-mapping" } });
   return leavesOf(taskList);
 }
 

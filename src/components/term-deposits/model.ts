@@ -80,8 +80,8 @@ interface Products {
 
 export async function fetchRates(productId: string, module: string): Promise<readonly RateStep[]> {
   const answer: Products = await baseService.fetch(
-    { url: "products/deposit/{productId}/interestRates?accountModule={module}" },
-    { productId, module },
+    { url: "products/deposit/{productId}/interestRates", query: { accountModule: module } },
+    { productId },
   );
   return answer.tdProductDTOList?.[0]?.tdinterestRate?.slabs[0]?.interestRateList ?? [];
 }

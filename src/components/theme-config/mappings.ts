@@ -11,10 +11,7 @@ export interface Mapping extends Target {
 }
 
 export async function getMappings(mappingType: MappingType): Promise<Mapping[]> {
-  const { brandMappingDTOs }: { brandMappingDTOs: Mapping[] } = await baseService.fetch(
-    { url: "brands/mapping?mappingType={mappingType}" },
-    { mappingType },
-  );
+  const { brandMappingDTOs }: { brandMappingDTOs: Mapping[] } = await baseService.fetch({ url: "brands/mapping", query: { mappingType } });
   return brandMappingDTOs;
 }
 
@@ -38,9 +35,6 @@ export async function named(mappings: Mapping[]): Promise<NamedMapping[]> {
 export const saveMapping = (mapping: Mapping): Promise<Answer> => baseService.add({ url: "brands/mapping", data: JSON.stringify(mapping) });
 
 export async function deleteMapping({ mappedType, mappedValue }: Mapping): Promise<void> {
-  const answer: Answer = await baseService.remove(
-    { url: "brands/mapping?mappingType={mappingType}&mappingValue={mappingValue}" },
-    { mappingType: mappedType, mappingValue: mappedValue },
-  );
+  const answer: Answer = await baseService.remove({ url: "brands/mapping", query: { mappingType: mappedType, mappingValue: mappedValue } });
   showMessages(null, [waitsFor(answer) ?? nls.deleteSuccess], "SUCCESS");
 }

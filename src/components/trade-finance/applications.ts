@@ -47,10 +47,10 @@ export interface Wanted {
 export async function fetchApplications({ status, partyId, type, duration }: Wanted): Promise<readonly TradeApplicationEntry[]> {
   const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
   const today = currentDate.valueDate.slice(0, 10);
-  const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch(
-    { url: "tradeApplications?status={status}&partyId={partyId}&processCode={type}&toDate={toDate}&fromDate={fromDate}" },
-    { status, partyId, type, toDate: today, fromDate: periodStart(duration, new Date(`${today}T00:00`)) },
-  );
+  const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch({
+    url: "tradeApplications",
+    query: { status, partyId, processCode: type, toDate: today, fromDate: periodStart(duration, new Date(`${today}T00:00`)) },
+  });
   return answer.tradeApplicationDTOList ?? [];
 }
 

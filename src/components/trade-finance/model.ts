@@ -62,7 +62,7 @@ export interface Incoterm {
 
 /** What trade calls the terms of a delivery: all of them or one. */
 export async function fetchIncoterms(code = ""): Promise<readonly Incoterm[]> {
-  const answer: { incotermDTOs?: Incoterm[] } = await baseService.fetch({ url: "letterofcredits/incoterms?code={code}" }, { code });
+  const answer: { incotermDTOs?: Incoterm[] } = await baseService.fetch({ url: "letterofcredits/incoterms", query: { code } });
   return answer.incotermDTOs ?? [];
 }
 

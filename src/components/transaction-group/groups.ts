@@ -11,10 +11,7 @@ export interface Group {
 }
 
 export async function searchGroups(criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch(
-    { url: "taskGroups?name={name}&description={description}" },
-    { ...criteria },
-  );
+  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch({ url: "taskGroups", query: criteria });
   return taskGroupDTOs;
 }
 

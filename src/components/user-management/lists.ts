@@ -47,8 +47,10 @@ export async function fetchUserTypes(administrator: Pick<UserProfile, "roles">):
 
 /** Roles go by their names. */
 export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readonly Choice[]> {
-  const url = "applicationRoles?filterSegmentedRole=true&accessPointType=INT&enterpriseRole={enterpriseRoleId}";
-  const { applicationRoleDTOs = [] }: Lists = await baseService.fetch({ url }, { enterpriseRoleId });
+  const { applicationRoleDTOs = [] }: Lists = await baseService.fetch({
+    url: "applicationRoles",
+    query: { filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: enterpriseRoleId },
+  });
   return applicationRoleDTOs.map(({ applicationRoleName }) => option(applicationRoleName, applicationRoleName));
 }
 
@@ -60,7 +62,7 @@ export interface SegmentOption extends Choice {
 }
 
 export async function fetchUserSegments(selectedUser: UserType): Promise<readonly SegmentOption[]> {
-  const { segmentdtos = [] }: Lists = await baseService.fetch({ url: "segments?enterpriseRole={selectedUser}" }, { selectedUser });
+  const { segmentdtos = [] }: Lists = await baseService.fetch({ url: "segments", query: { enterpriseRole: selectedUser } });
   return segmentdtos.map(({ code, name, status, roles = [] }) => ({
     ...option(code, name),
     enabled: status === "ENABLED",
@@ -89,10 +91,11 @@ export async function fetchLimitPlaces(): Promise<readonly (Choice & { isGroup: 
 
 /** The limit packages that users of a type may get in one of the bank's units. */
 export async function fetchUserLimitOptions(userType: UserType, unit: string): Promise<readonly LimitPackage[]> {
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch(
-    { url: "limitPackages?assignableEntities={assignableEntitiesData}", headers: { "X-Target-Unit": unit } },
-    { assignableEntitiesData: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
-  );
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch({
+    url: "limitPackages",
+    query: { assignableEntities: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
+    headers: { "X-Target-Unit": unit },
+  });
   return limitPackageDTOList;
 }
 

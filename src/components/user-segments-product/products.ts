@@ -25,10 +25,10 @@ export interface Mapping {
 }
 
 export async function productList(productModule: string): Promise<readonly Product[]> {
-  const { tdProductDTOList = [] }: { tdProductDTOList?: Product[] } = await baseService.fetch(
-    { url: "products/deposit?productModule={productModule}" },
-    { productModule },
-  );
+  const { tdProductDTOList = [] }: { tdProductDTOList?: Product[] } = await baseService.fetch({
+    url: "products/deposit",
+    query: { productModule },
+  });
   return tdProductDTOList;
 }
 
@@ -36,8 +36,8 @@ const resource = { url: "userSegmentProductMap/{category}", version: "cz/v1" } a
 
 export async function fetchMappedProducts(category: string, productType: string): Promise<Mapping | null> {
   const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: Mapping } = await baseService.fetch(
-    { ...resource, url: `${resource.url}?productType={productType}`, mayLack: true },
-    { category, productType },
+    { ...resource, url: resource.url, query: { productType }, mayLack: true },
+    { category },
   );
   return userSegmentProductMapDTO ?? null;
 }

@@ -45,13 +45,11 @@ export interface RealAccount {
 }
 
 export async function fetchRealAccounts(taskCode = ""): Promise<RealAccount[]> {
-  const { accounts = [] }: { accounts?: RealAccount[] } = await baseService.fetchWidget(
-    {
-      url: "accounts/vamAccounts?taskCode={taskCode}",
-      mockedUrl: "design-dashboard/data/virtual-account-management/real-accounts",
-    },
-    { taskCode },
-  );
+  const { accounts = [] }: { accounts?: RealAccount[] } = await baseService.fetchWidget({
+    url: "accounts/vamAccounts",
+    query: { taskCode },
+    mockedUrl: "design-dashboard/data/virtual-account-management/real-accounts",
+  });
   return accounts;
 }
 

@@ -33,13 +33,11 @@ export interface StoredEntity extends VirtualEntity {
 }
 
 export async function searchEntities(criteria: { virtualEntityId: string; virtualEntityName: string }): Promise<StoredEntity[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredEntity[] } } = await baseService.fetch(
-    {
-      url: "virtualEntities?virtualEntityId={virtualEntityId}&virtualEntityName={virtualEntityName}",
-      apiType: "extended",
-    },
-    criteria,
-  );
+  const { jsonNode }: { jsonNode: { data?: StoredEntity[] } } = await baseService.fetch({
+    url: "virtualEntities",
+    query: criteria,
+    apiType: "extended",
+  });
   return jsonNode.data ?? [];
 }
 

@@ -19,10 +19,11 @@ export interface StoredGroup extends Omit<AccountGroup, "accounts"> {
 }
 
 export async function searchGroups(text = ""): Promise<StoredGroup[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredGroup[] } } = await baseService.fetch(
-    { url: "multiccyaccountgroups?text={text}", apiType: "extended" },
-    { text },
-  );
+  const { jsonNode }: { jsonNode: { data?: StoredGroup[] } } = await baseService.fetch({
+    url: "multiccyaccountgroups",
+    query: { text },
+    apiType: "extended",
+  });
   return jsonNode.data ?? [];
 }
 
@@ -43,4 +44,4 @@ export function saveGroup(group: AccountGroup, isNew: boolean): Promise<Answer> 
 }
 
 export const deleteGroup = (accountGroupId: string, remarks: string): Promise<Answer> =>
-  baseService.remove({ url: "multiccyaccountgroups/{accountGroupId}?remarks={remarks}", apiType: "extended" }, { accountGroupId, remarks });
+  baseService.remove({ url: "multiccyaccountgroups/{accountGroupId}", query: { remarks }, apiType: "extended" }, { accountGroupId });

@@ -49,14 +49,12 @@ export interface AllowedAccount {
 
 /** The virtual accounts of a real account between which money may move. */
 export async function fetchVirtualAccountList(realAccountNo: string, realAccountBranch: string): Promise<AllowedAccount[]> {
-  const { jsonNode }: { jsonNode?: { data?: AllowedAccount[] } } = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/transfers/allowedAccounts?realAccountNumber={realAccountNo}&realAccountBranch={realAccountBranch}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: "design-dashboard/data/virtual-account-management/move-money/allowed-accounts",
-    },
-    { realAccountNo, realAccountBranch, limit: "1000", offset: "0" },
-  );
+  const { jsonNode }: { jsonNode?: { data?: AllowedAccount[] } } = await baseService.fetchWidget({
+    url: "virtualAccounts/transfers/allowedAccounts",
+    query: { realAccountNumber: realAccountNo, realAccountBranch, limit: "1000", offset: "0" },
+    apiType: "extended",
+    mockedUrl: "design-dashboard/data/virtual-account-management/move-money/allowed-accounts",
+  });
   return jsonNode?.data ?? [];
 }
 
@@ -67,14 +65,12 @@ export interface VirtualBalance {
 }
 
 export async function fetchVirtualAccountBalance(virtualAccountNo: string, virtualAccountCcy: string): Promise<VirtualBalance | undefined> {
-  const { jsonNode }: { jsonNode?: { data?: VirtualBalance } } = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/balance?virtualAccountNo={virtualAccountNo}&virtualAccountCcy={virtualAccountCcy}",
-      apiType: "extended",
-      mockedUrl: `${samples}/balances`,
-    },
-    { virtualAccountNo, virtualAccountCcy },
-  );
+  const { jsonNode }: { jsonNode?: { data?: VirtualBalance } } = await baseService.fetchWidget({
+    url: "virtualAccounts/balance",
+    query: { virtualAccountNo, virtualAccountCcy },
+    apiType: "extended",
+    mockedUrl: `${samples}/balances`,
+  });
   return jsonNode?.data;
 }
 

@@ -32,13 +32,11 @@ export interface RemitterSearch {
 }
 
 export async function searchRemitterIds(criteria: RemitterSearch): Promise<StoredRemitterId[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredRemitterId[] } } = await baseService.fetch(
-    {
-      url: "virtualIdentifiers?remitterListId={remitterListId}&remitterListName={remitterListName}&remitterId={remitterId}",
-      apiType: "extended",
-    },
-    { ...criteria },
-  );
+  const { jsonNode }: { jsonNode: { data?: StoredRemitterId[] } } = await baseService.fetch({
+    url: "virtualIdentifiers",
+    query: { ...criteria },
+    apiType: "extended",
+  });
   return jsonNode.data ?? [];
 }
 

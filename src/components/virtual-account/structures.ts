@@ -69,13 +69,11 @@ export interface StructureSearch {
 }
 
 export async function searchStructures(criteria: StructureSearch): Promise<StructureSummary[]> {
-  const { jsonNode }: { jsonNode: { data?: StructureSummary[] } } = await baseService.fetch(
-    {
-      url: "virtualAccounts/structureCodes?structureCode={structureCode}&structureDesc={structureDesc}&headerAccountNo={headerAccountNo}&realAccountNo={realAccountNo}",
-      apiType: "extended",
-    },
-    { ...criteria },
-  );
+  const { jsonNode }: { jsonNode: { data?: StructureSummary[] } } = await baseService.fetch({
+    url: "virtualAccounts/structureCodes",
+    query: { ...criteria },
+    apiType: "extended",
+  });
   return jsonNode.data ?? [];
 }
 

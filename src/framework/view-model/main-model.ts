@@ -61,5 +61,5 @@ export const mainModel: PageModel = {
   fetchCurrentBrand: () => baseService.fetch({ url: "me/brand", mayLack: true, showMessage: false, selfLoader: true }),
 
   fetchModules: (level, module) =>
-    baseService.fetch({ url: "dashboards/modules?class={level}&value={module}", showMessage: false }, { level, module }),
+    baseService.fetch({ url: "dashboards/modules", query: { class: level, value: module }, showMessage: false }),
 };

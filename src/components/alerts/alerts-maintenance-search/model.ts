@@ -57,10 +57,7 @@ export interface Criteria {
 }
 
 export async function fetchTemplates(criteria: Criteria): Promise<readonly AlertTemplate[]> {
-  const answer: { alerts?: AlertTemplate[] } = await baseService.fetch(
-    { url: "alerts?id={id}&name={name}&alertType={alertType}" },
-    criteria,
-  );
+  const answer: { alerts?: AlertTemplate[] } = await baseService.fetch({ url: "alerts", query: { ...criteria } });
   return answer.alerts ?? [];
 }
 

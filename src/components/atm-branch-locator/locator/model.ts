@@ -59,10 +59,10 @@ export function mentioning<Item extends Place>(words: string, places: readonly I
 }
 
 export async function fetchServices(type: SearchType): Promise<{ id: string; name: string }[]> {
-  const { serviceDTOs = [] }: { serviceDTOs?: { id: string; name: string }[] } = await baseService.fetch(
-    { url: "locator/services?type={type}" },
-    { type },
-  );
+  const { serviceDTOs = [] }: { serviceDTOs?: { id: string; name: string }[] } = await baseService.fetch({
+    url: "locator/services",
+    query: { type },
+  });
   return serviceDTOs;
 }
 

@@ -14,7 +14,7 @@ interface Category {
 const getCategoriesList = (type: string): Promise<{ categories: Category[] }> =>
   baseService.fetch({ url: "configurations/{type}" }, { type });
 const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<{ categories: Category[] }> =>
-  baseService.fetch({ url: "configurations/{categoryType}?categoryId={categoryId}" }, { categoryType, categoryId });
+  baseService.fetch({ url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
 
 /** The editor of each type. */
 const editors = {

@@ -14,8 +14,7 @@ interface Types {
 }
 
 const getCategoriesList = (): Promise<Types> => baseService.fetch({ url: "configurations" });
-const getFilterCategoriesList = (categoryId: string): Promise<Types> =>
-  baseService.fetch({ url: "configurations?categoryId={categoryId}" }, { categoryId });
+const getFilterCategoriesList = (categoryId: string): Promise<Types> => baseService.fetch({ url: "configurations", query: { categoryId } });
 
 const categories = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 const search = (text: string): Promise<Found> =>
   text
-    ? baseService.fetch({ url: "configurations/base/properties?searchText={text}" }, { text })
+    ? baseService.fetch({ url: "configurations/base/properties", query: { searchText: text } })
     : baseService.fetch({ url: "configurations/base/properties" });
 
 const rules: EditorRules = {

@@ -29,8 +29,8 @@ type Month = number | "all";
 
 const getEstatementsList = async (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> => {
   const { statementDetails = [] }: { statementDetails?: Statement[] } = await baseService.fetch(
-    { url: "accounts/cards/credit/{cardId}/statements?statementMonth={statementMonth}&statementYear={statementYear}" },
-    { cardId, statementMonth, statementYear },
+    { url: "accounts/cards/credit/{cardId}/statements", query: { statementMonth, statementYear } },
+    { cardId },
   );
   return statementDetails;
 };

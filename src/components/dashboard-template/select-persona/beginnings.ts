@@ -20,19 +20,13 @@ type Original = Pick<Template, "dashboardId" | "dashboardClassValue" | "layout">
 
 /** The homes that a group of users has from the bank. */
 async function fetchDashboards(segment: string): Promise<Original[]> {
-  const { dashboardDTOs }: { dashboardDTOs: Original[] } = await baseService.fetch(
-    { url: "dashboards/default?segment={segment}" },
-    { segment },
-  );
+  const { dashboardDTOs }: { dashboardDTOs: Original[] } = await baseService.fetch({ url: "dashboards/default", query: { segment } });
   return dashboardDTOs;
 }
 
 /** A module's page as the bank has it. */
 async function fetchDashboardDesign(segment: string, module: string): Promise<Original> {
-  const { dashboardDTO }: { dashboardDTO: Original } = await baseService.fetch(
-    { url: "dashboards/modules?module={module}&segment={segment}" },
-    { module, segment },
-  );
+  const { dashboardDTO }: { dashboardDTO: Original } = await baseService.fetch({ url: "dashboards/modules", query: { module, segment } });
   return { ...dashboardDTO, dashboardClassValue: module };
 }
 

@@ -12,10 +12,10 @@ interface Choice {
 }
 
 async function fetchRoles(segment: string): Promise<Choice[]> {
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleName: string }[] } = await baseService.fetch(
-    { url: "applicationRoles?enterpriseRole={segment}&accessPointType=INT&filterSegmentedRole=true" },
-    { segment },
-  );
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleName: string }[] } = await baseService.fetch({
+    url: "applicationRoles",
+    query: { enterpriseRole: segment, accessPointType: "INT", filterSegmentedRole: true },
+  });
   return applicationRoleDTOs.map(({ applicationRoleName }) => ({ value: applicationRoleName, label: applicationRoleName }));
 }
 

@@ -60,8 +60,8 @@ const kinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" 
 
 export async function fetchOfferDetails(offerId: string, productClass: ProductClass, showMessage = true): Promise<Details> {
   const { offerDetails: [details] = [] }: { offerDetails?: Details[] } = await baseService.fetch(
-    { url: "offers/{offerId}?productType={productType}", showMessage },
-    { offerId, productType: kinds[productClass] },
+    { url: "offers/{offerId}", query: { productType: kinds[productClass] }, showMessage },
+    { offerId },
   );
   return details ?? {};
 }

@@ -31,10 +31,8 @@ export interface OrderSearch extends SchemeSearch {
 
 export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch): Promise<readonly OrderLine[]> {
   const { orderinstructiondtos }: { orderinstructiondtos?: Omit<OrderLine, "investmentAccount">[] } = await baseService.fetch(
-    {
-      url: "accounts/investmentAccounts/{investmentAccount}/instructions?fundHouseCode={fundHouseCode}&schemeCode={schemeCode}&orderType={orderType}&referenceNumber={referenceNumber}&fromDate={fromDate}&toDate={toDate}",
-    },
-    { investmentAccount, ...wanted },
+    { url: "accounts/investmentAccounts/{investmentAccount}/instructions", query: wanted },
+    { investmentAccount },
   );
   return (orderinstructiondtos ?? []).map((line) => ({ ...line, investmentAccount }));
 }

@@ -14,23 +14,20 @@ interface Schemes {
 
 /** Those of a fund house and category that take new money. */
 export async function fetchSchemes(fundHouseCode: string, schemeCategory: string): Promise<readonly Scheme[]> {
-  const { schemedtos }: Schemes = await baseService.fetch(
-    { url: "schemes?fundHouseCode={fundHouseCode}&schemeCategory={schemeCategory}" },
-    { fundHouseCode, schemeCategory },
-  );
+  const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes", query: { fundHouseCode, schemeCategory } });
   return (schemedtos ?? []).filter(({ subscriptionOpen }) => subscriptionOpen !== false);
 }
 
 /** What the bank's research suggests, or what most customers buy. */
 export async function fetchFundTable(listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly Scheme[]> {
-  const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes?listType={listType}" }, { listType });
+  const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes", query: { listType } });
   return schemedtos ?? [];
 }
 
 export async function fetchFolios(accountId: string, fundHouseCode: string): Promise<readonly string[]> {
   const { foliodtos }: { foliodtos?: { folioNumber: string }[] } = await baseService.fetch(
-    { url: "accounts/investmentAccounts/{accountId}/folios?fundHouseCode={fundHouseCode}" },
-    { accountId, fundHouseCode },
+    { url: "accounts/investmentAccounts/{accountId}/folios", query: { fundHouseCode } },
+    { accountId },
   );
   return (foliodtos ?? []).map(({ folioNumber }) => folioNumber);
 }

@@ -82,8 +82,8 @@ async function fetchHeld(investmentAccount: string, holdingId: string): Promise<
 
 async function searchHoldings({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly Holding[]> {
   const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
-    { url: "accounts/investmentAccounts/{investmentAccount}/holdings?fundHouseCode={fundHouseCode}&schemeCode={schemeCode}" },
-    { investmentAccount, fundHouseCode, schemeCode },
+    { url: "accounts/investmentAccounts/{investmentAccount}/holdings", query: { fundHouseCode, schemeCode } },
+    { investmentAccount },
   );
   return accountHoldings ?? [];
 }

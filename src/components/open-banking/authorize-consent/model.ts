@@ -15,13 +15,9 @@ interface Decided {
   redirectURI: string;
 }
 
-export const getAccounts = (consentId: string): Promise<ConsentRequest> =>
-  baseService.fetch({ url: "accounts?consentId={consentId}" }, { consentId });
+export const getAccounts = (consentId: string): Promise<ConsentRequest> => baseService.fetch({ url: "accounts", query: { consentId } });
 
 export const denyConsent = (consentId: string): Promise<Decided> => baseService.remove({ url: "accounts/{consentId}" }, { consentId });
 
 export const postAccounts = (consent: { consentId: string; accounts: string[] }, state: string): Promise<Decided> =>
-  baseService.add(
-    { url: "authz?act={act}&state={state}", version: "oauth2", apiType: "extended", data: JSON.stringify(consent) },
-    { act: "1", state },
-  );
+  baseService.add({ url: "authz", query: { act: "1", state }, version: "oauth2", apiType: "extended", data: JSON.stringify(consent) });

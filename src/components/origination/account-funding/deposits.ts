@@ -10,8 +10,8 @@ const url = "submissions/{submissionId}/depositApplications";
 /** How often a deposit's interest can be paid out. */
 export async function fetchFrequencies(submissionId: string, amount: number, { years, months, days }: Funding["deposit"]["tenure"]) {
   const answer: { frequencies?: Enumerated[]; interestCompoundingFrequency?: string } = await baseService.fetch(
-    { url: `${url}/frequencies?amount={amount}&years={years}&months={months}&days={days}`, selfLoader: true },
-    { submissionId, amount, years: years || 0, months: months || 0, days: days || 0 },
+    { url: `${url}/frequencies`, query: { amount, years: years || 0, months: months || 0, days: days || 0 }, selfLoader: true },
+    { submissionId },
   );
   return answer;
 }

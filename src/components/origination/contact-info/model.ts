@@ -192,12 +192,13 @@ async function refusalOfStay(about: { submissionId: string; applicantId: string 
   try {
     await baseService.fetch(
       {
-        url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince?stayingSince={stayingSince}",
+        url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince",
+        query: { stayingSince: date.replaceAll("-", "") },
         mayLack: true,
         showMessage: false,
         selfLoader: true,
       },
-      { ...about, stayingSince: date.replaceAll("-", "") },
+      about,
     );
   } catch (error) {
     const refusal = error instanceof FailedCall && error.said.validationError?.[0];

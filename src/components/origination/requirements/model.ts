@@ -22,11 +22,8 @@ export async function fetchPurposes(about: Asking): Promise<readonly Purpose[]> 
 /** How often a loan of this amount and term can be repaid. */
 export async function fetchFrequencies(submissionId: string, amount: number, { years, months }: Wishes["tenure"]) {
   const { frequencies }: { frequencies: Enumerated[] } = await baseService.fetch(
-    {
-      url: "submissions/{submissionId}/repaymentFrequencies?amount={amount}&years={years}&months={months}",
-      selfLoader: true,
-    },
-    { submissionId, amount, years: years ?? 0, months: months ?? 0 },
+    { url: "submissions/{submissionId}/repaymentFrequencies", query: { amount, years: years ?? 0, months: months ?? 0 }, selfLoader: true },
+    { submissionId },
   );
   return frequencies;
 }

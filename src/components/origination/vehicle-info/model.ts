@@ -36,8 +36,8 @@ export async function fetchTypes(about: Asking): Promise<readonly Enumerated[]> 
 
 export async function fetchModels({ submissionId }: Asking, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> {
   const { vehicleModels }: { vehicleModels: VehicleModel[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/vehicleModels?vehicleSubType={vehicleSubType}&vehicleMakeType={vehicleMakeType}" },
-    { submissionId, vehicleSubType, vehicleMakeType },
+    { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType } },
+    { submissionId },
   );
   return vehicleModels;
 }
@@ -100,9 +100,10 @@ export async function lookUp(vehicle: Vehicle, about: Asking): Promise<boolean> 
   const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
   const { lookupVehicles = [] }: { lookupVehicles?: (VehicleRecord & { vehicleMileage?: number })[] } = await baseService.fetch(
     {
-      url: "submissions/{submissionId}/vehicles?vehicleIdentificationNum={vehicleIdentificationNum}&vehicleSubType={vehicleSubType}&vehicleMakeType={vehicleMakeType}&vehicleModel={vehicleModel}",
+      url: "submissions/{submissionId}/vehicles",
+      query: { vehicleIdentificationNum, vehicleSubType, vehicleMakeType, vehicleModel: modelName(vehicle) },
     },
-    { submissionId: about.submissionId, vehicleIdentificationNum, vehicleSubType, vehicleMakeType, vehicleModel: modelName(vehicle) },
+    { submissionId: about.submissionId },
   );
   const [found] = lookupVehicles;
   if (!found) return false;

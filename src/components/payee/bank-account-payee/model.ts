@@ -46,10 +46,10 @@ export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];
 
 /** The slots for a network's transfers or, where it has none of its own, for those to other banks. */
 export async function fetchCoolingPeriod(taskCode: string): Promise<readonly CoolingSlot[]> {
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch(
-    { url: "me/assignedLimitPackage?accessPointValue={accessPointValue}&accessPointGroupType={accessPointGroupType}" },
-    { accessPointValue: "APINTERNET", accessPointGroupType: "SINGLE" },
-  );
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch({
+    url: "me/assignedLimitPackage",
+    query: { accessPointValue: "APINTERNET", accessPointGroupType: "SINGLE" },
+  });
   const linkages = limitPackageDTOList
     .flatMap(({ targetLimitLinkages }) => targetLimitLinkages)
     .filter((linkage) => isInForce(linkage, getDate("ISO_DATE")));

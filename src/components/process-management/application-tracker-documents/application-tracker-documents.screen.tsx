@@ -20,9 +20,10 @@ interface Params {
 const download = ({ contentId }: AttachedDocument, { partyId, applicationNumber }: TradeApplicationEntry): Promise<void> =>
   baseService.downloadFile(
     {
-      url: "contents/{contentId}?alt=media&ownerId={ownerId}&applicationId={applicationId}&transactionType=LC&toBeDownloaded=true",
+      url: "contents/{contentId}",
+      query: { alt: "media", ownerId: partyId.value, applicationId: applicationNumber ?? "", transactionType: "LC", toBeDownloaded: true },
     },
-    { contentId: contentId.value, ownerId: partyId.value, applicationId: applicationNumber },
+    { contentId: contentId.value },
   );
 
 /** The documents that were sent with an application. */

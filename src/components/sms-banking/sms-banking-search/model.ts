@@ -36,7 +36,7 @@ export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => (
 });
 
 export async function fetchEvents(channel: BankingEvent["channel"]): Promise<BankingEvent[]> {
-  const answer: { events: BankingEvent[] } = await baseService.fetch({ url: "smsBanking/events?channel={channel}" }, { channel });
+  const answer: { events: BankingEvent[] } = await baseService.fetch({ url: "smsBanking/events", query: { channel } });
   return answer.events;
 }
 

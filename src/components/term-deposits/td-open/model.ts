@@ -54,8 +54,10 @@ interface Products {
 
 /** The products of a type, in one currency where that matters. */
 export async function fetchProducts(productType: ProductType, currency = ""): Promise<readonly DepositProduct[]> {
-  const url = "products/deposit?productModule=TD&depositProductType={productType}&productCurrency={currency}";
-  const answer: Products = await baseService.fetch({ url }, { productType, currency });
+  const answer: Products = await baseService.fetch({
+    url: "products/deposit",
+    query: { productModule: "TD", depositProductType: productType, productCurrency: currency },
+  });
   return answer.tdProductDTOList ?? [];
 }
 

@@ -36,12 +36,7 @@ export const newMapping = (choices: Choices): Mapping & Choices => ({
 export type Criteria = Pick<Mapping, "mappingCode" | "mappingDescription" | "groupId">;
 
 export async function fetchMappings(criteria: Criteria): Promise<readonly Mapping[]> {
-  const answer: { userGroupSubjectMapDTOs?: Mapping[] } = await baseService.fetch(
-    {
-      url: "userGroupSubjectMap?mappingCode={mappingCode}&mappingDescription={mappingDescription}&groupId={groupId}",
-    },
-    criteria,
-  );
+  const answer: { userGroupSubjectMapDTOs?: Mapping[] } = await baseService.fetch({ url: "userGroupSubjectMap", query: criteria });
   return answer.userGroupSubjectMapDTOs ?? [];
 }
 

@@ -20,13 +20,11 @@ interface Range {
 }
 
 const fetchCalculatorRange = (module: string, attribute: string): Promise<Range> =>
-  baseService.fetchWidget(
-    {
-      url: "calculators/defaultRange?for={module}&var={attribute}",
-      mockedUrl: `design-dashboard/data/calculators/loan-range/${attribute}`,
-    },
-    { module, attribute },
-  );
+  baseService.fetchWidget({
+    url: "calculators/defaultRange",
+    query: { for: module, var: attribute },
+    mockedUrl: `design-dashboard/data/calculators/loan-range/${attribute}`,
+  });
 
 /** What inputs may be, and the currency of the amounts. */
 export interface Bounds {

@@ -45,23 +45,22 @@ export interface Performance {
 export async function fetchPerformance(investmentAccountNumber: string, dataCount: number): Promise<readonly Performance[]> {
   const { performancedtos }: { performancedtos?: Performance[] } = await baseService.fetchWidget(
     {
-      url: "accounts/investmentAccounts/{investmentAccountNumber}/performance?dataCount={dataCount}",
+      url: "accounts/investmentAccounts/{investmentAccountNumber}/performance",
+      query: { dataCount },
       mockedUrl: `${samples}/performance-analysis/performance-data`,
     },
-    { investmentAccountNumber, dataCount },
+    { investmentAccountNumber },
   );
   return performancedtos ?? [];
 }
 
 /** The schemes that did worst and best since the day before. */
 export async function fetchTopFunds(isAscending: boolean): Promise<readonly Holding[]> {
-  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetchWidget(
-    {
-      url: "accounts/investmentAccounts/holdings?isAscending={isAscending}&count=2",
-      mockedUrl: `${samples}/top-bottom-funds`,
-    },
-    { isAscending },
-  );
+  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetchWidget({
+    url: "accounts/investmentAccounts/holdings",
+    query: { isAscending, count: 2 },
+    mockedUrl: `${samples}/top-bottom-funds`,
+  });
   return accountHoldings ?? [];
 }
 

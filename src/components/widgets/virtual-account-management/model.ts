@@ -22,14 +22,12 @@ export const customerOf = ({ userData }: DashboardContext): string => userData.u
 
 /** The virtual entities that can be chosen, as options. */
 export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
-  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget(
-    {
-      url: "virtualEntities?realCustomerNo={realCustomerNo}&limit={limit}&offset={offset}&recordStat={status}",
-      apiType: "extended",
-      mockedUrl: entitySample,
-    },
-    { ...all, realCustomerNo, status: "active" },
-  );
+  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget({
+    url: "virtualEntities",
+    query: { realCustomerNo, ...all, recordStat: "active" },
+    apiType: "extended",
+    mockedUrl: entitySample,
+  });
   return (jsonNode?.data ?? []).map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
     label: `${virtualEntityName} ${virtualEntityId}`,
@@ -37,10 +35,12 @@ export async function getEntityListSummary(realCustomerNo: string): Promise<{ va
 }
 
 export async function fetchCurrency(): Promise<{ value: string; label: string }[]> {
-  const { currencies = [] }: { currencies?: { code: string }[] } = await baseService.fetchWidget(
-    { url: "currencies?limit={limit}&offset={offset}", apiType: "extended", mockedUrl: entitySample },
-    { ...all },
-  );
+  const { currencies = [] }: { currencies?: { code: string }[] } = await baseService.fetchWidget({
+    url: "currencies",
+    query: all,
+    apiType: "extended",
+    mockedUrl: entitySample,
+  });
   return currencies.map(({ code }) => ({ value: code, label: code }));
 }
 
@@ -64,14 +64,12 @@ export async function fetchVirtualAccountSummaryList(filter: Filter, taskCode?: 
 
 /** All of them at once: positions are counted. */
 export async function fetchPositions(filter: Filter): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/summary?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&currency={currency}&status={status}",
-      apiType: "extended",
-      mockedUrl: accountSample,
-    },
-    { ...filter, status: "active" },
-  );
+  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+    url: "virtualAccounts/summary",
+    query: { ...filter, status: "active" },
+    apiType: "extended",
+    mockedUrl: accountSample,
+  });
   return jsonNode?.data ?? [];
 }
 
@@ -111,14 +109,12 @@ export interface CurrencyPosition {
 }
 
 export async function fetchCurrencySummary(realCustomerNo: string, virtualEntityId: string, product: string): Promise<CurrencyPosition[]> {
-  const { jsonNode }: Node<CurrencyPosition> = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/currencyPosition?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&product={product}&status={recordStatus}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: accountSample,
-    },
-    { ...all, realCustomerNo, virtualEntityId, product, recordStatus: "active" },
-  );
+  const { jsonNode }: Node<CurrencyPosition> = await baseService.fetchWidget({
+    url: "virtualAccounts/currencyPosition",
+    query: { realCustomerNo, virtualEntityId, product, status: "active", ...all },
+    apiType: "extended",
+    mockedUrl: accountSample,
+  });
   return jsonNode?.data ?? [];
 }
 
@@ -163,23 +159,22 @@ export async function fetchLinkedStructures(
 }
 
 export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredGroup[]> {
-  const { jsonNode }: Node<StoredGroup> = await baseService.fetchWidget(
-    { url: "multiccyaccountgroups?realCustomerNo={realCustomerNo}&limit={limit}&offset={offset}", apiType: "extended" },
-    { ...all, realCustomerNo },
-  );
+  const { jsonNode }: Node<StoredGroup> = await baseService.fetchWidget({
+    url: "multiccyaccountgroups",
+    query: { realCustomerNo, ...all },
+    apiType: "extended",
+  });
   return (jsonNode?.data ?? []).filter(({ recordStat }) => recordStat === "active");
 }
 
 /** The structures that can be looked at. */
 export async function fetchVirtualStructureList(realCustomerNo: string): Promise<StructureSummary[]> {
-  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/structureCodes?realCustomerNo={realCustomerNo}&structureCode={structureCode}&structureDesc={structureDesc}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: `${balanceSamples}/virtual-account-structure`,
-    },
-    { ...all, realCustomerNo, structureCode: "", structureDesc: "" },
-  );
+  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget({
+    url: "virtualAccounts/structureCodes",
+    query: { realCustomerNo, structureCode: "", structureDesc: "", ...all },
+    apiType: "extended",
+    mockedUrl: `${balanceSamples}/virtual-account-structure`,
+  });
   return (jsonNode?.data ?? []).filter(({ status }) => status !== "close");
 }
 
@@ -190,35 +185,33 @@ export interface EntityCount {
 }
 
 export async function fetchEntityCounts(realCustomerNo: string): Promise<EntityCount[]> {
-  const { jsonNode }: Node<EntityCount> = await baseService.fetchWidget(
-    { url: "virtualEntities/summary?realCustomerNo={realCustomerNo}", apiType: "extended", mockedUrl: entitySample },
-    { realCustomerNo },
-  );
+  const { jsonNode }: Node<EntityCount> = await baseService.fetchWidget({
+    url: "virtualEntities/summary",
+    query: { realCustomerNo },
+    apiType: "extended",
+    mockedUrl: entitySample,
+  });
   return jsonNode?.data ?? [];
 }
 
 export async function getEntityList(realCustomerNo: string, virtualEntityId: string): Promise<StoredEntity[]> {
-  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget(
-    {
-      url: "virtualEntities?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: `${samples}/virtual-entity-summary/virtual-entities`,
-    },
-    { ...all, realCustomerNo, virtualEntityId },
-  );
+  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget({
+    url: "virtualEntities",
+    query: { realCustomerNo, virtualEntityId, ...all },
+    apiType: "extended",
+    mockedUrl: `${samples}/virtual-entity-summary/virtual-entities`,
+  });
   return jsonNode?.data ?? [];
 }
 
 /** The accounts of one entity, or of all, however they are linked. */
 export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityId = ""): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/summary?realCustomerNo={realCustomerNo}&realAccLinkage={realAccLinkage}&virtualEntityId={virtualEntityId}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: accountSample,
-    },
-    { ...all, realCustomerNo, realAccLinkage: "", virtualEntityId },
-  );
+  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+    url: "virtualAccounts/summary",
+    query: { realCustomerNo, realAccLinkage: "", virtualEntityId, ...all },
+    apiType: "extended",
+    mockedUrl: accountSample,
+  });
   return (jsonNode?.data ?? []).filter(({ status }) => status !== "closed");
 }
 
@@ -232,13 +225,11 @@ export async function getRealEntityAddress(): Promise<string> {
 }
 
 export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {
-  const { jsonNode }: Node<StoredRemitterId> = await baseService.fetchWidget(
-    {
-      url: "virtualIdentifiers?realCustomerNo={realCustomerNo}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: `${samples}/virtual-identifiers`,
-    },
-    { ...all, realCustomerNo },
-  );
+  const { jsonNode }: Node<StoredRemitterId> = await baseService.fetchWidget({
+    url: "virtualIdentifiers",
+    query: { realCustomerNo, ...all },
+    apiType: "extended",
+    mockedUrl: `${samples}/virtual-identifiers`,
+  });
   return (jsonNode?.data ?? []).filter(({ status }) => status !== "close");
 }

@@ -9,7 +9,7 @@ export const getGlobalStatus = (): Promise<{ status: { result: string }; regstat
   baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
 
 export const toggleGlobalStatus = (status: string): Promise<Answer> =>
-  baseService.add({ url: "brimdigital/toggleStatus?status={status}", version }, { status });
+  baseService.add({ url: "brimdigital/toggleStatus", query: { status }, version });
 
 export const fetchUserStatus = async (userName: string): Promise<string> => {
   const answer: { userStatus: string } = await baseService.fetch({ url: "brimdigital/users/{userName}", version }, { userName });

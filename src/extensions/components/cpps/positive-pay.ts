@@ -29,10 +29,7 @@ export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque: 
   baseService.add({ url: "cpps/cheques", version, data: JSON.stringify(cheque) });
 
 export const fetchCheques = async (fromDate: string, toDate: string): Promise<ChequeRecord[]> => {
-  const { cheques } = await baseService.fetch<{ cheques: ChequeRecord[] }, "cpps/cheques?fromDate={fromDate}&toDate={toDate}">(
-    { url: "cpps/cheques?fromDate={fromDate}&toDate={toDate}", version },
-    { fromDate, toDate },
-  );
+  const { cheques } = await baseService.fetch<{ cheques: ChequeRecord[] }>({ url: "cpps/cheques", query: { fromDate, toDate }, version });
   return cheques;
 };
 

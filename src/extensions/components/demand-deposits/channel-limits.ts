@@ -33,7 +33,7 @@ export type Area = "dom" | "int";
 export const allUses = Object.keys(uses) as Use[];
 
 const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
-  baseService.fetch({ url: "brimoradebitCards/fetchlimit?cardNo={cardNo}&idtxn=", version: "cz/v1" }, { cardNo });
+  baseService.fetch({ url: "brimoradebitCards/fetchlimit", query: { cardNo, idtxn: "" }, version: "cz/v1" });
 
 /** The bounds of the card's range, by their names. */
 export async function fetchMaxLimit(cardNo: string): Promise<Record<string, number>> {

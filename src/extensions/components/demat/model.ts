@@ -121,8 +121,8 @@ export async function fetchDematLines<Line>(
   { accountNumber, isin, fromDate, toDate }: DematSearch,
 ): Promise<readonly Line[]> {
   const { lines }: { lines?: Line[] } = await baseService.fetch(
-    { url: "accounts/demat/{accountNumber}/{list}?isin={isin}&fromDate={fromDate}&toDate={toDate}", version },
-    { accountNumber, list, isin: isin.trim().toUpperCase(), fromDate, toDate },
+    { url: "accounts/demat/{accountNumber}/{list}", query: { isin: isin.trim().toUpperCase(), fromDate, toDate }, version },
+    { accountNumber, list },
   );
   return lines ?? [];
 }
@@ -140,9 +140,10 @@ export interface Security {
 }
 
 export async function fetchSecurities({ isin }: { isin: string }): Promise<readonly Security[]> {
-  const { securities }: { securities?: Security[] } = await baseService.fetch(
-    { url: "demat/securities?isin={isin}", version },
-    { isin: isin.trim().toUpperCase() },
-  );
+  const { securities }: { securities?: Security[] } = await baseService.fetch({
+    url: "demat/securities",
+    query: { isin: isin.trim().toUpperCase() },
+    version,
+  });
   return securities ?? [];
 }

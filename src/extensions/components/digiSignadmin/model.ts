@@ -27,8 +27,11 @@ export interface Criteria {
 const version = "cz/v1";
 
 export async function fetchRequests(criteria: Criteria): Promise<readonly CertificateRequest[]> {
-  const url = "digisign/requests?userId={userId}&status={status}&fromDate={fromDate}&toDate={toDate}";
-  const answer: { digiSignDetailsDtoData?: CertificateRequest[] } = await baseService.fetch({ url, version }, { ...criteria });
+  const answer: { digiSignDetailsDtoData?: CertificateRequest[] } = await baseService.fetch({
+    url: "digisign/requests",
+    query: { ...criteria },
+    version,
+  });
   return answer.digiSignDetailsDtoData ?? [];
 }
 

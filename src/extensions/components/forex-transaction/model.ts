@@ -55,10 +55,11 @@ export const fetchTypes = async () =>
   entriesOf(await baseService.fetch({ url: "enumerations/dropdown?identifier=DMS_FOR_EX_BENE_TYPE", version }));
 
 export async function searchBeneficiaries(type: string): Promise<readonly ForexBeneficiary[]> {
-  const answer: { fxbeneficiaryDTOList?: Partial<ForexBeneficiary>[] } = await baseService.fetch(
-    { url: "dms/beneficiary?beneficiaryType={type}", version },
-    { type },
-  );
+  const answer: { fxbeneficiaryDTOList?: Partial<ForexBeneficiary>[] } = await baseService.fetch({
+    url: "dms/beneficiary",
+    query: { beneficiaryType: type },
+    version,
+  });
   return (answer.fxbeneficiaryDTOList ?? []).map(whole);
 }
 

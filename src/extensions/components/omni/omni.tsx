@@ -22,16 +22,23 @@ export const omniScreen = (heading: string, product: "SSY" | "DEPO"): Screen => 
   const begin = async (): Promise<Posted> => {
     const [address = "", { faml }] = await Promise.all([
       bankProperty("ExtSystemsConfig", "PERN_CZ_OMNI_URL"),
-      baseService.add<Session>({ url: `omni/createSession?extsystemid=OMNI&idrequest=${product}`, version, repeatable: true }),
+      baseService.add<Session>({
+        url: "omni/createSession",
+        query: { extsystemid: "OMNI", idrequest: product },
+        version,
+        repeatable: true,
+      }),
     ]);
     request = JSON.stringify(faml);
     return { address, fields: { request } };
   };
   const next = async ({ msg = "" }: { msg?: string }): Promise<Posted> => {
-    const { strUrl, xmlprepared } = await baseService.add<Redirect, "easba/redirect?encrdata={msg}">(
-      { url: "easba/redirect?encrdata={msg}", version, repeatable: true },
-      { msg },
-    );
+    const { strUrl, xmlprepared } = await baseService.add<Redirect>({
+      url: "easba/redirect",
+      query: { encrdata: msg },
+      version,
+      repeatable: true,
+    });
     return { address: strUrl, fields: { request, encrdataRes: xmlprepared.strXml } };
   };
   return screen(

@@ -13,10 +13,11 @@ const version = "cz/v1";
 const url = "gbmtaxpaymentconfig";
 
 export async function searchUser(partyId: string): Promise<readonly TaxLevel[]> {
-  const { gbmtaxPaymentConfigDTOs = [] }: { gbmtaxPaymentConfigDTOs?: TaxLevel[] } = await baseService.fetch(
-    { url: `${url}/list?partyId={partyId}`, version },
-    { partyId },
-  );
+  const { gbmtaxPaymentConfigDTOs = [] }: { gbmtaxPaymentConfigDTOs?: TaxLevel[] } = await baseService.fetch({
+    url: `${url}/list`,
+    query: { partyId },
+    version,
+  });
   return gbmtaxPaymentConfigDTOs;
 }
 
@@ -31,4 +32,4 @@ export function saveLevel(level: TaxLevel): Promise<Answer> {
 
 /** Its approver reads from the request what is deleted. */
 export const deleteTXn = (level: TaxLevel): Promise<Answer> =>
-  baseService.remove({ url: `${url}?partyId={partyId}`, version, data: dataOf(level) }, { partyId: level.customerId });
+  baseService.remove({ url, query: { partyId: level.customerId }, version, data: dataOf(level) });

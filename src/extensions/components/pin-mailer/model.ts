@@ -15,8 +15,11 @@ export const generatePin = (branchId: string, branchName: string): Promise<Answe
   baseService.add({ url: "pinMailer/generate", version, data: JSON.stringify({ branchId, branchName }) });
 
 export async function fetchBatches(idBranch: string, branchName: string): Promise<readonly Batch[]> {
-  const url = "pinMailer/getBatchList?idBranch={idBranch}&branchName={branchName}";
-  const answer: { batchList?: Batch[] } = await baseService.fetch({ url, version }, { idBranch, branchName });
+  const answer: { batchList?: Batch[] } = await baseService.fetch({
+    url: "pinMailer/getBatchList",
+    query: { idBranch, branchName },
+    version,
+  });
   return answer.batchList ?? [];
 }
 

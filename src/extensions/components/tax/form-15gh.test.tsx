@@ -11,10 +11,12 @@ const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(
 /** What the bank has kept of this year's interest. */
 const taxes = async () => {
   const value = String(await thisYear());
-  const answer: { sums: { taxPaid: { amount: number } } } = await baseService.fetch(
-    { url: "certificate/tds?fromYear={value}", version: "cz/v1", throttle: false },
-    { value },
-  );
+  const answer: { sums: { taxPaid: { amount: number } } } = await baseService.fetch({
+    url: "certificate/tds",
+    query: { fromYear: value },
+    version: "cz/v1",
+    throttle: false,
+  });
   return answer.sums.taxPaid.amount;
 };
 

@@ -19,10 +19,11 @@ export const fetchTransactionDetails = (
 ): Promise<{ items?: Transaction[] }> =>
   baseService.fetchWidget(
     {
-      url: "accounts/{type}/{accNo}/transactions?searchBy={searchBy}&noOfTransactions={count}",
+      url: "accounts/{type}/{accNo}/transactions",
+      query: { searchBy, noOfTransactions: count },
       showMessage: false,
       selfLoader: true,
       mockedUrl: "design-dashboard/data/accounts/recent-account-transactions",
     },
-    { accNo, type, count, searchBy },
+    { accNo, type },
   );

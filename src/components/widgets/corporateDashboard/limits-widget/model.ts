@@ -20,10 +20,11 @@ const fetchCustomLimitPackages = (): Promise<Packages> =>
   baseService.fetchWidget({ url: "me/customLimitPackage", mockedUrl: `${samples}/customLimits` });
 
 const fetchUtilizationLimit = (entityType: Holder, periodicity: Periodicity): Promise<{ limitUtilizationDTOs?: Utilisation[] }> =>
-  baseService.fetchWidget(
-    { url: "financialLimitUtilization?entityType={entityType}&limitType={limitType}", mockedUrl: `${samples}/financialLimits` },
-    { entityType, limitType: `PER#${periodicity}` },
-  );
+  baseService.fetchWidget({
+    url: "financialLimitUtilization",
+    query: { entityType, limitType: `PER#${periodicity}` },
+    mockedUrl: `${samples}/financialLimits`,
+  });
 
 /** The limits of the touch point in use. Unlike the limits screens, the widget names none: the bank knows from where it is asked. */
 export async function fetchLimits(type: Holder): Promise<Held> {

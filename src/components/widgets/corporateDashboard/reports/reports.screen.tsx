@@ -23,13 +23,11 @@ interface Report {
 const types = { RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" };
 
 async function listReportHistory(userType: string): Promise<Report[]> {
-  const { listResponseDTO = [] }: { listResponseDTO?: Partial<Report>[] } = await baseService.fetchWidget(
-    {
-      url: "reports/reportProcessHistory?pageSize=6&pageNo=1&reportType={userType}",
-      mockedUrl: "design-dashboard/data/corporateDashboard/reports",
-    },
-    { userType },
-  );
+  const { listResponseDTO = [] }: { listResponseDTO?: Partial<Report>[] } = await baseService.fetchWidget({
+    url: "reports/reportProcessHistory",
+    query: { pageSize: 6, pageNo: 1, reportType: userType },
+    mockedUrl: "design-dashboard/data/corporateDashboard/reports",
+  });
   return listResponseDTO.map(({ description, executionDate = "", ...report }) => ({
     ...(report as Report),
     description: reportDescription[description as keyof typeof reportDescription] ?? "",

@@ -71,10 +71,11 @@ const durations = [
 async function fetchTradeInstruments(days: string) {
   const last = getDate();
   last.setDate(last.getDate() + Number(days));
-  const summary: Summary = await baseService.fetchWidget(
-    { url: "tradefinance/summary?expiryDate={expiryDate}", mockedUrl: "design-dashboard/data/corporateDashboard/trade-instruments" },
-    { expiryDate: isoOf(last) },
-  );
+  const summary: Summary = await baseService.fetchWidget({
+    url: "tradefinance/summary",
+    query: { expiryDate: isoOf(last) },
+    mockedUrl: "design-dashboard/data/corporateDashboard/trade-instruments",
+  });
   return tilesOf(summary);
 }
 

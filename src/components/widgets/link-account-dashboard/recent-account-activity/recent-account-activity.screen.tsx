@@ -15,23 +15,25 @@ type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
 const fetchExternalTransactionDetails = (accNo: string, accountType: string, bankId: string): Promise<{ items?: Transaction[] }> =>
   baseService.fetchWidget(
     {
-      url: "externalBankAccounts/{accNo}/transactions?externalBankCode={bankId}&locale=en&accountType={accountType}",
+      url: "externalBankAccounts/{accNo}/transactions",
+      query: { externalBankCode: bankId, locale: "en", accountType },
       showMessage: false,
       selfLoader: true,
       mockedUrl: "design-dashboard/data/accounts/recent-account-activity",
     },
-    { accNo, bankId, accountType },
+    { accNo },
   );
 
 const fetchLocalTransactionDetails = (accNo: string, type: string, count: number): Promise<{ items?: Transaction[] }> =>
   baseService.fetchWidget(
     {
-      url: "accounts/{type}/{accNo}/transactions?noOfTransactions={count}&searchBy=LNT&locale=en",
+      url: "accounts/{type}/{accNo}/transactions",
+      query: { noOfTransactions: count, searchBy: "LNT", locale: "en" },
       showMessage: false,
       selfLoader: true,
       mockedUrl: "design-dashboard/data/accounts/recent-account-transactions",
     },
-    { accNo, type, count },
+    { accNo, type },
   );
 
 const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) => {

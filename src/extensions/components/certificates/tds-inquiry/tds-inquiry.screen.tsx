@@ -39,7 +39,7 @@ const version = "cz/v1";
 const years = optionsOf({ CURRENT: nls.currentYear, PREVIOUS: nls.previousYear });
 const plans = optionsOf(nls.plans);
 
-const fetchTaxed = (year: string): Promise<Taxed> => baseService.fetch({ url: "tdsInquiry?year={year}", version }, { year });
+const fetchTaxed = (year: string): Promise<Taxed> => baseService.fetch({ url: "tdsInquiry", query: { year }, version });
 
 interface Deposit {
   amount: number | null;
@@ -48,7 +48,7 @@ interface Deposit {
 }
 
 const calculate = ({ amount, months, plan }: Deposit): Promise<Calculation> =>
-  baseService.fetch({ url: "tdsInquiry/calculation?amount={amount}&months={months}&plan={plan}", version }, { amount, months, plan });
+  baseService.fetch({ url: "tdsInquiry/calculation", query: { amount, months, plan }, version });
 
 const inquiry = () => ({
   asked: observable({ year: "" }),

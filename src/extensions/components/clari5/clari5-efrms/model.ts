@@ -13,10 +13,7 @@ export interface FraudCheck {
 }
 
 export const fetchChecks = async (set: Range): Promise<FraudCheck[]> => {
-  const { fraudChecks }: { fraudChecks: FraudCheck[] } = await baseService.fetch(
-    { url: "fraudChecks?set={set}", version: "cz/v1" },
-    { set },
-  );
+  const { fraudChecks }: { fraudChecks: FraudCheck[] } = await baseService.fetch({ url: "fraudChecks", query: { set }, version: "cz/v1" });
   return fraudChecks;
 };
 

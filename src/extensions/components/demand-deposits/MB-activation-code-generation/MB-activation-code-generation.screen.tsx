@@ -11,13 +11,11 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>
-  baseService.fetch(
-    {
-      url: "mbservice/activate?phoneNumber={phoneNumber}&accountNumber={accountNumber}&branchCode={branchCode}",
-      version: "cz/v1", // each asks for a code of its own
-    },
-    { phoneNumber, accountNumber, branchCode },
-  );
+  baseService.fetch({
+    url: "mbservice/activate",
+    query: { phoneNumber, accountNumber, branchCode },
+    version: "cz/v1", // each asks for a code of its own
+  });
 
 const activationCode = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -15,7 +15,7 @@ interface BookRequest {
 const { chequeStatusInquiry: labels, messages } = nls;
 
 const getStatus = (accountNo: string): Promise<{ chequeBookRequests: BookRequest[] }> =>
-  baseService.fetch({ url: "chequeBook/status?accountNo={accountNo}", version: "cz/v1" }, { accountNo });
+  baseService.fetch({ url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
 
 export default accountInquiry(
   {

@@ -26,10 +26,11 @@ interface AbroadState {
 }
 
 const fetchState = async (cardNo: string) => {
-  const read: Promise<AbroadState> = baseService.fetch(
-    { url: "brimoradebitCards/fetchlimitintl?cardNo={cardNo}&idtxn=IED", version: "cz/v1" },
-    { cardNo },
-  );
+  const read: Promise<AbroadState> = baseService.fetch({
+    url: "brimoradebitCards/fetchlimitintl",
+    query: { cardNo, idtxn: "IED" },
+    version: "cz/v1",
+  });
   const [state, bounds] = await Promise.all([read, fetchMaxLimit(cardNo)]);
   return { state, bounds };
 };

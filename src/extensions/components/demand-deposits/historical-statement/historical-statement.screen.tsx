@@ -15,9 +15,10 @@ import { nls } from "./texts";
 const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile(
     {
-      url: "accounts/demandDeposit/{accNo}/transactions?searchBy=LNT&fromDate={fromDate}&toDate={toDate}&transactionType=A&noOfTransactions=111111&media={media}&mediaFormat={mediaFormat}",
+      url: "accounts/demandDeposit/{accNo}/transactions",
+      query: { searchBy: "LNT", fromDate, toDate, transactionType: "A", noOfTransactions: 111111, media, mediaFormat },
     },
-    { accNo, fromDate, toDate, media, mediaFormat },
+    { accNo },
   );
 
 const longest = 2;

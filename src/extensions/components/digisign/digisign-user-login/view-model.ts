@@ -5,7 +5,7 @@ import type { ComponentParams } from "@/framework/screen";
 import { nls } from "./texts";
 
 const getDigisignUsername = (session: string): Promise<{ userName: string }> =>
-  baseService.fetch({ url: "brimdigital/fetchSession?sessionId={session}", version: "cz/v1" }, { session });
+  baseService.fetch({ url: "brimdigital/fetchSession", query: { sessionId: session }, version: "cz/v1" });
 
 /** Where somebody lands whom a digital signature has identified. The login form asks for the password. */
 export const digisignUserLogin = ({ params, dashboard }: ComponentParams<{ sessionId: string }>) => ({

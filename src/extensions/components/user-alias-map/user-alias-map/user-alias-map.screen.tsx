@@ -15,10 +15,11 @@ interface AliasMapping {
 }
 
 async function findUser({ alias }: { alias: string }): Promise<AliasMapping[]> {
-  const { mappings }: { mappings?: AliasMapping[] } = await baseService.fetch(
-    { url: "users/alias?alias={alias}", version: "cz/v1" },
-    { alias: alias.trim() },
-  );
+  const { mappings }: { mappings?: AliasMapping[] } = await baseService.fetch({
+    url: "users/alias",
+    query: { alias: alias.trim() },
+    version: "cz/v1",
+  });
   return mappings ?? [];
 }
 

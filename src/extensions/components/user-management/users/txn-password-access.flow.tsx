@@ -17,24 +17,22 @@ interface Status {
 }
 
 const readUserCredential = (userId: string): Promise<Status> =>
-  baseService.fetch({ url: "credentials/searchUser?userId={userId}", version: "cz/v1" }, { userId });
+  baseService.fetch({ url: "credentials/searchUser", query: { userId }, version: "cz/v1" });
 
 const txnPasswordStatus = ({ username, firstName, lastName, mobileNumber, emailId, partyId, lockFlag }: User & Status): Promise<Answer> =>
-  baseService.update(
-    {
-      url: "credentials/lockUnlockTxnPin?userId={username}&status={status}&firstName={firstName}&lastName={lastName}&mobileNo={mobileNumber}&email={emailId}&partyId={partyId}",
-      version: "cz/v1",
-    },
-    {
-      username,
+  baseService.update({
+    url: "credentials/lockUnlockTxnPin",
+    query: {
+      userId: username,
       status: lockFlag ? "Y" : "N",
       firstName,
       lastName: lastName ?? "",
-      mobileNumber: mobileNumber ?? "",
-      emailId: emailId ?? "",
+      mobileNo: mobileNumber ?? "",
+      email: emailId ?? "",
       partyId: partyId.displayValue,
     },
-  );
+    version: "cz/v1",
+  });
 
 const states = optionsOf({ Y: texts.lock, N: texts.unlock });
 

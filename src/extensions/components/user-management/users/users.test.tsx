@@ -22,6 +22,6 @@ test("a transaction password is locked by an address that says whose it is, and 
   expect((await screen.findByText("Transaction Password Status", { selector: "dt" })).nextSibling).toHaveTextContent("Locked");
   await press("Approve");
   await screen.findByText(/Approved/);
-  const status = await baseService.fetch({ url: "credentials/searchUser?userId={userId}", version: "cz/v1" }, { userId: "retail" });
+  const status = await baseService.fetch({ url: "credentials/searchUser", query: { userId: "retail" }, version: "cz/v1" });
   expect(status).toMatchObject({ lockFlag: true });
 });

@@ -11,7 +11,7 @@ export const downloadEreceipt = (id: string, kind: keyof typeof receipts): Promi
   baseService.downloadFile({ url: `${receipts[kind]}?media=application/pdf` }, { id });
 
 export const fetchGreenCertificate = (tdAccountNo: string): Promise<GreenCertificate> =>
-  baseService.fetch({ url: "tddetails/greenCertificate?tdAccountNo={tdAccountNo}", version: "cz/v1" }, { tdAccountNo });
+  baseService.fetch({ url: "tddetails/greenCertificate", query: { tdAccountNo }, version: "cz/v1" });
 
 export const fetchPartyDetails = (): Promise<{ party: { personalDetails: { fullName: string } } }> =>
   baseService.fetch({ url: "me/party", showMessage: false });

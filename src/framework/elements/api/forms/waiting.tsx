@@ -13,7 +13,7 @@ interface Found {
 export const Waiting = observer(({ about }: { about: string }) => {
   const found = useReading(
     (): Promise<Found> =>
-      baseService.fetch({ url: "transactions/waiting?about={about}", mayLack: true, showMessage: false, selfLoader: true }, { about }),
+      baseService.fetch({ url: "transactions/waiting", query: { about }, mayLack: true, showMessage: false, selfLoader: true }),
   );
   const other = found.value?.transactionDTO;
   if (!other) return null;

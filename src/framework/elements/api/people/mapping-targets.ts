@@ -47,8 +47,8 @@ const choicesOf = ({ segmentdtos = [] }: { segmentdtos?: { code: string; name: s
 export const fetchSegments = async (userType: string, onlyEnabled = false): Promise<Choice[]> =>
   choicesOf(
     onlyEnabled
-      ? await baseService.fetch({ url: "segments?enterpriseRole={userType}&status=ENABLED" }, { userType })
-      : await baseService.fetch({ url: "segments?enterpriseRole={userType}" }, { userType }),
+      ? await baseService.fetch({ url: "segments", query: { enterpriseRole: userType, status: "ENABLED" } })
+      : await baseService.fetch({ url: "segments", query: { enterpriseRole: userType } }),
   );
 
 export async function fetchEntities(): Promise<Choice[]> {

@@ -22,8 +22,8 @@ const headersFor = (unit?: string) => (unit ? { "X-Target-Unit": unit } : undefi
 export async function fetchParties(partyId: string, fullName: string, unit?: string): Promise<readonly Party[]> {
   const headers = headersFor(unit);
   const answer: Parties = partyId
-    ? await baseService.fetch({ url: "parties?partyId={partyId}&fullName={fullName}", headers }, { partyId, fullName })
-    : await baseService.fetch({ url: "parties?fullName={fullName}", headers }, { fullName });
+    ? await baseService.fetch({ url: "parties", query: { partyId, fullName }, headers })
+    : await baseService.fetch({ url: "parties", query: { fullName }, headers });
   return answer.parties ?? [];
 }
 

@@ -27,23 +27,23 @@ interface Users {
 /** The users of a party or, without one, the bank's administrators. */
 export async function fetchUsers(partyId?: string): Promise<readonly ListedUser[]> {
   const answer: Users = partyId
-    ? await baseService.fetch({ url: "users?partyId={partyId}" }, { partyId })
+    ? await baseService.fetch({ url: "users", query: { partyId } })
     : await baseService.fetch({ url: "users?userGroup=Administrator" });
   return answer.userDTOList ?? [];
 }
 
 /** The user groups of a party or, without one, those of the bank's administrators. */
 export async function fetchUserGroups(partyId = ""): Promise<readonly UserGroup[]> {
-  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch(
-    { url: "userGroups?partyId={partyId}&userGroupType={userGroupType}" },
-    { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
-  );
+  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch({
+    url: "userGroups",
+    query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
+  });
   return answer.userGroupDTOs ?? [];
 }
 
 /** A party's users, by name: first those who have access to its accounts. */
 export async function fetchAssociatedUserForParty(partyId: string): Promise<readonly ListedUser[]> {
-  const answer: Users = await baseService.fetch({ url: "users?partyId={partyId}&isAccessSetupCheckRequired=true" }, { partyId });
+  const answer: Users = await baseService.fetch({ url: "users", query: { partyId, isAccessSetupCheckRequired: true } });
   const nameOf = ({ username }: ListedUser) => username.toLowerCase();
   return (answer.userDTOList ?? []).toSorted(
     (a, b) => Number(b.accountAccessSetupDone) - Number(a.accountAccessSetupDone) || nameOf(a).localeCompare(nameOf(b)),

@@ -76,10 +76,11 @@ async function fetchAmongAlike(place: BankPlace, code: string): Promise<Bank> {
   const { list, type } = placeOf(place);
   const { listFinancialInstitution = [] }: { listFinancialInstitution?: Bank[] } = await baseService.fetch(
     {
-      url: "financialInstitution/{list}?financialInstitutionCodeSearchType=S&financialInstitutionCode={code}&network={type}",
+      url: "financialInstitution/{list}",
+      query: { financialInstitutionCodeSearchType: "S", financialInstitutionCode: code, network: type ?? "" },
       showMessage: false,
     },
-    { list, type, code },
+    { list },
   );
   const found = listFinancialInstitution.find((bank) => bank.code.toLowerCase() === code.toLowerCase());
   if (!found) throw new FailedCall(404); // as if the bank had been asked for by itself

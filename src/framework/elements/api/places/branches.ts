@@ -25,7 +25,7 @@ export async function fetchBranches(city = "all"): Promise<Branch[]> {
 
 /** One branch with its address. */
 export async function fetchBranch(branchCode: string): Promise<Branch | undefined> {
-  const answer: { addressDTO: Branch[] } = await baseService.fetch({ url: "locations/branches?branchCode={branchCode}" }, { branchCode });
+  const answer: { addressDTO: Branch[] } = await baseService.fetch({ url: "locations/branches", query: { branchCode } });
   return answer.addressDTO[0];
 }
 

@@ -16,9 +16,9 @@ const branchCode = "6122";
 
 /** Nothing where the bank has no rates for both ways. */
 export async function getExchangeRate(ccy1: string, ccy2: string): Promise<Rates | null> {
-  const { exchangeRateDetails: [transfer, cash] = [] }: { exchangeRateDetails?: Rate[] } = await baseService.fetch(
-    { url: "forex/rates?branchCode={branchCode}&ccy1Code={ccy1}&ccy2Code={ccy2}" },
-    { branchCode, ccy1, ccy2 },
-  );
+  const { exchangeRateDetails: [transfer, cash] = [] }: { exchangeRateDetails?: Rate[] } = await baseService.fetch({
+    url: "forex/rates",
+    query: { branchCode, ccy1Code: ccy1, ccy2Code: ccy2 },
+  });
   return transfer && cash ? { transfer, cash } : null;
 }

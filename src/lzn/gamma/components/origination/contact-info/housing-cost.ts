@@ -47,8 +47,8 @@ async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<H
   const { list, names, description } = costs[cost];
   const { submissionId, applicantId } = place;
   const answer: Record<string, Held[] | undefined> = await baseService.fetch(
-    { url: `${url}?profileId={profileId}` },
-    { submissionId, applicantId, list, profileId },
+    { url, query: { profileId } },
+    { submissionId, applicantId, list },
   );
   return answer[names.many]?.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
 }
@@ -74,7 +74,7 @@ export async function saveHousingCost(residence: Pick<Residence, Cost>, place: P
     const at = { submissionId, applicantId, list };
     const details = amount === null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
     const data = JSON.stringify({ profileId, [names.sent]: details });
-    if (!details && held) await baseService.remove({ url: `${url}/{id}?profileId={profileId}` }, { ...at, id: held.id, profileId });
+    if (!details && held) await baseService.remove({ url: `${url}/{id}`, query: { profileId } }, { ...at, id: held.id });
     if (details && held) await baseService.update({ url: `${url}/{id}`, data }, { ...at, id: held.id });
     if (details && !held) await baseService.add({ url, data }, at);
   }

@@ -11,12 +11,13 @@ export async function checkStart(work: { jobs: Job[] }, about: Asking, date: str
   try {
     await baseService.fetch(
       {
-        url: "submissions/{submissionId}/applicants/{applicantId}/employments/validateStartDate?startDate={startDate}",
+        url: "submissions/{submissionId}/applicants/{applicantId}/employments/validateStartDate",
+        query: { startDate: date.replaceAll("-", "") },
         mayLack: true,
         showMessage: false,
         selfLoader: true,
       },
-      { submissionId, applicantId, startDate: date.replaceAll("-", "") },
+      { submissionId, applicantId },
     );
     work.jobs.splice(1);
   } catch (error) {
