@@ -28,7 +28,7 @@ test("a company's tax payment waits for its approver", async ({ page, code }) =>
   await comeFrom(page, "GBM", { fldMerchRefNbr: "CHALLAN7", fldTxnAmt: "5000", fldTxnScAmt: "10" }, "maker");
   await press(page, "Next");
   await press(page, "Confirm");
-  await expect(page.getByText("Your Tax Payment Transaction has been accepted successfully.")).toBeVisible();
+  await expect(page.getByText("Your Payment of ₹ 5,010.00 waits for approval")).toBeVisible();
   await press(page, "Done");
   await expect(page.getByRole("row", { name: "status PENDING" })).toBeVisible();
 

@@ -17,8 +17,11 @@ import {
   type HandedPayment,
   handedPayments,
   handOver,
+  hasBankLayer,
+  madeFor,
   openPayment,
   ownPayment,
+  taxOf,
   totalOf,
   typeOf,
   waitsAs,
@@ -26,9 +29,9 @@ import {
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
-/** Merchants of the bank itself have a page with their own figures, others the plain one. */
-const ownPage = { module: "epi-transaction" };
 const plainPage = { homeModule: "external-payment", homeComponent: "external-payment-dashboard", menuNavigationAvailable: "false" };
+/** Merchants of the bank itself have a page with their own figures, others the plain one. */
+const ownPage = hasBankLayer ? { module: "epi-transaction" } : plainPage;
 const entries: [address: `${string}{code}`, page: Record<string, string>][] = [
   ["cz/v1/payments/externaltransfer/create/{code}", ownPage],
   ["payments/externaltransfer/create/{code}", plainPage],
@@ -52,6 +55,7 @@ function outcome(code: string, fields: Record<string, string>) {
   const { merchantCode } = one(merchants, code, "merchantCode");
   const { fldMerchRefNbr } = readable(fields);
   const payment =
+    madeFor({ merchantCode, merchRefNbr: fldMerchRefNbr ?? "" }) ??
     handedPayments.findLast((handed) => handed.merchantCode === merchantCode && handed.merchRefNbr === fldMerchRefNbr) ??
     refuse("PERN_EPI_0005", "There is no payment of this reference number.");
   const values = new URLSearchParams({
@@ -197,9 +201,13 @@ export default [
           payment.status = "CAN";
           return toMerchant(payment, "CANCELLED");
         }
-        const { txnAmt } = payment;
+        const { txnAmt, txnScAmt } = payment;
         if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
           refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
+        if (!takesCharges(payment) && asked.serviceCharges?.amount !== txnScAmt.amount)
+          refuse("PERN_EPI_0011", "This isn't the service charge that the merchant has asked for.");
+        if (payment.merchantCode === "NSDL" && taxOf(payment) !== txnAmt.amount)
+          refuse("PERN_EPI_0012", "The parts of the tax don't come to its amount.");
         const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA", txnAmt.currency);
         if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
           refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");
@@ -240,7 +248,7 @@ export default [
           shows: ({ paymentId }) => {
             const { returnUrl, ...payment } = one(handedPayments, paymentId, "paymentId");
             const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
-            return { ...payment, account, amount: totalOf(payment as HandedPayment) };
+            return { ...payment, merchantType: typeOf(payment.merchantCode), account, amount: totalOf(payment as HandedPayment) };
           },
         },
       ),

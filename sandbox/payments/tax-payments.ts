@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import { handedOver, taxLevels } from "../data/tax-levels";
 import { maySee, transactions } from "../server/approval";
 import { where } from "../server/records";
@@ -20,14 +21,15 @@ export default by(
           const payment = handedPayments.find(({ paymentId }) => paymentId === transaction.transactionSnapshot.paymentId);
           if (!payment) return [];
           const { transactionId, createdBy, creationDate, approvalDetails } = transaction;
-          const { merchantCode, merchRefNbr, txnAmt, txnScAmt, remark } = payment;
+          const { merchantCode, merchRefNbr, txnAmt, remark } = payment;
+          const total = totalOf(payment);
           return {
             referenceNo: transactionId,
             userReferenceNo: merchRefNbr,
             merchantCode,
             amount: txnAmt,
-            serviceCharge: txnScAmt,
-            total: totalOf(payment),
+            serviceCharge: { ...total, amount: rounded(total.amount - txnAmt.amount) },
+            total,
             currency: txnAmt.currency,
             createdBy,
             creationDate,

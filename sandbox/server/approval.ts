@@ -226,7 +226,7 @@ export async function fileRequest(task: Task, user: User, shown: Record<string, 
 
 /** The approvals list that holds a task, by the beginning of its code. */
 const lists: [RegExp, string][] = [
-  [/^PC_F/, "PAYMENTS"],
+  [/^PC_F|^CZMTCR/, "PAYMENTS"],
   [/^PC_N|^EB_M_[CU]BR/, "PAYEE_BILLER"],
   [/^EB_F/, "ELECTRONIC_BILL_PAYMENTS"],
   [/^FU_F/, "BULK_FILE"],

@@ -37,11 +37,16 @@ export interface HandedPayment {
 
 export const handedPayments = stored((): HandedPayment[] => []);
 
+/** Without it, the app has one page for all merchants. */
+export const hasBankLayer = process.env.BANK_LAYER !== "off";
+
 /** How a merchant's payments differ from those of others. */
 export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
 const types = ["GBM", "EIPO", "IRCTC", "RJIO", "EMITRA", "IVL"] as const;
-export const typeOf = (merchantCode: string): MerchantType =>
-  merchantCode === "WALLET" ? "PRELOGIN" : (types.find((type) => type === merchantCode) ?? "OTHER");
+export function typeOf(merchantCode: string): MerchantType {
+  if (!hasBankLayer) return "OTHER";
+  return merchantCode === "WALLET" ? "PRELOGIN" : (types.find((type) => type === merchantCode) ?? "OTHER");
+}
 
 /** What each merchant's free fields are called, in his order. Those of the others have no names of their own. */
 const fieldNames: Record<string, string> = {
@@ -89,13 +94,23 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
     returnUrl: returnOf(merchant, asked.fldReturnUrl),
     status: "NEW",
   };
+  if (!/^\d*(\.\d*)?$/.test(furtherOf(payment))) refuse("PERN_EPI_0010", "The further charge isn't valid.");
+  if (!totalOf(payment).amount) refuse("PERN_EPI_0001", "The amount isn't valid.");
   handedPayments.push(payment);
   return payment;
 }
 
-/** A payment of which nobody else has read before. It is this customer's from then on. */
+/** What was paid, or waits to be, by a merchant's reference number. There is one payment for each. */
+export const madeFor = ({ merchantCode, merchRefNbr }: Pick<HandedPayment, "merchantCode" | "merchRefNbr">): HandedPayment | undefined =>
+  handedPayments.find(
+    (other) =>
+      other.merchantCode === merchantCode && other.merchRefNbr === merchRefNbr && ["SUCCESS", "PENDING"].includes(endOf(other) ?? ""),
+  );
+
+/** A payment of which nobody else has read before. It is this customer's from then on. Asked for anew, it is the one that was made. */
 export function ownPayment(user: User, epiRefId: string): HandedPayment {
-  const payment = one(handedPayments, epiRefId, "epiRefId");
+  const asked = one(handedPayments, epiRefId, "epiRefId");
+  const payment = madeFor(asked) ?? asked;
   if (payment.partyId && payment.partyId !== user.party.id.value) refuse("PERN_EPI_0003", "This payment isn't yours.", 403);
   payment.partyId = user.party.id.value;
   return payment;
@@ -123,8 +138,16 @@ export function openPayment(user: User, epiRefId: string): HandedPayment {
   return payment;
 }
 
-/** What the customer pays in all. Some tax offices send a further charge among their own fields. */
-export function totalOf({ merchantCode, txnAmt, txnScAmt, freeFieldList }: HandedPayment): Amount {
-  const further = merchantCode === "GBM" ? freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldTxnScAmt")?.value : "";
-  return { ...txnAmt, amount: rounded(txnAmt.amount + txnScAmt.amount + (Number.parseInt(further || "0", 10) || 0)) };
+/** Some tax offices send a further charge among their own fields. */
+const furtherOf = ({ merchantCode, freeFieldList }: HandedPayment): string =>
+  (typeOf(merchantCode) === "GBM" && freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldTxnScAmt")?.value) || "";
+
+/** What the customer pays in all. Of a further charge only whole amounts count. */
+export function totalOf(payment: HandedPayment): Amount {
+  const { txnAmt, txnScAmt } = payment;
+  return { ...txnAmt, amount: rounded(txnAmt.amount + txnScAmt.amount + (Number.parseInt(furtherOf(payment), 10) || 0)) };
 }
+
+/** The tax office's own figures, by their places among its fields: it counts whole amounts. */
+export const taxOf = ({ freeFieldList }: HandedPayment): number =>
+  freeFieldList.slice(5, 11).reduce((sum, { value }) => sum + (Number.parseInt(value, 10) || 0), 0);

@@ -50,7 +50,11 @@ function MyLimits({ taskCode, payeeId, network }: Props) {
             />
             {accessPointValue && (
               <div key={accessPointValue}>
-                <Component name="available-limits" params={{ type: taskCode, id: payeeId, accessPointValue }} rootModel={{ network }} />
+                <Component
+                  name="available-limits"
+                  params={{ type: taskCode, id: payeeId, accessPointValue, besideLimits: true }}
+                  rootModel={{ network }}
+                />
                 <Component name="transfer-view-limits" params={{ taskCode, accessPointValue }} />
               </div>
             )}

@@ -12,6 +12,8 @@ interface Params {
   /** The payee's key. */
   id?: string;
   accessPointValue?: string;
+  /** The limits themselves stand beside it, and say so if there are none. */
+  besideLimits?: boolean;
 }
 
 /** What a payment's screen may know besides. */
@@ -44,6 +46,7 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   };
   const url = "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}";
   return viewModel({
+    besideLimits: params.besideLimits,
     limits: reading((): Promise<Available> => baseService.fetch({ url }, values)),
   });
 };
@@ -66,7 +69,7 @@ export default screen(
                 ]}
               />
             )}
-            {!amountRange && <p>{nls.noLimits}</p>}
+            {!amountRange && !vm.besideLimits && <p>{nls.noLimits}</p>}
             {isAmountSpent && <p>{nls.amountSpent}</p>}
             {maxCount === 0 && <p>{nls.countSpent}</p>}
             {approvalRequired && <p>{nls.approvalRequired}</p>}

@@ -42,6 +42,47 @@ test("a customer pays for a ticket and is back at the merchant's, signed out", a
   expect(bank.calls.some(({ address }) => address === "DELETE session")).toBe(true);
 });
 
+test("what was paid by a merchant's reference number isn't paid again", async () => {
+  const fields = { fldMerchRefNbr: "PNR777" };
+  const stale = handOver("IRCTC", { ...fields, fldTxnAmt: "100" });
+  await come("IRCTC", fields);
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  await screen.findByText("Your Payment of ₹ 111.80 is successful");
+  const debits = () => ledger.filter(({ amount }) => amount.amount === 111.8).length;
+  const paid = debits();
+  cleanup();
+  await come("IRCTC", fields);
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+  await expect(initiatePayment({ epiRefId: stale.epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ status: 400 });
+  expect(debits()).toBe(paid);
+  const verified = await bank.browser()("/pern/cz/v1/payments/externaltransfer/verify/IRCTC?fldMerchRefNbr=PNR777");
+  expect((await verified.json()).paramForRU).toContain("status=PAID");
+});
+
+test("a direct tax whose parts don't come to the amount can't be paid", async () => {
+  await come("NSDL", { fldMerchRefNbr: "D1", fldTxnAmt: "90000", fldTxnScAmt: "0", fldFree6: "6" });
+  expect(await screen.findByText(/parts of this tax don't add up to the amount/)).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  expect(bank.sent("POST payments/transfers/external")).toEqual([]);
+  const { epiRefId } = handedPayments.at(-1)!;
+  const transferDetails = {
+    transactionAmount: { amount: 90_000, currency: "INR" },
+    serviceCharges: { amount: 0 },
+    debitAccountId: { value: "100100004121" },
+  };
+  await expect(initiatePayment({ epiRefId, transferDetails } as never)).rejects.toMatchObject({ status: 400 });
+});
+
+test.each([
+  ["a further charge below nothing", "GBM", { fldTxnAmt: "90000", fldFree3: "-89999" }],
+  ["nothing to pay", "MER0001", { fldTxnAmt: "0" }],
+])("the bank doesn't take %s from a merchant", (_, code, fields) => {
+  expect(() => handOver(code, { fldMerchRefNbr: "X", ...fields })).toThrow(/isn't valid/);
+});
+
 test.each(["entry", "review"])("a payment that is given up at the %s moves no money", async (step) => {
   const before = structuredClone(accounts);
   await come("KSBCL");
@@ -108,7 +149,7 @@ test("a state service's charge follows from the account, and the merchant may ha
     amount: { amount: 105.9 },
   });
   cleanup();
-  await come("EMITRA", { ...fields, fldAcctNo: "100400008151" });
+  await come("EMITRA", { ...fields, fldMerchRefNbr: "E2", fldAcctNo: "100400008151" });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).toBeEnabled());
   await choose("Select Account", /4121/);
   await press("Next");
@@ -121,7 +162,8 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
   await press("Confirm");
-  expect(await screen.findByText("Your Tax Payment Transaction has been accepted successfully.")).toBeVisible();
+  expect(await screen.findByText("Your Payment of ₹ 50,015.00 waits for approval")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/external")).toMatchObject([{ transferDetails: { serviceCharges: { amount: 10 } } }]);
   const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
   const other = { epiRefId, transferDetails: { debitAccountId: { value: "100300009002" } } } as never;
   await expect(initiatePayment(other)).rejects.toMatchObject({ status: 400 }); // the approver decides on what he reads
@@ -129,6 +171,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await openNewestRequest();
   await waitFor(() => expect(told("Merchant Reference No.")).toBeVisible());
   expect(told("Total Amount")).toHaveTextContent("₹ 50,015.00");
+  expect([told("Client Code"), told("Service Charge")].map((one) => one!.textContent)).toEqual(["CL1", "₹ 15.00"]);
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
   await openNewestRequest("maker");
@@ -136,7 +179,8 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
   await press("Confirm");
-  await screen.findByText("Your Tax Payment Transaction has been accepted successfully.");
+  await screen.findByText("Your Payment of ₹ 50,015.00 waits for approval");
+  expect(screen.getByRole("button", { name: "Go To Dashboard" })).toBeVisible(); // he hasn't come from the merchant
   await openNewestRequest();
   await press("Approve");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
@@ -170,6 +214,8 @@ test("each kind of merchant has its own sums and rows", () => {
 
   const tax = request("GBM", { merchantType: "GBM", txnAmt: undefined, freeFieldList: free({ fldTxnScAmt: "5.9", Ward: "7" }) });
   expect(tax).toMatchObject({ serviceCharge: { amount: 15 }, total: { amount: 15 }, totalWithoutFurther: 10, fields: [{ value: "7" }] });
+  const less = request("GBM", { merchantType: "GBM", freeFieldList: free({ fldTxnScAmt: "-89" }) });
+  expect(less).toMatchObject({ serviceCharge: { amount: 10 }, total: { amount: 110 } });
 
   const rowsOf = (payment: ReturnType<typeof request>) =>
     Object.fromEntries(
@@ -195,7 +241,7 @@ test("approvers find the taxes that wait for them in the list of their company's
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
   await press("Confirm");
-  await screen.findByText("Your Tax Payment Transaction has been accepted successfully.");
+  await screen.findByText("Your Payment of ₹ 111.80 waits for approval");
   cleanup();
   await open("tax-payment-multi-level-txns", { as: "approver" });
   await press("Search");
@@ -204,6 +250,7 @@ test("approvers find the taxes that wait for them in the list of their company's
   await open("tax-payment-single-level-txns", { as: "approver" });
   await press("Search");
   expect(await screen.findByText("0/1 approvals")).toBeVisible();
+  expect(screen.getByText("₹ 111.80")).toBeVisible();
   await press(transactions[0]!.transactionId);
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
 });

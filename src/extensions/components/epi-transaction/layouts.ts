@@ -27,7 +27,7 @@ export interface Payment extends Paid {
   remarks?: string;
   fields: readonly FreeField[];
   challan?: string;
-  account?: Account | null;
+  account?: (Pick<Account, "id"> & Partial<Account>) | null;
   coupon?: VerifiedCoupon;
   wallet?: { balance?: Amount; mobile?: string; paymentId: string };
 }
@@ -273,7 +273,6 @@ const taxpayer = (p: Payment): Row[] => [
 const sumRow = (p: Payment): Row => ({
   label: nls.nsdl.sum,
   value: { amount: calcuateNsdlTotalSum(p), currency: p.total.currency },
-  main: true,
 });
 const nsdl: Layout = {
   notes: [nls.nsdl.overdraft, nls.nsdl.tan, nls.nsdl.year, nls.nsdl.fees],
@@ -282,7 +281,8 @@ const nsdl: Layout = {
     { label: nls.nsdl.from, value: nth(p, 4) },
     ...partsOf(p),
     sumRow(p),
-    { label: common.total, value: p.total },
+    !!p.serviceCharge.amount && { label: common.serviceCharge, value: p.serviceCharge },
+    { label: common.total, value: p.total, main: true },
   ],
   done: (p) => [
     ...taxpayer(p),
@@ -380,7 +380,7 @@ const irctc: Layout = { ...usual, notes: [nls.notes.tickets] };
 
 const emitra: Layout = {
   asked: (p) => [
-    { label: common.payable, value: p.amount, main: true },
+    { label: common.payable, value: p.amount, main: !p.serviceCharge.amount },
     { label: common.inWords, value: inWords(p.amount) },
     { label: nls.emitra.reference, value: p.merchantReference },
     { label: nls.emitra.purpose, value: nth(p, 2) },
@@ -388,7 +388,7 @@ const emitra: Layout = {
     { label: nls.emitra.email, value: nth(p, 8) },
     { label: nls.emitra.mobile, value: nth(p, 9) },
     !!p.serviceCharge.amount && { label: nls.emitra.charges, value: p.serviceCharge },
-    !!p.serviceCharge.amount && { label: common.total, value: p.total },
+    !!p.serviceCharge.amount && { label: common.total, value: p.total, main: true },
   ],
 };
 
@@ -453,6 +453,12 @@ const byType: Partial<Record<MerchantType, Layout>> = {
   IVL: ivl,
   PRELOGIN: prelogin,
 };
+
+/** What is read before the payment is made, by who makes and who approves it. */
+export function reviewOf(p: Payment): SectionedRows {
+  const { reviewed, asked } = layoutOf(p);
+  return reviewed?.(p) ?? [...asked(p), !p.wallet && { label: common.sourceAccount, value: accountOf(p) }, ...couponOf(p)];
+}
 
 export const layoutOf = ({ type, merchantCode }: Pick<Payment, "type" | "merchantCode">): Layout =>
   byType[type] ?? byCode[merchantCode] ?? usual;

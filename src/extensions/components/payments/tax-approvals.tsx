@@ -16,6 +16,8 @@ interface TaxPayment {
   merchantCode: string;
   amount: Amount;
   serviceCharge: Amount;
+  /** What will be debited. */
+  total: Amount;
   createdBy: string;
   creationDate: string;
   status: string;
@@ -56,6 +58,7 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
       { key: "merchantCode", label: texts.merchant },
       { key: "amount", label: texts.amount },
       { key: "serviceCharge", label: texts.serviceCharge },
+      { key: "total", label: texts.total },
       { key: "createdBy", label: texts.createdBy },
       { key: "creationDate", label: texts.createdOn },
       { key: "status", label: texts.status, value: ({ status }) => format(texts.approvals, { status }) },

@@ -4,6 +4,6 @@ import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 export default {
   CZMTCR: {
     review: "review-epi-transaction",
-    again: (dashboard, { epiRefId }: { epiRefId: string }) => dashboard.loadComponent("epi-transaction", { epiRefId }),
+    again: (dashboard, { epiRefId }: { epiRefId: string }) => dashboard.loadComponent("epi-transaction", { epiRefId, again: true }),
   },
 } satisfies Reviews;

@@ -1,4 +1,4 @@
-import { Alert, Anchor, Button, Group, Stack } from "@mantine/core";
+import { Alert, Anchor, Button, Group, Image, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format } from "@/framework/base-models/formatters";
@@ -18,8 +18,9 @@ import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fromAddress, screen } from "@/framework/screen";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "../epi-transaction.texts";
-import { couponOf, layoutOf, type Payment } from "../layouts";
+import { layoutOf, type Payment, reviewOf } from "../layouts";
 import { type Paying, paying } from "./view-model";
 
 const { common, coupon: coupons, emandate } = nls;
@@ -38,7 +39,7 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
   if (!offer?.couponEnabledForMerchant) return null;
   const list = offer.couponEnabledForUser ? (offer.listCoupons ?? []) : [];
   return (
-    <>
+    <FormSection>
       {list.length > 0 && (
         <>
           <RadioField
@@ -50,11 +51,19 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
               vm.couponSelected = list.find(({ publicId }) => publicId === id) ?? null;
             }}
           />
+          <Group>
+            {list.map(({ publicId, title, storeLogoRectangleUrl: logo, outlinkUrl }) => (
+              <Anchor key={publicId} href={isPage(outlinkUrl) ? outlinkUrl : undefined} target="_blank" rel="noreferrer">
+                {isPage(logo) && <Image src={logo} alt="" h={32} w="auto" />}
+                {title}
+              </Anchor>
+            ))}
+          </Group>
           <CheckField label={coupons.skip} {...field(vm, "skipCoupon")} />
         </>
       )}
       <CheckField label={offer.couponEnabledForUser ? coupons.disable : coupons.enable} {...field(vm, "changeOffer")} />
-    </>
+    </FormSection>
   );
 });
 
@@ -82,6 +91,7 @@ const Entry = observer(({ vm, payment }: Props) => (
     }
   >
     <PasswordWarnings />
+    {vm.objection && <Alert color="red">{vm.objection}</Alert>}
     <Notes payment={payment} />
     <RowSections rows={layoutOf(payment).asked(payment)} />
     {payment.challan && isPage(payment.challan) && (
@@ -99,7 +109,6 @@ const Entry = observer(({ vm, payment }: Props) => (
         rule={(account) => (account && vm.objectionTo(account)) || vm.objection}
         {...field(vm, "account")}
       />
-      <Coupons vm={vm} />
       {isMandate(payment) && (
         <TermsField label={emandate.accept} link={emandate.terms} required={emandate.notAccepted} {...field(vm, "accepted")}>
           {Object.values(emandate.declarations).map((text) => (
@@ -108,6 +117,7 @@ const Entry = observer(({ vm, payment }: Props) => (
         </TermsField>
       )}
     </FormSection>
+    <Coupons vm={vm} />
     <div>
       <ViewLimits taskCode={task} />
     </div>
@@ -115,26 +125,22 @@ const Entry = observer(({ vm, payment }: Props) => (
   </FormPage>
 ));
 
-const Confirmation = observer(({ vm, payment }: Props) => {
-  const { reviewed, asked } = layoutOf(payment);
-  const account = !payment.wallet && { label: common.sourceAccount, value: payment.account?.id };
-  return (
-    <FormPage
-      submit={nls.confirm}
-      onSubmit={vm.confirmPayment}
-      onBack={payment.wallet ? undefined : vm.edit}
-      onCancel={null}
-      more={
-        <CallButton variant="default" size="md" onClick={vm.userPaymentCancel}>
-          {nls.cancel}
-        </CallButton>
-      }
-    >
-      <RowSections weighed rows={reviewed?.(payment) ?? [...asked(payment), account, ...couponOf(payment)]} />
-      {(vm.outcome || vm.objection) && <Alert color="red">{vm.outcome || vm.objection}</Alert>}
-    </FormPage>
-  );
-});
+const Confirmation = observer(({ vm, payment }: Props) => (
+  <FormPage
+    submit={nls.confirm}
+    onSubmit={vm.confirmPayment}
+    onBack={payment.wallet ? undefined : vm.edit}
+    onCancel={null}
+    more={
+      <CallButton variant="default" size="md" onClick={vm.userPaymentCancel}>
+        {nls.cancel}
+      </CallButton>
+    }
+  >
+    <RowSections weighed rows={reviewOf(payment)} />
+    {(vm.outcome || vm.objection) && <Alert color="red">{vm.outcome || vm.objection}</Alert>}
+  </FormPage>
+));
 
 const End = observer(({ vm, payment }: Props) => {
   const dashboard = useDashboard();
@@ -150,9 +156,15 @@ const End = observer(({ vm, payment }: Props) => {
             {nls.print}
           </Button>
         )}
-        <CallButton size="md" onClick={staysAtBank && isPaid ? vm.logout : vm.redirect}>
-          {!done || !isPaid ? nls.done : staysAtBank ? nls.logout : nls.redirect}
-        </CallButton>
+        {vm.again ? (
+          <Button size="md" onClick={vm.goHome}>
+            {confirmScreen.confirm.actions.goToDashboard}
+          </Button>
+        ) : (
+          <CallButton size="md" onClick={staysAtBank && isPaid ? vm.logout : vm.redirect}>
+            {!done || !isPaid ? nls.done : staysAtBank ? nls.logout : nls.redirect}
+          </CallButton>
+        )}
       </Group>
     </Stack>
   );

@@ -1,5 +1,6 @@
 import { addressOf, fetchRequest, initiatePayment, objectionTo, verifyPayment } from "@/components/external-payment/payment";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { rounded, sumOf } from "@/framework/base-models/money";
 import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
@@ -57,7 +58,7 @@ export function paymentOf(asked: Asked): Payment {
   const { merchantType: type, merchantCode, merchRefNbr: merchantReference, txnAmt = rupees(0), txnScAmt, freeFieldList = [] } = asked;
   const currency = type === "IRCTC" ? "INR" : txnAmt.currency;
   // Some tax offices send a further charge, of which only whole amounts count.
-  const further = type === "GBM" ? Number.parseInt(fieldOf(asked, "fldTxnScAmt") ?? "0", 10) || 0 : 0;
+  const further = type === "GBM" ? Math.max(0, Number.parseInt(fieldOf(asked, "fldTxnScAmt") ?? "0", 10) || 0) : 0;
   const total = sumOf([txnAmt.amount, txnScAmt.amount], currency);
   return {
     type,
@@ -75,9 +76,11 @@ export function paymentOf(asked: Asked): Payment {
   };
 }
 
-export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiRefId?: string }>) =>
+export const paying = ({ params: { epiRefId = "", again }, dashboard }: ComponentParams<{ epiRefId?: string; again?: boolean }>) =>
   viewModel({
     epiRefId,
+    /** A maker pays what an approver has sent back: he comes from his own pages, and stays there. */
+    again,
     request: reading(async () => {
       const asked = await fetchRequest<Asked>(epiRefId);
       return { asked, ...paymentOf(asked) };
@@ -96,6 +99,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     skipCoupon: false,
     /** "Disable coupons …", where they are offered, or "Enable coupons …", where they aren't. */
     changeOffer: false,
+    keptOffer: false,
 
     get payment(): Payment | undefined {
       const { value } = this.request;
@@ -133,13 +137,15 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     },
 
     order(status?: "CAN") {
-      const { merchantCode, amount, serviceCharge, remarks = "" } = this.request.value!;
+      const { asked, merchantCode, amount, serviceCharge, remarks = "" } = this.request.value!;
+      // What a tax office adds of its own is shown with it, though it's no part of the order.
+      const serviceCharges = { amount: "txnScAmt" in asked ? asked.txnScAmt.amount : serviceCharge.amount };
       return {
         epiRefId: this.epiRefId,
         transferDetails: {
           merchantCode,
           transactionAmount: amount,
-          serviceCharges: { amount: serviceCharge.amount },
+          serviceCharges,
           debitAccountId: { value: this.account?.id.value ?? "" },
           partyId: dashboard.userData.userProfile?.partyId.value ?? "",
           remark: remarks,
@@ -151,6 +157,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     review(): void {
       this.step = "stp2";
       dashboard.headerName = nls.review;
+      dashboard.headerCaption = formatDate(getDate("DATE_TIME"), "epiHeaderTimeStampFormat");
     },
     /** To the review, once the bank has found that the account can pay. */
     async verify(): Promise<void> {
@@ -168,18 +175,21 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       await this.keepPreference();
     },
     async keepPreference(): Promise<void> {
-      const { offer } = this;
-      if (!offer?.couponEnabledForMerchant || !this.changeOffer) return;
+      const { offer, changeOffer } = this;
+      if (!offer?.couponEnabledForMerchant || changeOffer === this.keptOffer) return;
       const { userName: userid = "", partyId } = dashboard.userData.userProfile ?? {};
-      const preference = { enablecoupon: !offer.couponEnabledForUser, userid, customerid: partyId?.value ?? "", epiRefid: this.epiRefId };
+      const enablecoupon = offer.couponEnabledForUser !== changeOffer;
+      const preference = { enablecoupon, userid, customerid: partyId?.value ?? "", epiRefid: this.epiRefId };
       const answer = await unlessFailed(() => savePreference(preference));
-      if (answer?.epiRefid) this.epiRefId = answer.epiRefid;
-      this.changeOffer = false;
+      if (!answer) return;
+      this.epiRefId = answer.epiRefid;
+      this.keptOffer = changeOffer;
     },
     edit(): void {
       this.step = "stp1";
       this.outcome = "";
       dashboard.headerName = layoutOf(this.payment!).heading ?? nls.epiHeader;
+      dashboard.headerCaption = null;
     },
     async confirmPayment(): Promise<void> {
       this.outcome = "";
@@ -196,7 +206,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     },
     getConfirmScreenMsg(outcome: "successful" | "cancelled" | "waiting"): string {
       const { type, total } = this.payment!;
-      if (outcome !== "cancelled" && type === "GBM") return nls.taxAccepted;
+      if (outcome === "successful" && type === "GBM") return nls.taxAccepted;
       const { outcomes = nls } = layoutOf(this.payment!);
       return format(outcomes[outcome], { amount: formatCurrency(total.amount, total.currency) });
     },
@@ -205,6 +215,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       this.outcome = outcome;
       this.step = "end";
       dashboard.headerName = nls.epiHeader;
+      dashboard.headerCaption = null;
     },
 
     async userPaymentCancel(): Promise<void> {
@@ -225,6 +236,7 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
       return leaveFor(address && wrapped);
     },
     logout: (): Promise<void> => signOut(),
+    goHome: (): void => void dashboard.switchModule(),
 
     /** Why the payment can't be made from this account. */
     objectionTo(account: Account): string | undefined {
@@ -235,8 +247,10 @@ export const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams
     /** Why it can't go on as it is. */
     get objection(): string | undefined {
       const { payment } = this;
-      if (payment?.merchantCode === "NSDL" && calcuateNsdlTotalSum(payment) <= 0) return nls.nsdl.noAmount;
-      return payment && !this.suffBalance ? nls.insuffBalance : undefined;
+      if (!payment) return undefined;
+      if (payment.total.amount <= 0) return nls.nsdl.noAmount;
+      if (payment.merchantCode === "NSDL" && calcuateNsdlTotalSum(payment) !== payment.amount.amount) return nls.nsdl.otherSum;
+      return this.suffBalance ? undefined : nls.insuffBalance;
     },
     get suffBalance(): boolean {
       const { wallet, total } = this.payment!;
