@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -97,7 +97,7 @@ export default flow({
           </FormSection>
         ) : (
           <EmptyState title={nls.noData}>
-            <Missing />
+            <NothingToSend />
           </EmptyState>
         )
       }

@@ -64,9 +64,7 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
 test("a direct tax whose parts don't come to the amount can't be paid", async () => {
   await come("NSDL", { fldMerchRefNbr: "D1", fldTxnAmt: "90000", fldTxnScAmt: "0", fldFree6: "6" });
   expect(await screen.findByText(/parts of this tax don't add up to the amount/)).toBeVisible();
-  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
-  await press("Next");
-  expect(bank.sent("POST payments/transfers/external")).toEqual([]);
+  expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
   const { epiRefId } = handedPayments.at(-1)!;
   const transferDetails = {
     transactionAmount: { amount: 90_000, currency: "INR" },

@@ -4,7 +4,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -137,7 +137,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
           ) : (
             <>
               <p role="alert">{nls.nameMissing}</p>
-              <Missing />
+              <NothingToSend />
             </>
           )
         }

@@ -6,7 +6,7 @@ import { isPage } from "@/framework/base-models/portal";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { Help } from "@/framework/elements/api/display/help";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -91,7 +91,12 @@ const Entry = observer(({ vm, payment }: Props) => (
     }
   >
     <PasswordWarnings />
-    {vm.objection && <Alert color="red">{vm.objection}</Alert>}
+    {vm.objection && (
+      <Alert color="red">
+        {vm.objection}
+        <NothingToSend />
+      </Alert>
+    )}
     <Notes payment={payment} />
     <RowSections rows={layoutOf(payment).asked(payment)} />
     {payment.challan && isPage(payment.challan) && (
@@ -103,12 +108,7 @@ const Entry = observer(({ vm, payment }: Props) => (
       </p>
     )}
     <FormSection>
-      <AccountInput
-        taskCode={task}
-        required
-        rule={(account) => (account && vm.objectionTo(account)) || vm.objection}
-        {...field(vm, "account")}
-      />
+      <AccountInput taskCode={task} required rule={(account) => account && vm.objectionTo(account)} {...field(vm, "account")} />
       {isMandate(payment) && (
         <TermsField label={emandate.accept} link={emandate.terms} required={emandate.notAccepted} {...field(vm, "accepted")}>
           {Object.values(emandate.declarations).map((text) => (

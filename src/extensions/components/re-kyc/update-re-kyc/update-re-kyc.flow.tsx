@@ -1,5 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -81,7 +81,7 @@ export default flow({
         ) : (
           <>
             <EmptyState title={labels.notDue} />
-            <Missing />
+            <NothingToSend />
           </>
         )
       }

@@ -1,7 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -135,7 +135,7 @@ export default flow({
                 ) : (
                   <>
                     <EmptyState title={errors.none} />
-                    <Missing />
+                    <NothingToSend />
                   </>
                 )
               }

@@ -46,7 +46,14 @@ function Awaited(): ReactNode {
   return null;
 }
 
-/** The form around it can't be sent. */
+/** The form around it can't be sent, whatever is entered: it has no button for it. */
+export function NothingToSend(): ReactNode {
+  const form = useContext(Tracker);
+  useLayoutEffect(() => form?.close(), [form]);
+  return <Missing />;
+}
+
+/** The form around it can't be sent yet. */
 export function Missing(): ReactNode {
   const form = useContext(Tracker);
   const id = useId();

@@ -15,6 +15,8 @@ export class ValidationTracker {
   private mandatory = 0;
   /** How many parts of the form are still on their way, with their fields. */
   private arriving = 0;
+  /** How many parts of the form have found that there is nothing to send. */
+  private closings = 0;
   private readonly fields = new Set<CheckedField>();
 
   /** The fields of a part are checked with the whole form's, too. */
@@ -29,6 +31,20 @@ export class ValidationTracker {
   set required(count: number) {
     if (this.whole) this.whole.required = count;
     else this.mandatory = count;
+  }
+
+  get closed(): boolean {
+    return this.closings > 0;
+  }
+
+  /** Nothing can be filled in that would let the form be sent. */
+  close(): () => void {
+    const end = this.whole?.close();
+    this.closings++;
+    return () => {
+      this.closings--;
+      end?.();
+    };
   }
 
   await(): () => void {

@@ -5,8 +5,8 @@ import { nls } from "@/resources/nls/generic";
 import styles from "./form-page.module.css";
 
 export interface FormButtonsProps {
-  /** The text of the button that sends the form. */
-  submit?: string;
+  /** The text of the button that sends the form; null where there is nothing to send. */
+  submit?: string | null;
   /** Where there is nothing to fill in, the Enter key sends the form at once. */
   autoFocus?: boolean;
   /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
@@ -24,9 +24,11 @@ export function FormButtons({ submit = nls.common.submit, autoFocus, onCancel, o
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
-      <Button type="submit" size="md" loading={busy} autoFocus={autoFocus} data-autofocus={autoFocus}>
-        {submit}
-      </Button>
+      {submit !== null && (
+        <Button type="submit" size="md" loading={busy} autoFocus={autoFocus} data-autofocus={autoFocus}>
+          {submit}
+        </Button>
+      )}
       {more}
       {cancel && (
         <Button variant="default" size="md" onClick={cancel}>

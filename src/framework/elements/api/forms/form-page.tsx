@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { type ReactNode, type SubmitEvent, useState } from "react";
 import { useCall } from "../calls/use-call";
 import { ValidationGroup } from "../fields/validation-group";
@@ -16,7 +17,7 @@ interface Props extends FormButtonsProps {
 }
 
 /** A form with its buttons. */
-export function FormPage({ heading, prepare, onSubmit, tracker, children, busy: waits, ...buttons }: Props) {
+export const FormPage = observer(({ heading, prepare, onSubmit, tracker, children, busy: waits, ...buttons }: Props) => {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
   const [send, busy] = useCall(async () => {
@@ -38,7 +39,7 @@ export function FormPage({ heading, prepare, onSubmit, tracker, children, busy: 
           <ValidationGroup tracker={fields}>{children}</ValidationGroup>
         </div>
       )}
-      <FormButtons {...buttons} busy={busy || waits} />
+      <FormButtons {...buttons} {...(fields.closed && { submit: null })} busy={busy || waits} />
     </form>
   );
-}
+});
