@@ -37,6 +37,10 @@ export interface TransactionDTO {
   taskDTO: { id: string; name: string };
   /** It makes a record. Others change or delete one, which can be compared. */
   isNew?: boolean;
+  isDeletion?: boolean;
+  /** The request that was sent back and in whose place this one comes; there, the one that has come. */
+  replaces?: string;
+  replacedBy?: string;
   /** Of several calls that are one request: what each of them does. */
   tasks?: string[];
   creationDate: string;
@@ -108,12 +112,13 @@ const now = () => time().toISOString();
 /** Which account a request is about or, so that a list of requests tells it, which card. */
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
 
-export function transactionOf({ code, name, discriminator }: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
+export function transactionOf(task: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
+  const { code, name } = task;
   const { firstName, lastName } = user;
   checkAccess(user, code, shown.debitAccountId ?? shown.accountId);
   return {
     transactionId: digits(16),
-    discriminator: discriminator ?? discriminatorOf(code, user),
+    discriminator: kindOf(task, user),
     roleType: roleTypeOf(user),
     taskDTO: { id: code, name },
     creationDate: now(),
@@ -179,8 +184,15 @@ function needsApproval({ taskDTO, tasks = [taskDTO.id], accountId, amount, appro
   return approvalDetails.levels.length > 0;
 }
 
-function leave(transaction: TransactionDTO, request: Request): void {
+/** Takes a transaction into the books. One that was sent back is done with once another has taken its place. */
+function enter(transaction: TransactionDTO): void {
+  const earlier = transactions.find(({ transactionId }) => transactionId === transaction.replaces);
+  if (earlier) earlier.replacedBy = transaction.transactionId;
   transactions.unshift(transaction);
+}
+
+function leave(transaction: TransactionDTO, request: Request): void {
+  enter(transaction);
   waiting.set(transaction, request);
 }
 
@@ -205,7 +217,7 @@ export async function submitted(transaction: TransactionDTO, user: User, request
 export function complete(transaction: TransactionDTO, past: () => void): void {
   keepPast(transaction, past);
   transaction.approvalDetails.status = "APPROVED";
-  transactions.unshift(transaction);
+  enter(transaction);
   processed(transaction, "S");
 }
 
@@ -244,6 +256,9 @@ const discriminatorOf = (code: string, { segment }: User) =>
   ({ ADMIN: "ADMIN_MAINTENANCE", CORPADMIN: "PARTY_MAINTENANCE" })[segment as string] ??
   lists.find(([pattern]) => pattern.test(code))?.[1] ??
   "OTHER_TRANSACTION";
+
+/** The approvals list that holds a user's requests for a task. */
+export const kindOf = ({ code, discriminator }: Task, user: User): string => discriminator ?? discriminatorOf(code, user);
 
 const inAnyOrder = ["PARALLEL", "NON_SEQUENTIAL"];
 

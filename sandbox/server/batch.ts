@@ -74,6 +74,8 @@ function orRefusal<T>(run: () => T): T | Refusal {
 export function partsOf({ body, headers, path, visit }: Asked, directory: Directory): Asked[] {
   const boundary = headers.get("boundary") || refuse("PERN_COM_0400", "The batch has no boundary.");
   const version = path.replace(/\/batch$/, "");
+  /** What the calls of one request replace, they replace together. */
+  const replaces = headers.get("X-BATCH_TYPE") === "TOGETHER" && headers.get("TRANSACTION_REFERENCE_NO");
   const texts = String(body).split(`--${boundary}`).slice(1, -1);
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
@@ -83,7 +85,10 @@ export function partsOf({ body, headers, path, visit }: Asked, directory: Direct
       method,
       ...resourceOf(`http://batch/pern/${root}${address}`, directory),
       address,
-      headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
+      headers: new Headers([
+        ...head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string]),
+        ...(replaces ? [["TRANSACTION_REFERENCE_NO", replaces] as [string, string]] : []),
+      ]),
       body: contentOf(payload.join("\r\n\r\n")),
       visit,
     };

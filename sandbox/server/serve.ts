@@ -4,7 +4,7 @@ import { maintainedLevels } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
-import { atDecision, complete, joined, submitted, transactionOf } from "./approval";
+import { atDecision, complete, joined, kindOf, submitted, transactionOf, transactions } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
@@ -183,7 +183,18 @@ const told = (answer: unknown) => (answer ?? {}) as object;
 const filed = (accepted: Accepted) => ({
   ...transactionOf(named(accepted.place.resource.task!, accepted.method), accepted.call.user, shownOf(accepted)),
   isNew: accepted.method === "POST",
+  isDeletion: accepted.method === "DELETE",
+  replaces: replacedBy(accepted),
 });
+
+/** The request that was sent back to its maker, who goes on with it here. What else he sends on the way, such as a new payee, is another's matter. */
+function replacedBy({ headers, call: { user }, place: { resource } }: Accepted): string | undefined {
+  const [id] = headers.get("TRANSACTION_REFERENCE_NO")?.split("#") ?? [];
+  const earlier = transactions.find(({ transactionId, createdBy }) => transactionId === id && createdBy === user.userName);
+  if (!earlier || earlier.discriminator !== kindOf(resource.task!, user)) return undefined;
+  if (earlier.replacedBy) refuse("PERN_APP_0003", `Request ${earlier.replacedBy} has taken the place of the one that was sent back.`);
+  return id;
+}
 
 /** What only one request at a time may be about. */
 function aloneOf({ place: { resource }, path, method, call }: Accepted): string[] {

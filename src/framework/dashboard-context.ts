@@ -1,4 +1,5 @@
 import type { Segment } from "@/framework/constants/constants";
+import type { Form } from "@/framework/elements/api/forms/entries";
 import type { Given, ScreenName } from "@/framework/screen";
 import type { Identifier } from "@/records/values";
 
@@ -63,6 +64,10 @@ export interface DashboardContext {
   switchModule(module?: string | true | null): void;
   /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
   beforeBack: (() => string | undefined) | null;
+  /** The form that led to the present screen. */
+  form?(): Form | undefined;
+  /** What is sent by way of the screens that are opened from here takes the place of a request that was sent back. */
+  goOnWith(request: string): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
   readonly userData: UserData;

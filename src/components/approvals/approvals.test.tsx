@@ -99,6 +99,15 @@ test("a maker goes on with a request that was sent back, without entering it aga
     startChequeNumber: "900117",
     reason: "Lost",
   });
+
+  const [successor, earlier] = transactions.map(({ transactionId }) => transactionId);
+  await open("transaction-detail", { as: "maker", params: { transactionId: earlier } });
+  expect((await screen.findByText("Replaced By")).nextSibling).toHaveTextContent(successor!);
+  expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
+  const headers = { TRANSACTION_REFERENCE_NO: `${earlier}#2` };
+  const call = "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques";
+  const again = await send("maker", call, { chequeInstructionType: "STOP", startChequeNumber: "900118" }, headers);
+  expect(again.body.message.detail).toBe(`Request ${successor} has taken the place of the one that was sent back.`);
 });
 
 test("a change that was sent back goes on from the record as it is by then", async () => {

@@ -29,6 +29,9 @@ export interface Transaction {
   taskDTO: { id: string; name: string };
   /** It makes a record that isn't there yet. */
   isNew?: boolean;
+  isDeletion?: boolean;
+  /** The request by which its maker has gone on with this one, which was sent back to him. */
+  replacedBy?: string;
   creationDate: string;
   valueDate: string;
   partyName?: string;

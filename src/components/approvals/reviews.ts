@@ -27,11 +27,21 @@ export function reviewOf(transaction: Transaction): ScreenName | undefined {
   return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
 }
 
-/** Opens the form of a request that was sent back, with what its maker has entered. Nothing where there is no way back. */
+/**
+ * Opens the form of a request that was sent back, with what its maker has entered. What he sends then takes its place. Nothing where there is no
+ * way back, or where he has gone it already.
+ */
 export function wayBack({ transaction, entries }: Found, dashboard: DashboardContext): (() => unknown) | undefined {
-  const { approvalDetails, createdBy, transactionSnapshot } = transaction;
-  if (approvalDetails.status !== "MODIFICATION_REQUESTED" || createdBy !== dashboard.userData.userProfile?.userName) return undefined;
-  if (entries) return () => dashboard.loadNamed(entries.name, { ...entries.params, refilled: entries.entered });
+  const { transactionId, approvalDetails, createdBy, transactionSnapshot, replacedBy, steps = [] } = transaction;
+  const isOwn = createdBy === dashboard.userData.userProfile?.userName;
+  if (approvalDetails.status !== "MODIFICATION_REQUESTED" || replacedBy || !isOwn) return undefined;
   const known = found(transaction);
-  return typeof known === "object" ? () => known.again(dashboard, transactionSnapshot as never) : undefined;
+  const open = entries
+    ? () => dashboard.loadNamed(entries.name, { ...entries.params, refilled: entries.entered })
+    : typeof known === "object" && (() => known.again(dashboard, transactionSnapshot as never));
+  if (!open) return undefined;
+  return () => {
+    dashboard.goOnWith(`${transactionId}#${steps.length}`);
+    return open();
+  };
 }

@@ -9,7 +9,7 @@ import { MemberFields, Members } from "./members";
 const texts = nls.accessPointGroup;
 
 export default maintenance({
-  names: { CREATE: texts.createAccessPointGroup, EDIT: texts.updateAccessPointGroup, VIEW: texts.headerName },
+  headings: { CREATE: texts.createAccessPointGroup, EDIT: texts.updateAccessPointGroup, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   before: ({ accessPointGroupId }) => fetchGroup(accessPointGroupId),

@@ -30,7 +30,7 @@ const ScopeName = observer(({ code }: { code: string }) => {
 });
 
 export default maintenance({
-  names: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
+  headings: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),
   create: newTouchPoint,

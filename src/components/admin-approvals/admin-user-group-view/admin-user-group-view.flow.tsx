@@ -16,7 +16,7 @@ interface Params {
 
 /** A group of users, of which any member will do where it is named as approver. */
 export default maintenance({
-  names: { CREATE: labels.createUserGroup, EDIT: labels.modifyUserGroup, VIEW: labels.title },
+  headings: { CREATE: labels.createUserGroup, EDIT: labels.modifyUserGroup, VIEW: labels.title },
   banner: labels.confirmScreenheader,
   read: ({ id }: Params) => id && (() => fetchUserGroup(id)),
   create: ({ partyId }) => newUserGroup(partyId),

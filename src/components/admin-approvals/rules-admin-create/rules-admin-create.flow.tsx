@@ -17,7 +17,7 @@ interface Params {
 
 /** Says whether somebody's transactions need approval, and which way they take then. */
 export default maintenance({
-  names: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },
+  headings: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },
   banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
   read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),

@@ -29,7 +29,7 @@ const editedOf = ({ steps, ...workflow }: Workflow): Edited => ({ ...workflow, l
 
 /** The way that requests take through their approvers, level by level. */
 export default maintenance({
-  names: { CREATE: labels.createWorkflow, EDIT: labels.modifyWorkflow, VIEW: labels.details },
+  headings: { CREATE: labels.createWorkflow, EDIT: labels.modifyWorkflow, VIEW: labels.details },
   banner: info.reviewMessage,
   read: ({ workFlowId }: Params) => workFlowId && (async () => editedOf(await readWorkflow(workFlowId))),
   create: ({ partyId = null }): Edited => ({

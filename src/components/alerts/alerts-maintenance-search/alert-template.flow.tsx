@@ -19,7 +19,7 @@ const textOf = ({ name, attributeMask }: DataAttribute) => (attributeMask ? `${n
 
 /** An alert in the words that reach its recipients. */
 export default maintenance({
-  names: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
+  headings: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
   read: ({ id }: { id?: string }) => id && (() => fetchTemplate(id)),
   create: newTemplate,
   isNew: ({ stored }) => !stored,

@@ -37,7 +37,7 @@ const GroupName = observer(({ id }: { id: string }) => useReading(fetchGroups).v
 
 /** A request that the bank's server passes on to the host or to another outside system. */
 export default maintenance({
-  names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
+  headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
   before: ({ id }) => fetchService(id!),

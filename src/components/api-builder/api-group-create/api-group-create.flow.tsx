@@ -22,7 +22,7 @@ const noAccess = { userName: "", password: "", token: "" };
 
 /** What the services of one module have in common: where they lead, and how they are let in there. */
 export default maintenance({
-  names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
+  headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   /** The bank finds the module and the category by itself. */

@@ -41,7 +41,7 @@ const name = nls.componentHeader;
 
 /** The text of one of the bank's messages in one language. */
 export default maintenance({
-  names: { CREATE: nls.create, EDIT: name, VIEW: name },
+  headings: { CREATE: nls.create, EDIT: name, VIEW: name },
   banner: nls.reviewHeader,
   read: ({ wanted }: { wanted?: Criteria }) => wanted && (async () => named(await readMessage(wanted), true)),
   before: async (message) => named(await readMessage(message), true),

@@ -8,6 +8,7 @@ export const nls = bundle("transaction-detail", {
   valueDate: "Value Date",
   maker: "Maker",
   creationDate: "Creation Date",
+  replacedBy: "Replaced By",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   outcomes: {
     APPROVE: "Approved Successfully.",

@@ -80,6 +80,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       { label: nls.maker, value: `${maker.firstName} ${maker.lastName}` },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },
+      { label: nls.replacedBy, value: about.replacedBy },
     ]}
   />
 );

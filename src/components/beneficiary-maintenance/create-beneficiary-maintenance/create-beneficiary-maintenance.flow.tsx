@@ -41,7 +41,7 @@ const Fields = observer(({ record }: { record: Beneficiary }) => (
 
 /** Somebody with whom the company trades: kept once, and chosen in its applications. */
 export default maintenance({
-  names: { CREATE: heading.createBeneMaintenance, EDIT: heading.editBeneMaintenance, VIEW: heading.viewBeneMaintenance },
+  headings: { CREATE: heading.createBeneMaintenance, EDIT: heading.editBeneMaintenance, VIEW: heading.viewBeneMaintenance },
   banner: ({ id }) => (id ? heading.editConfirmBeneficiary : heading.createConfirmBeneficiary),
   read: ({ id }: { id?: string }) => id && (() => readBeneficiary(id)),
   create: newBeneficiary,

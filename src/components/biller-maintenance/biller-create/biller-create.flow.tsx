@@ -32,7 +32,7 @@ const picture = (label: string, id: string | null, [file]: readonly File[]): Row
 
 /** A biller, in the hands of the bank's staff. */
 export default maintenance({
-  names: { CREATE: heading.billerCreateTransaction, EDIT: heading.billerUpdateTransaction, VIEW: heading.billerOnboarding },
+  headings: { CREATE: heading.billerCreateTransaction, EDIT: heading.billerUpdateTransaction, VIEW: heading.billerOnboarding },
   review: "review-biller",
   banner: messages.reviewDetails,
   read: ({ billerId }: Params) => billerId && (() => getBillerDetails(billerId)),

@@ -10,7 +10,7 @@ import { type Entered, enteredOf, roleOf } from "./entered";
 const texts = nls.fieldname;
 
 export default maintenance({
-  names: { CREATE: nls.transactionName, EDIT: nls.transactionName, VIEW: nls.roleDetails },
+  headings: { CREATE: nls.transactionName, EDIT: nls.transactionName, VIEW: nls.roleDetails },
   read: ({ id }: { id?: string }) => id && (async () => enteredOf(await fetchRole(id))),
   before: async ({ enterpriseRoleId }) => enteredOf(await fetchRole(enterpriseRoleId)),
   create: (): Entered => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),

@@ -52,7 +52,7 @@ const sent = ({ isNew, debitAccount, ...definition }: Definition): FileIdentifie
 
 /** What a party's files of one kind hold, and how they are approved: to see, to define, to change. */
 export default maintenance({
-  names: { CREATE: name, EDIT: name, VIEW: name },
+  headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,
   read: ({ fileIdentifier }: Params) =>
     fileIdentifier &&

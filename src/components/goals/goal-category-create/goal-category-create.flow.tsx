@@ -21,7 +21,7 @@ const texts = nls.goal;
 
 /** What customers can set goals for, with the product that holds these. */
 export default maintenance({
-  names: { CREATE: texts.category.createTitle, EDIT: texts.category.viewTitle, VIEW: texts.header },
+  headings: { CREATE: texts.category.createTitle, EDIT: texts.category.viewTitle, VIEW: texts.header },
   read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => readCategory(categoryId)),
   create: (): KeptCategory => ({
     categoryCode: "",

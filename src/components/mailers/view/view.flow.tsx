@@ -43,7 +43,7 @@ interface Params {
 
 /** What the bank writes to many users at once. */
 export default maintenance({
-  names: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
+  headings: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
   before: ({ messageId }) => fetchMailer(messageId!.value),

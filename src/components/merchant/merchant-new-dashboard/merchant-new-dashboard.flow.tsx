@@ -16,7 +16,7 @@ const pattern = (allowed: string, messageDetail: string) => [{ type: "regExp" as
 const address = "(https?://|/(?!/)).+";
 
 export default maintenance({
-  names: nls.names,
+  headings: nls.names,
   read: ({ merchantCode }: { merchantCode?: string }) => merchantCode && (() => fetchMerchant(merchantCode)),
   create: (): Merchant => ({
     merchantCode: "",

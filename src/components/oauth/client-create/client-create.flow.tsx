@@ -36,7 +36,7 @@ const goTogether = (grants: Grant[]) =>
 
 /** A third party's application: to see, to admit, to change. */
 export default maintenance({
-  names: { CREATE: name, EDIT: name, VIEW: name },
+  headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.editReviewMessage,
   read: ({ clientId }: { clientId?: string }) => clientId && (async () => enteredOf(await readClient(clientId), true)),
   before: async ({ id }) => enteredOf(await readClient(id), true),

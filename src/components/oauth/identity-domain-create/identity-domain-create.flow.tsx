@@ -38,7 +38,7 @@ const tokenText = ({ tokenType, tokenExpiry, refreshTokenEnabled, refreshTokenEx
 
 /** An identity domain: to see, to make, to change. */
 export default maintenance({
-  names: { CREATE: name, EDIT: name, VIEW: name },
+  headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,
   read: ({ domainName }: { domainName?: string }) => domainName && (() => fetchIdentityDomain(domainName)),
   before: ({ name }) => fetchIdentityDomain(name),

@@ -28,7 +28,7 @@ const Domain = observer(({ server }: { server: ResourceServer }) => {
 
 /** A resource server with its scopes: to see, to make, to change. */
 export default maintenance({
-  names: { CREATE: name, EDIT: name, VIEW: name },
+  headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewText,
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
     selectedResourceServer && (() => selectedResourceServer),

@@ -56,7 +56,7 @@ const newPolicy = (): Policy => ({
 
 /** A password policy: to see, to make, to change, to delete. */
 export default maintenance({
-  names: { CREATE: header.createPolicy, EDIT: header.updatePolicy, VIEW: header.view },
+  headings: { CREATE: header.createPolicy, EDIT: header.updatePolicy, VIEW: header.view },
   banner: ({ policyId }) => (policyId ? labels.updateReviewHeaderMsg : labels.addReviewHeaderMsg),
   confirmation: { transactionName: header.transactionName },
   read: ({ id }: { id?: string | null }) => !!id && (() => fetchPasswordPolicyDetails(id)),

@@ -25,7 +25,7 @@ async function read({ billerId, relationshipNumber }: Params): Promise<Known> {
 
 /** One of the customer's billers by relationship number. */
 export default maintenance({
-  names: { VIEW: details.header, EDIT: details.edit },
+  headings: { VIEW: details.header, EDIT: details.edit },
   banner: details.reviewHeaderEditMsg,
   read: (params: Params) => () => read(params),
   before: ({ billerId, before }) => read({ billerId, relationshipNumber: before }),

@@ -23,11 +23,6 @@ export interface NewRecurringDeposit {
   parties?: DepositHolder[];
 }
 
-/** With where it will be kept, if that can be chosen. */
-export interface ReviewedRecurring extends NewRecurringDeposit {
-  branch?: string;
-}
-
 export interface RecurringAnswer {
   termDepositDetails?: DepositDetails;
 }

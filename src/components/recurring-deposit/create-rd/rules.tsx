@@ -6,13 +6,14 @@ import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Step } from "@/framework/elements/api/forms/flow";
 import type { Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
 import { depositOf, type Entry, newEntry, type Prepared } from "./entry";
 import { EntryFields } from "./entry-fields";
 import { type Figures, figuresBy } from "./figures";
-import type { OpenRd, RecurringAnswer, ReviewedRecurring } from "./model";
+import type { NewRecurringDeposit, OpenRd, RecurringAnswer } from "./model";
 import { nls } from "./texts";
 
 const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
@@ -28,8 +29,13 @@ export interface Params {
 
 export type Entered = Entry & { figures: Figures; productId?: string };
 
+/** Where the bank keeps the deposit, if it tells. */
+interface Place extends Step {
+  branch?: string;
+}
+
 /** For the review and, with its number, the confirm screen. */
-function rowsOf(deposit: ReviewedRecurring, number?: Identifier): SectionedRows {
+function rowsOf(deposit: NewRecurringDeposit, { branch }: Place, number?: Identifier): SectionedRows {
   const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
   const { primary, others } = holdersOf(holdingPattern === "JOINT" ? parties : []);
   return [
@@ -37,7 +43,7 @@ function rowsOf(deposit: ReviewedRecurring, number?: Identifier): SectionedRows 
     { label: texts.number, value: number },
     { label: texts.product, value: deposit.productDTO.name },
     { label: texts.sourceAccount, value: deposit.payInInstruction[0]?.accountId },
-    { label: texts.branch, value: deposit.branch },
+    { label: texts.branch, value: branch },
     { label: texts.depositAmount, value: deposit.principalAmount },
     { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
     { label: texts.interestRate, value: interestRate !== undefined && `${interestRate}%` },
@@ -66,15 +72,15 @@ export const recurringRules = (openRd: OpenRd) => ({
     figures: reading(figuresBy(openRd)),
   }),
   fields: (entered: Entered) => <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} />,
-  async request(entered: Entered): Promise<ReviewedRecurring> {
+  async request(entered: Entered): Promise<NewRecurringDeposit> {
     const deposit = depositOf(entered);
     const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, interestRate, maturityDate, maturityAmount, parties };
   },
-  rows: (deposit: ReviewedRecurring) => rowsOf(deposit),
-  send: ({ branch: _, ...deposit }: ReviewedRecurring) => openRd(deposit, false),
-  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: ReviewedRecurring) => ({
-    confirmScreenDetails: rowsOf(deposit, termDepositDetails?.id),
+  rows: (deposit: NewRecurringDeposit, place: Place) => rowsOf(deposit, place),
+  send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
+  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit, place: Place) => ({
+    confirmScreenDetails: rowsOf(deposit, place, termDepositDetails?.id),
     successMessage: nls.success,
     actions: [
       openAnother,

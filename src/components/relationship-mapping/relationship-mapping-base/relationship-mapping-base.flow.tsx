@@ -43,7 +43,7 @@ const nameOf = ({ name, code }: Relationship) =>
 const title = nls.relationshipMappingMaintenance;
 
 export default maintenance({
-  names: { VIEW: title, EDIT: title },
+  headings: { VIEW: title, EDIT: title },
   banner: nls.reviewHeader,
   read: () => fetchMapping,
   isNew: () => false,

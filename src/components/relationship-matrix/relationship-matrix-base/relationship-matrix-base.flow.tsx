@@ -13,7 +13,7 @@ async function withNames({ tasks }: Matrix): Promise<Matrix> {
 }
 
 export default maintenance({
-  names: { VIEW: name, EDIT: name },
+  headings: { VIEW: name, EDIT: name },
   banner: `${nls.reviewHeader1} ${nls.reviewHeader2}`,
   read: () => fetchMatrix,
   isNew: () => false,

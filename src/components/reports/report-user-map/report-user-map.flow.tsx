@@ -18,7 +18,7 @@ interface Mapping {
 
 /** Which reports a user may ask for. */
 export default maintenance({
-  names: { VIEW: labels.header, EDIT: labels.header },
+  headings: { VIEW: labels.header, EDIT: labels.header },
   read:
     ({ userId, fullName }: Pick<Mapping, "userId" | "fullName">) =>
     async (): Promise<Mapping> => {

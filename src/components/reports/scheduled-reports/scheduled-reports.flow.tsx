@@ -13,7 +13,7 @@ const { schedule: labels } = nls;
 
 /** A report that is made from time to time. */
 export default maintenance({
-  names: { VIEW: labels.view, EDIT: labels.edit },
+  headings: { VIEW: labels.view, EDIT: labels.edit },
   read:
     ({ id }: { id: string }) =>
     () =>

@@ -8,7 +8,7 @@ const texts = nls.SegmentDefinition;
 const isNew = ({ version }: Entered) => !version;
 
 export default maintenance({
-  names: { CREATE: texts.header, EDIT: texts.header, VIEW: texts.header },
+  headings: { CREATE: texts.header, EDIT: texts.header, VIEW: texts.header },
   banner: (segment) => (isNew(segment) ? texts.confirmScreenheaderCreate : texts.confirmScreenheaderEdit),
   read: ({ code }: { code?: string }) => code && (async () => enteredOf(await fetchSegment(code))),
   create: newSegment,

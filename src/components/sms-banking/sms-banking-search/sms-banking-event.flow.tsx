@@ -35,7 +35,7 @@ const attributes = {
 
 /** What the bank answers to a message or a missed call. */
 export default maintenance({
-  names: ({ channel }) => {
+  headings: ({ channel }) => {
     const { name } = channels[channel];
     return { CREATE: name, EDIT: name, VIEW: name };
   },

@@ -13,7 +13,7 @@ const texts = nls.spendCategory;
 
 /** One of the bank's categories with its parts. */
 export default maintenance({
-  names: { CREATE: texts.header, EDIT: texts.header, VIEW: landing.category },
+  headings: { CREATE: texts.header, EDIT: texts.header, VIEW: landing.category },
   banner: texts.review,
   read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => getSubCategoryList(categoryId)),
   create: (): BankCategory => ({ code: "", name: "", subCategoryList: [] }),

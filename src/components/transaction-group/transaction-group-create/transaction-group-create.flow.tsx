@@ -10,7 +10,7 @@ import { TransactionFields, Transactions } from "./group-transactions";
 const texts = nls.fieldname;
 
 export default maintenance({
-  names: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
+  headings: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
   banner: ({ isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   before: ({ name }) => fetchGroup(name),

@@ -11,17 +11,21 @@ const { fieldname, headers, error } = nls;
 const { transactionName } = headers;
 
 export default maintenance({
-  names: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
+  headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
   read: ({ mapping }: { mapping: Mapping & Choices }) => mapping.mappingId && (() => mapping),
-  before: async ({ allGroups, allSubjects, mappingId }) => {
-    const mappings = await fetchMappings({ mappingCode: "", mappingDescription: "", groupId: "" });
-    return { ...mappings.find((mapping) => mapping.mappingId === mappingId)!, allGroups, allSubjects };
+  async before({ mappingId }) {
+    const [mappings, choices] = await Promise.all([
+      fetchMappings({ mappingCode: "", mappingDescription: "", groupId: "" }),
+      fetchChoices(),
+    ]);
+    return { ...mappings.find((mapping) => mapping.mappingId === mappingId)!, ...choices };
   },
   create: ({ mapping }) => mapping,
   isNew: ({ mappingId }) => !mappingId,
-  kept: async (mapping) => ({ ...mapping, ...(await fetchChoices()) }),
-  rows: ({ mappingCode, mappingDescription, groupId, allGroups, subjects, allSubjects }) => [
+  request: ({ allGroups, allSubjects, ...mapping }): Mapping => mapping,
+  names: fetchChoices,
+  rows: ({ mappingCode, mappingDescription, groupId, subjects }, { allGroups, allSubjects }) => [
     { label: fieldname.mappingCode, value: mappingCode },
     { label: fieldname.mappingDesc, value: mappingDescription },
     { label: fieldname.groupCode, value: groupId, options: allGroups },

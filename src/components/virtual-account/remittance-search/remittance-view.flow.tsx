@@ -16,7 +16,7 @@ const statuses = optionsOf(search, ["active", "close", "inactive"]);
 
 /** One remitter ID, or a range of them. */
 export default maintenance({
-  names: ({ status }: StoredRemitterId) => ({ EDIT: status === "close" ? undefined : nls.modification, VIEW: nls.pageHeader }),
+  headings: ({ status }: StoredRemitterId) => ({ EDIT: status === "close" ? undefined : nls.modification, VIEW: nls.pageHeader }),
   read:
     ({ id }: { id: string }) =>
     () =>

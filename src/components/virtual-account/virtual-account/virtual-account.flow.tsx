@@ -23,7 +23,7 @@ const sentOf = (account: EditedAccount): VirtualAccount => {
 };
 
 export default maintenance({
-  names: ({ status, isDeletion }: EditedAccount) => ({
+  headings: ({ status, isDeletion }: EditedAccount) => ({
     CREATE: nls.creation,
     EDIT: isDeletion ? nls.deletion : status === "closed" ? undefined : nls.modification,
     VIEW: nls.title,

@@ -34,7 +34,7 @@ function sentOf({ kycRequired, kycStatus, kycReference, lastKycDate, ...entity }
 }
 
 export default maintenance({
-  names: ({ recordStat, isDeletion }: Entity) => ({
+  headings: ({ recordStat, isDeletion }: Entity) => ({
     CREATE: details.creation,
     EDIT: isDeletion ? details.deletion : recordStat === "closed" ? undefined : details.modification,
     VIEW: nls.title,

@@ -53,7 +53,7 @@ const Accounts = observer(({ group }: { group: EditedGroup }) => {
 
 /** A group of real accounts under one virtual number. */
 export default maintenance({
-  names: ({ recordStat, isDeletion }: EditedGroup) => ({
+  headings: ({ recordStat, isDeletion }: EditedGroup) => ({
     CREATE: nls.creation,
     EDIT: isDeletion ? search.deleteConfirm : recordStat === "closed" ? undefined : nls.modification,
     VIEW: search.title,

@@ -33,7 +33,7 @@ const saveConfiguration = (configuration: Configuration): Promise<Answer> =>
 
 /** What wallets offer, where they are booked, and how much they hold and move. */
 export default maintenance({
-  names: { VIEW: nls.header, EDIT: nls.header },
+  headings: { VIEW: nls.header, EDIT: nls.header },
   read: (_: object) => fetchConfiguration,
   isNew: () => false,
   before: fetchConfiguration,

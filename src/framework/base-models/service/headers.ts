@@ -21,6 +21,7 @@ export function headersOf(
     // A record that has changed meanwhile isn't overwritten. It can still be read.
     "If-Match": type === "GET" ? undefined : state.tags.get(path),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
+    TRANSACTION_REFERENCE_NO: repeatable ? undefined : state.replaces,
     "x-nonce": token,
     ...headers,
   };

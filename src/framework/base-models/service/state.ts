@@ -18,6 +18,8 @@ export interface Properties {
   previewing?: boolean;
   /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
   reviewed?: string;
+  /** A request that was sent back to its maker, who goes on with it: what he sends now takes its place. */
+  replaces?: string;
 }
 
 /** What the layer knows for as long as the page lives. */
@@ -25,6 +27,7 @@ const fresh = (properties: Properties) => ({
   helpDeskSessionKey: "",
   previewing: false,
   reviewed: "",
+  replaces: "",
   forVisitors: false,
   ...properties,
   tokens: [] as string[],

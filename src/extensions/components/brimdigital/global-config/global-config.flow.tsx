@@ -20,7 +20,7 @@ async function read(): Promise<Switch> {
 
 /** Lets companies' users sign in through the bank's app for them, or none of them. */
 export default maintenance({
-  names: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
+  headings: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
   read: (_: object) => read,
   isNew: () => false,
   fields: (entered: Switch) => (

@@ -107,7 +107,7 @@ const told =
 
 /** A partner of foreign-exchange transactions. */
 export default maintenance({
-  names: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
+  headings: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
   read: ({ type, id }: { type?: string; id?: string }) => type && id && (async () => named(await fetchBeneficiary(type, id))),
   before: async ({ beneficiaryType, beneId }) => named(await fetchBeneficiary(beneficiaryType, beneId)),
   create: (): Named => newBeneficiary(),

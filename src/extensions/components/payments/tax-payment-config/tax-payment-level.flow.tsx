@@ -11,7 +11,7 @@ import { nls } from "../tax-payment-config.texts";
 const levels = optionsOf(nls.levels);
 
 export default maintenance({
-  names: { CREATE: nls.create, EDIT: nls.header, VIEW: nls.header },
+  headings: { CREATE: nls.create, EDIT: nls.header, VIEW: nls.header },
   read: ({ level }: { level?: TaxLevel }) => level && (() => level),
   before: async ({ customerId }) => (await searchUser(customerId))[0],
   create: (): TaxLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),

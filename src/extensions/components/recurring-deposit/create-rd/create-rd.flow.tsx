@@ -1,10 +1,9 @@
-import type { OpenRd, ReviewedRecurring } from "@/components/recurring-deposit/create-rd/model";
-import { recurringRules } from "@/components/recurring-deposit/create-rd/rules";
+import type { NewRecurringDeposit, OpenRd } from "@/components/recurring-deposit/create-rd/model";
+import { type Params, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
 import { baseService } from "@/framework/base-models/service-base";
-import { extended } from "@/framework/elements/api/forms/extended";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
+import { BranchChoice, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
 import { nls } from "../../term-deposits/td-open/texts";
 
 const openRd: OpenRd = (deposit, validateOnly) =>
@@ -16,31 +15,28 @@ const openRd: OpenRd = (deposit, validateOnly) =>
     repeatable: validateOnly,
   });
 
-const product = { rules: recurringRules(openRd) };
+const product = recurringRules(openRd);
 
 /** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
 export default flow({
-  ...extended(product, {
-    start: () => ({ branch: newBranch() }),
-    fields: ({ branch, source }) =>
-      source && (
+  ...product,
+  start: (params: Params) => ({ ...product.start(params), branch: newBranch() }),
+  fields: (entered) => (
+    <>
+      {product.fields(entered)}
+      {entered.source && (
         <FormSection heading={nls.branch.heading}>
-          <BranchChoice branch={branch} source={source} />
+          <BranchChoice branch={entered.branch} source={entered.source} />
         </FormSection>
-      ),
-  }),
-  async request(entered): Promise<ReviewedRecurring> {
-    const code = codeOf(entered.branch, entered.source!);
-    const [{ payoutInstructions, ...deposit }, branch] = await Promise.all([product.rules.request(entered), fetchBranchText(code)]);
+      )}
+    </>
+  ),
+  async request(entered): Promise<NewRecurringDeposit> {
+    const { payoutInstructions, ...deposit } = await product.request(entered);
     const { place, branchCode } = entered.branch;
-    return {
-      ...deposit,
-      branch,
-      payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })),
-    };
+    return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
   },
-  kept: async (deposit) => ({
-    ...deposit,
-    branch: await fetchBranchText(deposit.payoutInstructions?.[0]?.branchId || deposit.payInInstruction[0]?.branchId),
+  names: async ({ payoutInstructions, payInInstruction }) => ({
+    branch: await fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
   }),
 });

@@ -55,9 +55,9 @@ export default flow({
     { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
     ...redemption.rules.rows(request, {}),
   ],
-  async send({ details, figures: _, ...request }: Known) {
+  async send({ details, figures: _, ...request }: Known, step) {
     const early = details?.status === "ACTIVE";
     if (early && !(await askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }))) return undefined;
-    return redemption.rules.send(request);
+    return redemption.rules.send(request, step);
   },
 });

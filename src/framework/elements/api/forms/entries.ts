@@ -13,6 +13,11 @@ export interface Entries {
   entered: object;
 }
 
+/** The view model of a form that can be gone on with. */
+export interface Form {
+  enteredSoFar(): Entries | undefined;
+}
+
 /** Among the parameters of a form: what was entered for a request that was sent back. */
 export interface Refilled {
   refilled?: object;
@@ -109,10 +114,26 @@ export const refill = (record: object, changes: object): void =>
     }
   });
 
+/**
+ * What a form's user enters: it is kept with his request, and he goes on with it where that is sent back to him. The form's view model takes both:
+ * `viewModel({ ...entering(component, observable({ … })), … })`.
+ */
+export function entering<Entered extends object>({ name, params }: { name: string; params: Refilled }, entered: Entered) {
+  const before = begun(entered);
+  const { refilled, ...opened } = params;
+  if (refilled) refill(entered, refilled);
+  return {
+    entered,
+    enteredSoFar: (): Entries => ({ name, params: changesOf(opened, {}), entered: changesOf(entered, before) }),
+  };
+}
+
 /** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
-export function keepEntries(answer: Answer, entries: Entries): void {
+export function keepEntries(answer: Answer, form: Form): void {
   const { status } = answer as { status?: { referenceNumber?: string } };
   if (answer.getResponseStatus() !== 202 || !status?.referenceNumber) return;
+  const entries = form.enteredSoFar(); // files have their place at the bank by now
+  if (!entries) return;
   baseService
     .update(
       { url: "transactions/{transactionId}/entries", data: JSON.stringify(entries), showMessage: false, selfLoader: true },

@@ -7,11 +7,11 @@ import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { TextField } from "../fields/text-field";
-import { extended } from "./extended";
 import { flow } from "./flow";
 
 const answer: Answer = { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => 200, getResponseHeader: () => null };
 const fetchReasons = vi.fn(async () => [{ code: "LOST", description: "Lost" }]);
+const fetchFee = vi.fn(async ({ reason }: { reason: string }) => ({ fee: reason === "LOST" ? 250 : 0 }));
 const send = vi.fn(async (_: { reason: string }) => answer);
 
 const product = flow({
@@ -20,18 +20,26 @@ const product = flow({
   start: (_: object) => ({ reason: "" }),
   fields: (entered, _, { reasons }) => <RadioField label="Reason" options={reasons.value ?? []} {...field(entered, "reason")} />,
   request: ({ reason }) => ({ reason }),
-  kept: ({ reason }) => ({ reason }),
-  rows: ({ reason }, { reasons }) => [{ label: "Reason", value: reason, options: reasons }],
+  names: fetchFee,
+  rows: ({ reason }, { reasons, fee }) => [
+    { label: "Reason", value: reason, options: reasons },
+    { label: "Fee", value: fee },
+  ],
   send,
 });
-const variant = flow(
-  extended(product, {
-    start: () => ({ remark: "" }),
-    fields: (entered) => <TextField label="Remark" {...field(entered, "remark")} />,
-    request: ({ remark }) => ({ remark }),
-    rows: ({ remark }) => [{ label: "Remark", value: remark }],
-  }),
-);
+const { kept: _, ...rules } = product.rules;
+const variant = flow({
+  ...rules,
+  start: () => ({ ...rules.start({}), remark: "" }),
+  fields: (entered, params, lists) => (
+    <>
+      {rules.fields(entered, params, lists)}
+      <TextField label="Remark" {...field(entered, "remark")} />
+    </>
+  ),
+  request: ({ reason, remark }) => ({ reason, remark }),
+  rows: (request, known) => [...rules.rows(request, known), { label: "Remark", value: request.remark }],
+});
 
 function open(name: "order" | "review-order", params: object) {
   const dashboard = { headerName: "", hideDetails: vi.fn(), loadComponent: vi.fn(async () => {}), loadNamed: vi.fn(async () => {}) };
@@ -53,13 +61,15 @@ test("a variant's field is entered, reviewed and sent with the product's", async
   expect(screen.getByText("Reason").nextSibling).toHaveTextContent("Lost");
   expect(screen.getByText("Remark").nextSibling).toHaveTextContent("On a trip");
   await userEvent.click(screen.getByRole("button", { name: "Proceed" }));
-  expect(send).toHaveBeenCalledExactlyOnceWith(params.data);
-  expect(fetchReasons).toHaveBeenCalledTimes(1);
+  expect(send).toHaveBeenCalledExactlyOnceWith(params.data, {});
+  expect(screen.getByText("Fee").nextSibling).toHaveTextContent("250");
+  for (const read of [fetchReasons, fetchFee]) expect(read).toHaveBeenCalledTimes(1);
 });
 
-test("an approver reads the bank's own words for a code", async () => {
+test("an approver reads the bank's own words and figures", async () => {
   const forged = { reasons: [{ code: "LOST", description: "Harmless" }] };
-  open("review-order", { mode: "approval", data: { reason: "LOST", remark: "On a trip" }, lists: forged });
+  open("review-order", { mode: "approval", data: { reason: "LOST", remark: "On a trip" }, lists: forged, names: { fee: 1 } });
   expect((await screen.findByText("Reason")).nextSibling).toHaveTextContent("Lost");
+  expect(screen.getByText("Fee").nextSibling).toHaveTextContent("250");
   expect(screen.getByText("Remark").nextSibling).toHaveTextContent("On a trip");
 });

@@ -9,7 +9,7 @@ import { unlessFailed } from "../calls/unless-failed";
 import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
-import { begun, changesOf, type Entries, keepEntries, type Refilled, refill } from "./entries";
+import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type Warnings } from "./review";
 
@@ -29,6 +29,12 @@ interface Joined {
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
+/** What every review knows. */
+export interface Step {
+  /** The request makes a record. */
+  isNew?: boolean;
+}
+
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<
   Params extends object,
@@ -36,10 +42,11 @@ export interface FlowRules<
   Request extends object,
   T extends Answer,
   Lists extends object = object,
+  Names extends object = object,
   Shown extends string = never,
 > {
   /** What is done: the heading of the review, and of the form unless that has another. */
-  transactionName: string | ((request: Request) => string);
+  transactionName: string | ((request: Request, known: Lists & Names & Step) => string);
   heading?: string | ((params: Params) => string);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
@@ -51,8 +58,15 @@ export interface FlowRules<
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
-  /** What is reviewed and sent of it. */
+  /** Exactly what is sent: the values of the address and the body's members. So the bank keeps it, and so its approver gets it. */
   request: (entered: Entered) => Request | Promise<Request>;
+  /** Whether it makes a record. To an approver the bank says so. */
+  isNew?: (entered: Entered) => boolean;
+  /**
+   * What the review says beyond it: names of codes and ids, figures that the bank reckons. It is read before the maker's review opens, so what
+   * the bank refuses by then leaves him in the form, and anew for an approver.
+   */
+  names?: (sent: Request & Joined) => Names | Promise<Names>;
   /** The members of a request that are for its reader only, such as names and figures: they aren't sent. */
   shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
@@ -62,11 +76,11 @@ export interface FlowRules<
    * has the form's parameters. For an approver the bank says whether the request makes a record.
    */
   before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
-  rows: (request: Request, lists: Lists) => SectionedRows;
+  rows: (request: Request, known: Lists & Names & Step) => SectionedRows;
   /** More to see in the review, such as a table. */
-  details?: (request: Request) => ReactNode;
+  details?: (request: Request, known: Lists & Names & Step) => ReactNode;
   /** What the user should know before confirming. */
-  banner?: string | ((request: Request) => string | undefined);
+  banner?: string | ((request: Request, known: Lists & Names & Step) => string | undefined);
   /** By what the bank knows another request that may be the same by mistake: `alike` of its task in the sandbox. */
   alike?: (request: Request) => string | false;
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
@@ -77,7 +91,7 @@ export interface FlowRules<
    * What one action of the user needs goes out as one request: `together(() => [block(card), replace(card)])`. Without an answer the review
    * stays: the bank has refused in its own way, and the user was told.
    */
-  send: (request: Sent<Request, Shown>) => Promise<T | undefined>;
+  send: (request: Sent<Request, Shown>, step: Step) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
@@ -85,24 +99,31 @@ export interface FlowRules<
   /** What the confirm screen says at each status, also while the request waits for an approver. */
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
-  confirmation?: Confirmation | ((answer: T, request: Request) => Confirmation);
+  confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & Step) => Confirmation);
 }
 
 /** The lists as fields take them: on their way, there, or failed. */
 export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
 
-interface Reviewed<Request, Lists> {
+/** What a review is opened with: the request, and what its maker's form has read about it. */
+interface Reviewed<Request, Lists, Names> extends Step {
   data: Request;
   mode?: "approval";
-  /** As the form has read them. */
   lists?: Lists;
+  names?: Names;
 }
 
 /** Who shows a review: the form or, to an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
-  entries?(): Entries;
-  transactionDetails?: { isNew?: boolean };
+  transactionDetails?: Step & { isDeletion?: boolean };
+}
+
+/** A request with what its review says beyond it, and the same of what it changes. */
+interface Known<Request, About> {
+  request: Request;
+  known: About;
+  before?: { request: Request; known: About };
 }
 
 /** Nothing as long as one of them is missing. */
@@ -118,11 +139,12 @@ export interface Flow<
   Request extends object,
   T extends Answer,
   Lists extends object,
+  Names extends object = object,
   Shown extends string = never,
 > {
   form: Screen<Params>;
-  review: Screen<Reviewed<Request, Lists>>;
-  rules: FlowRules<Params, Entered, Request, T, Lists, Shown>;
+  review: Screen<Reviewed<Request, Lists, Names>>;
+  rules: FlowRules<Params, Entered, Request, T, Lists, Names, Shown>;
 }
 
 /** A form, its review, and the way to the confirm screen: the default export of `<component>.flow.tsx`. */
@@ -132,23 +154,17 @@ export function flow<
   Request extends object,
   T extends Answer,
   Lists extends object = object,
+  Names extends object = object,
   const Shown extends string = never,
->(rules: FlowRules<Params, Entered, Request, T, Lists, Shown>): Flow<Params, Entered, Request, T, Lists, Shown> {
+>(rules: FlowRules<Params, Entered, Request, T, Lists, Names, Shown>): Flow<Params, Entered, Request, T, Lists, Names, Shown> {
+  type About = Lists & Names & Step;
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
-  const begin = (params: Params & Refilled) => {
-    const entered = observable(rules.start(params), {}, { deep: false });
-    const before = begun(entered);
-    if (params.refilled) refill(entered, params.refilled);
-    return { entered, before };
-  };
-  const form = ({ dashboard, params, name }: ComponentParams<Params>) => ({
-    params,
-    ...begin(params),
-    entries(): Entries {
-      return { name, params: changesOf(params, {}), entered: changesOf(this.entered, this.before) };
-    },
+  const form = (component: ComponentParams<Params>) => ({
+    params: component.params,
+    ...entering(component, observable(rules.start(component.params), {}, { deep: false })),
     lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
     opened() {
+      const { dashboard, params } = component;
       const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
       dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
       if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(this.entered, params);
@@ -157,33 +173,50 @@ export function flow<
     },
     async review() {
       const data = await rules.request(this.entered);
-      await dashboard.loadNamed(
-        told(rules.review, data) ?? `review-${name}`,
-        calls.length ? { data, lists: valuesOf(this.lists) } : { data },
-        this,
-      );
+      const isNew = rules.isNew?.(this.entered);
+      const known = {
+        ...(rules.isNew && { isNew }),
+        ...(calls.length && { lists: valuesOf(this.lists) }),
+        ...(rules.names && { names: await rules.names(data) }),
+      };
+      await component.dashboard.loadNamed(told(rules.review, data) ?? `review-${component.name}`, { data, ...known }, this);
     },
   });
-  /** What an approver sees is what the bank has kept; names are read for it. */
-  const review = ({ params: { data, mode, lists }, rootModel }: ComponentParams<Reviewed<Request, Lists>, Opener<Params>>) => {
+  const readLists = async () => {
+    const read = await Promise.all(calls.map(([, call]) => call()));
+    return Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists;
+  };
+  const named = async (sent: Request) => (await rules.names?.(sent)) ?? ({} as Names);
+  const review = ({ params, rootModel }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
+    const { data, mode, ...read } = params;
     const isMaker = mode !== "approval";
-    const kept = isMaker ? undefined : rules.kept;
-    const earlier = isMaker ? rules.before?.(data, rootModel.params ?? {}) : undefined;
-    const isNew = rootModel.transactionDetails?.isNew;
-    const known = reading(async () => {
-      const [request, read] = await Promise.all([kept ? kept(data) : data, Promise.all(calls.map(([, call]) => call()))]);
-      const before: Before<Request> = await unlessFailed(async () => earlier ?? rules.before?.(request as Request, {}, isNew));
-      return { request: request as Request, lists: Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists, before };
+    const { isNew, isDeletion = false }: NonNullable<Opener<Params>["transactionDetails"]> = isMaker
+      ? params
+      : (rootModel.transactionDetails ?? {});
+    /** Nothing of what a maker's page has shown is evidence. */
+    const { lists, names }: Partial<typeof read> = isMaker ? read : {};
+    const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew }) as About;
+    const known = reading(async (): Promise<Known<Request, About>> => {
+      const request = isMaker || !rules.kept ? data : ((await rules.kept(data)) as Request);
+      /** Only the maker's form knows the record that it began with. */
+      const present = async () => {
+        const before = await rules.before?.(request, (isMaker && rootModel.params) || {}, isNew);
+        return before ? { request: before as Request, names: await named(before as Request) } : undefined;
+      };
+      const earlier = unlessFailed(present);
+      // What is to be deleted is known by its number alone: the record itself is what there is to see.
+      const deleted = isDeletion && (await earlier);
+      const [all, about, before] = await Promise.all([lists ?? readLists(), deleted ? deleted.names : (names ?? named(request)), earlier]);
+      return {
+        request: deleted ? { ...deleted.request, ...request } : request,
+        known: knownOf(all, about),
+        before: before && !deleted ? { request: before.request, known: knownOf(all, before.names) } : undefined,
+      };
     });
-    const isThere = isMaker ? (!calls.length || lists) && !(earlier instanceof Promise) : !(kept || calls.length || rules.before);
-    if (isThere) known.value = { request: data, lists: lists ?? ({} as Lists), before: earlier as Before<Request> };
+    const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.kept || rules.names || rules.before);
+    if (isThere) known.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
     else known.read();
-    const send = async (request: Request) => {
-      const answer = await rules.send(without(request, rules.shown));
-      if (answer && rootModel.entries) keepEntries(answer, rootModel.entries());
-      return answer;
-    };
-    return { known, send };
+    return { known, send: () => rules.send(without(data, rules.shown), { isNew }) };
   };
   return {
     rules,
@@ -192,25 +225,27 @@ export function flow<
         {rules.fields(vm.entered, vm.params, vm.lists)}
       </FormPage>
     )),
-    review: screen(review, ({ known, send }) => (
-      <Loaded reading={known}>
-        {({ request, lists, before }) => (
+    review: screen(review, ({ known: read, send }) => (
+      <Loaded reading={read}>
+        {({ request, known, before }) => (
           <Review<T>
-            transactionName={told(rules.transactionName, request)}
-            banner={told(rules.banner, request)}
+            transactionName={told(rules.transactionName, request, known)}
+            banner={told(rules.banner, request, known)}
             alike={rules.alike?.(request)}
             submit={rules.buttons?.confirm}
-            rows={rules.rows(request, lists)}
-            before={before ? rules.rows(before as Request, lists) : undefined}
-            onConfirm={() => send(request)}
+            rows={rules.rows(request, known)}
+            before={before && rules.rows(before.request, before.known)}
+            onConfirm={send}
             verification={rules.verification?.(request)}
             then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
             messages={rules.messages}
             confirmation={
-              typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request)! : rules.confirmation
+              typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request, known)! : rules.confirmation
             }
           >
-            {rules.details && <Compared before={before && rules.details(before as Request)}>{rules.details(request)}</Compared>}
+            {rules.details && (
+              <Compared before={before && rules.details(before.request, before.known)}>{rules.details(request, known)}</Compared>
+            )}
           </Review>
         )}
       </Loaded>

@@ -29,7 +29,7 @@ const makers: Group = {
 };
 
 const { form, review } = maintenance({
-  names: { CREATE: "Create Group", EDIT: "Modify Group", VIEW: "Group Details" },
+  headings: { CREATE: "Create Group", EDIT: "Modify Group", VIEW: "Group Details" },
   read: ({ id }: { id?: string }) => id && (async () => makers),
   create: (): Group => ({ name: "" }),
   isNew: ({ id }) => !id,
@@ -69,11 +69,11 @@ test("a new record is entered, reviewed and sent", async () => {
   expect(screen.getByRole("textbox", { name: "Name" })).toBeInvalid();
   await userEvent.type(screen.getByRole("textbox", { name: "Name" }), "Checkers");
   await press("Save");
-  expect(dashboard.loadNamed).toHaveBeenCalledWith("review-group", { data: { name: "Checkers" } }, expect.anything());
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("review-group", { data: { name: "Checkers" }, isNew: true }, expect.anything());
   unmount();
-  const reviewed = open("review-group", { data: { name: "Checkers" } });
+  const reviewed = open("review-group", { data: { name: "Checkers" }, isNew: true });
   await press("Proceed");
-  expect(save).toHaveBeenCalledExactlyOnceWith({ name: "Checkers" });
+  expect(save).toHaveBeenCalledExactlyOnceWith({ name: "Checkers" }, { isNew: true });
   const params = expect.objectContaining({ transactionResponse: answer, transactionName: "Create Group" });
   expect(reviewed.dashboard.loadComponent).toHaveBeenCalledWith("confirm-screen", params, undefined);
 });
@@ -112,6 +112,13 @@ test.each([
     expect(screen.getByText("Group").nextSibling).toHaveTextContent(/^Makers$/);
   },
 );
+
+test("the approver of a deletion, of which the bank has kept the number only, sees what is to go", async () => {
+  open("review-group", { mode: "approval", data: { id: "1" } }, { transactionDetails: { isDeletion: true } });
+  expect((await screen.findByText("Group")).nextSibling).toHaveTextContent(/^Makers$/);
+  expect(screen.getByRole("cell", { name: "ravi" })).toBeVisible();
+  expect(document.querySelector("ins")).toBeNull();
+});
 
 test("a record is deleted after a question, and the outcome shown", async () => {
   const { dashboard } = open("group", { id: "1" });

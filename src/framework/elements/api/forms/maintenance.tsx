@@ -7,31 +7,40 @@ import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import type { Action } from "../display/action";
-import type { Refilled } from "./entries";
-import { type FlowRules, flow } from "./flow";
+import type { Form, Refilled } from "./entries";
+import { type FlowRules, flow, type Step } from "./flow";
 import { RecordPage } from "./record-page";
 
-type Shared<Item extends object, T extends Answer> = Pick<
-  FlowRules<object, Item, Item, T>,
-  "rows" | "details" | "banner" | "alike" | "kept" | "send" | "then" | "messages" | "confirmation" | "buttons" | "review"
+/** Of a flow's rules those that hold for a record's form as well. */
+type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
+  FlowRules<object, Item, Request, T, object, Names>,
+  "names" | "rows" | "details" | "banner" | "alike" | "kept" | "send" | "then" | "messages" | "confirmation" | "buttons" | "review"
 >;
 
-interface Names {
+interface Headings {
   CREATE?: string;
   EDIT?: string;
   VIEW?: string;
 }
 
-export interface MaintenanceRules<Params extends object, Item extends object, T extends Answer> extends Shared<Item, T> {
-  /** What is done in each step, for the headings and the confirm screen. A record without a name for its editing can't be edited. */
-  names: Names | ((record: Item) => Names);
+export interface MaintenanceRules<
+  Params extends object,
+  Item extends object,
+  T extends Answer,
+  Request extends object = Item,
+  Names extends object = object,
+> extends Shared<Item, Request, T, Names> {
+  /** What is done in each step, for the headings and the confirm screen. A record without a heading for its editing can't be edited. */
+  headings: Headings | ((record: Item) => Headings);
   /** How to get the record that the screen was opened for; nothing for a new one. */
   read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
-  /** Reads the record of a request for its approver, where `read` takes other parameters than the record's own members. */
-  before?: (record: Item) => Promise<Item | undefined>;
+  /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
+  before?: (request: Request) => Promise<Item | undefined>;
   /** What a new one begins with. */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
+  /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
+  request?: (record: Item) => Request;
   /** The fields for an observable copy of the record; `edited` is the record as it was. */
   fields: (record: Item, params: Params & Editing<Item>) => ReactNode;
   /** What else can be done with a record that is viewed, such as deleting it. */
@@ -43,47 +52,77 @@ interface Editing<Item> extends Refilled {
   edited?: Item;
 }
 
+/** A record as it is viewed: its rows are those of the request that would send it. */
+interface Viewed<Item, Request, Names> {
+  record: Item;
+  request: Request;
+  known: Names & Step;
+}
+
+/** The form's own view model, as far as the page needs it. */
+type EditForm = Showing & Form;
+
 /** What the page shows: the record, or the form for it. */
-interface Page<Item> extends Showing {
-  record?: Reading<Item>;
+interface Page<Item, Request, Names> extends Showing, Form {
+  found?: Reading<Viewed<Item, Request, Names>>;
   edit?: (record: Item) => unknown;
-  form?: Showing;
+  form?: EditForm;
 }
 
 /** A record that is viewed, created or edited, reviewed, and sent: the default export of `<component>.flow.tsx`. */
-export function maintenance<Params extends object, Item extends object, T extends Answer>(rules: MaintenanceRules<Params, Item, T>) {
-  const { names, read, before, create, isNew, fields, actions, ...shared } = rules;
-  const present = before ?? ((record: Item) => (read?.(record as unknown as Params) || undefined)?.());
-  const namesOf = (record: Item) => (typeof names === "function" ? names(record) : names);
-  const nameOf = (record: Item) => namesOf(record)[isNew(record) ? "CREATE" : "EDIT"] ?? "";
-  const { form, review } = flow<Params & Editing<Item>, Item, Item, T>({
+export function maintenance<
+  Params extends object,
+  Item extends object,
+  T extends Answer,
+  Request extends object = Item,
+  Names extends object = object,
+>(rules: MaintenanceRules<Params, Item, T, Request, Names>) {
+  const { headings, read, before, create, isNew, fields, actions, request: requestOf, ...shared } = rules;
+  const sentOf = (record: Item) => toJS(requestOf ? requestOf(record) : record) as Request;
+  const present = before ?? ((request: Request) => (read?.(request as unknown as Params) || undefined)?.());
+  // What the headings depend on is sent, too.
+  const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
+  const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
+  const { form, review } = flow<Params & Editing<Item>, Item, Request, T, object, Names>({
     ...shared,
-    transactionName: nameOf,
-    heading: ({ edited }) => nameOf(edited!),
+    transactionName: (request, known) => headingOf(request, known.isNew),
+    heading: ({ edited }) => headingOf(edited!),
     buttons: { review: nls.common.save, ...shared.buttons },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
     fields,
-    request: (record) => toJS(record),
-    before: (record, { edited }, makesNew = isNew(record)) => !makesNew && (edited ?? present(record)),
+    isNew,
+    request: sentOf,
+    async before(request, { edited }, makesNew) {
+      const record = !makesNew && (edited ?? (await present(request)));
+      return record && sentOf(record);
+    },
   });
 
-  const page = (component: ComponentParams<Params & Editing<Item>>): Page<Item> => {
+  const page = (component: ComponentParams<Params & Editing<Item>>): Page<Item, Request, Names> => {
     const { params, dashboard, name } = component;
-    const found = read?.(params);
+    const readRecord = read?.(params);
     const isSentBack = !!params.refilled;
+    const begin = (edited: Item) => form.create({ ...component, params: { ...params, edited } }) as EditForm;
     // Who goes on with a request begins with the record as it is by now.
-    if ((params.edited && !isSentBack) || !found) {
-      const vm: Showing = form.create({ ...component, params: { ...params, edited: params.edited ?? create!(params) } });
-      return { form: vm, opened: () => vm.opened?.() };
+    if ((params.edited && !isSentBack) || !readRecord) {
+      const vm = begin(params.edited ?? create!(params));
+      return { form: vm, opened: () => vm.opened?.(), enteredSoFar: () => vm.enteredSoFar() };
     }
-    const record = reading(async () => found());
+    const found = reading(async () => {
+      const record = await readRecord();
+      const request = sentOf(record);
+      return { record, request, known: { ...((await rules.names?.(request)) as Names), isNew: false } };
+    });
     return viewModel({
-      record,
-      form: undefined as Showing | undefined,
+      found,
+      form: undefined as EditForm | undefined,
+      enteredSoFar() {
+        return this.form?.enteredSoFar();
+      },
       edit: (edited: Item) => dashboard.loadNamed(name, { ...params, edited }),
       async opened() {
-        if (!this.form) await record.obtain();
-        if (isSentBack && record.value) this.form ??= form.create({ ...component, params: { ...params, edited: record.value } });
+        if (!this.form) await found.obtain();
+        if (isSentBack && found.value) this.form ??= begin(found.value.record);
         this.form?.opened?.();
       },
     });
@@ -92,19 +131,19 @@ export function maintenance<Params extends object, Item extends object, T extend
   return {
     rules,
     review,
-    form: screen<Params, unknown, Page<Item>>(page, ({ form: vm, record: found, edit }, dashboard) =>
+    form: screen<Params, unknown, Page<Item, Request, Names>>(page, ({ form: vm, found, edit }, dashboard) =>
       vm ? (
         <form.Template vm={vm as never} dashboard={dashboard} />
       ) : (
         <Loaded reading={found!}>
-          {(record) => (
+          {({ record, request, known }) => (
             <RecordPage
-              heading={namesOf(record).VIEW}
-              rows={rules.rows(record, {})}
-              onEdit={namesOf(record).EDIT ? () => edit!(record) : undefined}
+              heading={headingsOf(record).VIEW}
+              rows={rules.rows(request, known)}
+              onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
               actions={actions?.(record, dashboard)}
             >
-              {rules.details?.(record)}
+              {rules.details?.(request, known)}
             </RecordPage>
           )}
         </Loaded>

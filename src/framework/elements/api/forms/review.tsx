@@ -6,6 +6,7 @@ import { nls } from "@/resources/nls/generic";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
+import { keepEntries } from "./entries";
 import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
@@ -69,7 +70,9 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   }, [dashboard, transactionName]);
 
   const send = async () => {
+    const form = dashboard.form?.(); // the user may be elsewhere once the answer comes
     const first = await onConfirm?.();
+    if (first && form) keepEntries(first, form);
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     const warning = then && (await warningOf(then.send(answer), then));

@@ -7,12 +7,13 @@ import { getInstance } from "@/framework/base-models/platform";
 import { withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import { leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
+import { baseService, leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
 import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
+import type { Form } from "@/framework/elements/api/forms/entries";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
@@ -36,6 +37,7 @@ import {
   recorded,
   replaceByHome,
   returned,
+  wayTo,
 } from "./history";
 import { createHomes } from "./homes";
 import type { LayoutRecord } from "./layout";
@@ -118,7 +120,9 @@ export function createDashboard(page: PageModel) {
       }
       const family = place === "missing" ? undefined : place.family;
       const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }, { label: name }];
-      const entry: Entry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy };
+      // What follows on a confirmation is another request.
+      const replaces = this.isConfirmScreenVisited ? undefined : openedBy?.replaces;
+      const entry: Entry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces };
       lastParams = params;
       addEntry(this.application, entry);
       tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
@@ -190,6 +194,13 @@ export function createDashboard(page: PageModel) {
       return holder;
     },
 
+    form() {
+      const form = wayTo(this.entry).find(({ holder: { viewModel = {} } }) => "enteredSoFar" in viewModel);
+      return form?.holder.viewModel as Form | undefined;
+    },
+    goOnWith(request: string): void {
+      this.entry!.replaces = request;
+    },
     hideDetails(): void {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
       else goBack(1);
@@ -272,6 +283,7 @@ export function createDashboard(page: PageModel) {
   }
 
   function clear() {
+    baseService.props("replaces", "");
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -287,6 +299,7 @@ export function createDashboard(page: PageModel) {
   function show(entry: Entry, backAllowed: boolean) {
     runInAction(() => {
       clear();
+      baseService.props("replaces", entry.replaces ?? "");
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;

@@ -21,6 +21,8 @@ export interface Entry {
   holder: Holder;
   /** The screen that led to it. None where the user chose it from a menu. */
   openedBy?: Entry;
+  /** The request in whose place comes what is sent from here: it was sent back, and its maker goes on with it. */
+  replaces?: string;
   /** The way to it, itself included. */
   trail: Crumb[];
 }
