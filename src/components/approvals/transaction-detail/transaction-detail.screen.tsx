@@ -1,7 +1,10 @@
 import { Group } from "@mantine/core";
+import { configuration } from "@/framework/constants/constants";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -27,7 +30,12 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
   /** What the maker's own review makes of the answer. It arrives at each drawing, so nothing may watch it. */
   let conclude: Conclude | null | undefined;
   return viewModel({
-    found: reading(() => fetchTransaction(params.transactionId)),
+    found: reading(async () => {
+      // The approver has chosen no account: without the list he couldn't tell two of them apart.
+      const accounts = configuration.userSegment !== "ADMIN" && unlessFailed(fetchOwnAccounts);
+      const [transaction] = await Promise.all([fetchTransaction(params.transactionId), accounts]);
+      return transaction;
+    }),
     remarks: "",
     /** Nobody decides on what he hasn't seen. What can't be read any more can only be turned down. */
     reviewed: false,

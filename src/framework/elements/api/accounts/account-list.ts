@@ -1,5 +1,7 @@
 import { observable, reaction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/records/values";
+import { unlessFailed } from "../calls/unless-failed";
 import { knowApart } from "../display/namesakes";
 import type { Account } from "./account";
 
@@ -21,10 +23,26 @@ export async function fetchAccounts<Item extends Account>(
 ): Promise<readonly Item[]> {
   const answer = await fetchList<Item>(customURL, taskCode);
   const parsed = parser?.(answer) ?? answer.accounts ?? [];
-  const accounts = "accounts" in parsed ? parsed.accounts : parsed;
+  return told("accounts" in parsed ? parsed.accounts : parsed);
+}
+
+/** Accounts that share a masked number are told apart wherever one is shown, once they were read. */
+function told<Item extends Account>(accounts: readonly Item[]): readonly Item[] {
   for (const { id, accountNickname, productDTO, partyName } of accounts)
     knowApart(id, accountNickname || productDTO?.description || partyName);
   return accounts;
+}
+
+/** The user's accounts of every kind. */
+export async function fetchOwnAccounts(): Promise<readonly Account[]> {
+  const answer: { accounts?: Account[] } = await baseService.fetch({ url: "accounts", showMessage: false, selfLoader: true });
+  return told(answer.accounts ?? []);
+}
+
+/** Which account a bare number stands for: a request that names it so is read by its masked one. */
+export async function identified(accountId: string): Promise<Identifier> {
+  const accounts = (await unlessFailed(fetchOwnAccounts)) ?? [];
+  return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }
 
 const fetchList = <Item>(path: string, taskCode?: string): Promise<{ accounts?: Item[] }> =>
