@@ -29,12 +29,6 @@ export default [
       if (account.holdingPattern === "JOINT") refuse("PERN_TSA_0001", "Only sole owners can move an account online.");
       account.branchCode = one(branches, body.branchCode).id;
     }),
-    {
-      shows({ user, body }) {
-        const { ddaAccountType, branchCode } = accountOf(user, body.accountId.value, "CSA");
-        return { ddaAccountType, presentBranch: branchCode };
-      },
-    },
   ),
   get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => ({
     unclearFunds: unclearFundsOf(accountOf(user, srcAccount, "CSA")),

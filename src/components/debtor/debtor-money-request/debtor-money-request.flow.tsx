@@ -18,8 +18,6 @@ const currencies = ["EUR", "GBP", "USD"].map((code) => ({ code, description: cod
 
 interface Request extends DebtorRequest {
   debtorId: string;
-  /** Whom the key stands for. */
-  debtor?: string;
 }
 
 const nameOf = async (debtorId: string) => {
@@ -63,22 +61,20 @@ export default flow({
       <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
     </FormSection>
   ),
-  request: async ({ debtorId, account, amount, currency, receiveOn, remarks }): Promise<Request> => ({
+  request: ({ debtorId, account, amount, currency, receiveOn, remarks }): Request => ({
     debtorId,
-    debtor: await nameOf(debtorId),
     creditAccountId: account!.id,
     amount: { amount: amount!, currency },
     receiveOn,
     remarks,
   }),
-  kept: async (request) => ({ ...request, debtor: await nameOf(request.debtorId) }),
-  rows: ({ debtor, creditAccountId, amount, receiveOn, remarks }) => [
+  names: async ({ debtorId }) => ({ debtor: await nameOf(debtorId) }),
+  rows: ({ creditAccountId, amount, receiveOn, remarks }, { debtor }) => [
     { label: labels.requstFrom, value: debtor },
     { label: labels.requestIn, value: creditAccountId },
     { label: labels.amount, value: amount },
     { label: labels.receivedOn, value: receiveOn },
     { label: labels.note, value: remarks },
   ],
-  shown: ["debtor"],
   send: ({ debtorId, ...request }) => requestMoney(debtorId, request),
 });

@@ -14,8 +14,6 @@ const statuses = optionsOf(nls.statuses);
 interface Change {
   userName: string;
   status: Status;
-  /** What holds until then. */
-  current?: string;
 }
 
 /** Blocks, pauses or resets one user of the bank's app for companies. */
@@ -31,14 +29,14 @@ export default flow({
       <Notes />
     </>
   ),
-  request: async ({ userName, status }): Promise<Change> => ({ userName, status, current: await fetchUserStatus(userName) }),
-  kept: async (change) => ({ ...change, current: await fetchUserStatus(change.userName) }),
-  rows: ({ userName, status, current }) => [
+  request: ({ userName, status }): Change => ({ userName, status }),
+  /** What holds until then. */
+  names: async ({ userName }) => ({ current: await fetchUserStatus(userName) }),
+  rows: ({ userName, status }, { current }) => [
     { label: nls.username, value: userName },
     { label: nls.current, value: current },
     { label: nls.status, value: status, options: statuses },
   ],
-  shown: ["current"],
   send: ({ userName, status }) => updateUserStatus(userName, status),
   confirmation: (_, { userName, status }) => ({
     confirmScreenDetails: [

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import type { Filed } from "@/components/demand-deposits/card-calls";
 import { isUsable, statusName } from "@/components/demand-deposits/debit-cards";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -24,7 +23,6 @@ type Action = keyof typeof nls.blockType;
 interface Change extends Partial<Reason> {
   cardNo: Identifier;
   actionType: Action;
-  reasons: readonly Enumerated[];
 }
 
 /** Until when a card is good. */
@@ -99,14 +97,13 @@ export default flow({
       <CardAction entered={entered} />
     </FormSection>
   ),
-  request: async ({ card, actionType, ...reason }): Promise<Change> => ({
+  request: ({ card, actionType, ...reason }): Change => ({
     cardNo: cardKey(card!),
     actionType: actionType as Action,
     ...(actionType === "TEM" && reasonOf(reason)),
-    reasons: await fetchReasons(),
   }),
-  kept: async (stored) => ({ ...stored, reasons: await fetchReasons() }),
-  rows: ({ cardNo, actionType, reasons, ...reason }) => [
+  lists: { reasons: fetchReasons },
+  rows: ({ cardNo, actionType, ...reason }, { reasons }) => [
     { label: common.cardNum, value: cardNo },
     { label: nls.common.blockType, value: nls.blockType[actionType] },
     ...reasonRows(reason, reasons),

@@ -3,6 +3,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,29 +18,24 @@ import { nls } from "./texts";
 const { transferCASA: labels, messages } = nls;
 const accountTypes: Record<string, string> = nls.accountTypes;
 
-const changeBranch = (accountId: Identifier, branchCode: string): Promise<Answer> =>
-  baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify({ accountId, branchCode }) });
+const changeBranch = (move: Move): Promise<Answer> => baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify(move) });
 
 interface Move {
   accountId: Identifier;
-  ddaAccountType?: string;
-  /** Where the account is until then. */
-  presentBranch: string;
   branchCode: string;
-  city?: string;
-  /** The branches as people know them. */
-  from?: (string | undefined)[];
-  to?: (string | undefined)[];
 }
 
-async function named(move: Move): Promise<Move> {
-  const [from, to] = await Promise.all([move.presentBranch, move.branchCode].map((code) => fetchBranch(code)));
+/** Where the account is until then, and both branches as people know them. */
+async function namesOf({ accountId, branchCode }: Move) {
+  const accounts = await fetchOwnAccounts();
+  const { ddaAccountType = "", branchCode: present = "" } = accounts.find(({ id }) => id.value === accountId.value) ?? {};
+  const [from, to] = await Promise.all([present ? fetchBranch(present) : undefined, fetchBranch(branchCode)]);
   const address = to?.branchAddress?.postalAddress;
   return {
-    ...move,
+    ddaAccountType,
     city: address?.city,
-    from: [move.presentBranch, from?.branchName],
-    to: [move.branchCode, to?.branchName, ...addressLines(address ?? {})],
+    from: [present, from?.branchName],
+    to: [branchCode, to?.branchName, ...addressLines(address ?? {})],
   };
 }
 
@@ -66,12 +62,9 @@ export default flow({
       <SelectField label={labels.branch} required={messages.selectBranch} {...entered.choices.field("branchCode")} />
     </FormSection>
   ),
-  request: async ({ account, place: { branchCode } }) => {
-    const { id: accountId, ddaAccountType, branchCode: presentBranch = "" } = account!;
-    return named({ accountId, ddaAccountType, presentBranch, branchCode });
-  },
-  kept: named,
-  rows: ({ accountId, ddaAccountType = "", from, city, to }) => [
+  request: ({ account, place: { branchCode } }): Move => ({ accountId: account!.id, branchCode }),
+  names: namesOf,
+  rows: ({ accountId }, { ddaAccountType, from, city, to }) => [
     { label: labels.accountNumber, value: accountId },
     { label: labels.accountType, value: accountTypes[ddaAccountType] ?? ddaAccountType },
     { label: nls.address.branch, value: from },
@@ -79,5 +72,5 @@ export default flow({
     { label: labels.city, value: city },
     { label: labels.branch, value: to },
   ],
-  send: ({ accountId, branchCode }) => changeBranch(accountId, branchCode),
+  send: changeBranch,
 });

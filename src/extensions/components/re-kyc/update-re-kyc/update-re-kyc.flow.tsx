@@ -87,17 +87,14 @@ export default flow({
       }
     </Loaded>
   ),
-  request: ({ known, answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) => ({
-    ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
-    details: known.value!.details as Details | undefined,
-  }),
-  kept: async (request) => ({ ...request, details: await fetchDetails() }),
-  rows: ({ details, ...given }) => [
-    ...(details ? rowsOf(details) : []),
+  request: ({ answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) =>
+    answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none(),
+  names: async () => ({ details: await fetchDetails() }),
+  rows: (given, { details }) => [
+    ...rowsOf(details),
     { heading: labels.documentsHead },
     ...documents.map(([name, label]) => ({ label, value: given[name] })),
   ],
-  shown: ["details"],
   send: updateReKYC,
   confirmation: { successMessage: labels.confirmMessage },
 });
