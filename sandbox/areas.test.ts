@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import type { Area } from "./server/resource";
 
 test("every area loads on a server, where there is no page", async () => {
   vi.resetModules();
@@ -16,4 +17,13 @@ test("no two transactions have one name: staff and approvers tell them apart by 
   const { tasks } = await import("./data/tasks");
   const names = tasks.map(({ name }) => name.toLowerCase());
   expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([]);
+});
+
+test("whatever moves money tells how much, from where and to whom: lists show it, and nobody asks for it twice by mistake", async () => {
+  vi.resetModules();
+  const areas = import.meta.glob<Area>(["./*/*.ts", "!./{data,server}/*", "!./**/*.test.ts"], { import: "default" });
+  const { flat } = await import("./server/resource");
+  const resources = flat(await Promise.all(Object.values(areas).map((load) => load())));
+  const silent = resources.filter(({ task, lists = task?.lists }) => /_A?F_|^CZMTCR/.test(task?.code ?? "") && !lists);
+  expect(silent.map(({ task, method, address }) => `${task!.code} ${task!.name}: ${method} ${address}`)).toEqual([]);
 });

@@ -93,7 +93,9 @@ export default [
     });
     return { items: [entry(2, "Bookshop", -420), entry(6, "Refund", 1_200), entry(13, "Card payment", -2_300)] };
   }),
-  task("PC_F_LAT", "Transfer from linked account", [
+  task(
+    "PC_F_LAT",
+    "Transfer from linked account",
     post(
       "externalBankAccounts/{accNo}/transfers",
       { bankCode: "text", toAccount: "text", amount: "amount", "purpose?": "text", "comment?": "text" },
@@ -111,6 +113,13 @@ export default [
         book(to, amount.amount, `Transfer from ${from.bankName}`);
       },
     ),
-  ]),
+    {
+      lists: ({ user, accNo, body: { bankCode, toAccount, amount } }) => ({
+        amount,
+        accountId: one(accountsAt(user, bankCode), accNo).id,
+        creditAccountId: accountOf(user, toAccount).id,
+      }),
+    },
+  ),
   get("purposes/PC", ({ query }) => ({ purposeList: purposesOf(query.get("taskCode")) })),
 ];

@@ -2,17 +2,20 @@ import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { workflows } from "../data/approval-rules";
 import { preferencesOf } from "../data/party-preferences";
+import { users } from "../data/users";
 import type { TransactionDTO } from "../server/approval";
+import { askFor } from "../server/factor";
+import { one } from "../server/records";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
 
-async function call(userName: string, address: string, body?: object) {
+async function call(userName: string, address: string, body?: object, more?: Record<string, string>) {
   const [method, url] = address.split(" ") as [string, string];
   const browser = bank.browser(userName);
   const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
   const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce, ...more }, body: body && JSON.stringify(body) });
   return { status: answer.status, body: await answer.json() };
 }
 
@@ -51,6 +54,25 @@ test("a large payment passes two approvers one after the other, and its journey 
     ["APPROVE", "Divya"],
     ["PROCESS", undefined],
   ]);
+});
+
+test("who repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
+  const address = "POST accounts/loan/100350009001/repayments";
+  const repay = (amt: number) => ({
+    loanAccountId: { value: "100350009001", displayValue: "" },
+    casaAcctNo: { value: "100300009001", displayValue: "" },
+    amt,
+  });
+  const { status, body: sent } = await call("maker", address, repay(4_100));
+  expect(status).toBe(202);
+  askFor(one(users, "director", "userName"), "OTP");
+  const asked = await call("director", address, repay(4_100));
+  expect(asked.status).toBe(409);
+  expect(asked.body.transactionDTOs).toMatchObject([
+    { transactionId: sent.referenceNumber, createdByDetails: { firstName: "Meera", lastName: "Iyer" } },
+  ]);
+  expect((await call("director", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
+  expect((await call("director", address, repay(4_200))).status).toBe(417);
 });
 
 test.each([

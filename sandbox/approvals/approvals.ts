@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { askedBefore, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions } from "../server/approval";
+import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingFor } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, put } from "../server/resource";
@@ -63,15 +63,23 @@ export default [
   })),
   /** Who has asked for the same already. Colleagues are told no more of it. */
   get("transactions/waiting?about={about}", ({ user, about }) => {
-    const found = askedBefore(about);
+    const found = waitingFor([about]);
     if (found?.partyId.value !== user.party.id.value || found.roleType !== roleTypeOf(user)) return {};
-    const { transactionId, creationDate, createdByDetails } = found;
-    return { transactionDTO: { transactionId, creationDate, createdByDetails } };
+    return { transactionDTO: briefly(found) };
   }),
   get("transactions/{transactionId}", ({ user, transactionId }) => {
     const transactionDTO = find(user, transactionId);
     const isOwn = transactionDTO.createdBy === user.userName;
-    return { transactionDTO, pendingApproval: mayDecide(user, transactionDTO), entries: isOwn ? entries.get(transactionId) : undefined };
+    return {
+      transactionDTO,
+      pendingApproval: mayDecide(user, transactionDTO),
+      alike: alikeOf(transactionDTO).map((one) => ({
+        ...briefly(one),
+        approvalDetails: one.approvalDetails,
+        processingDetails: one.processingDetails,
+      })),
+      entries: isOwn ? entries.get(transactionId) : undefined,
+    };
   }),
   /** What the maker has entered, for himself: he goes on with it if the request is sent back. */
   put("transactions/{transactionId}/entries", { name: "text", params: "record", entered: "record" }, ({ user, transactionId, body }) => {

@@ -1,3 +1,4 @@
+import type { Identifier } from "@/records/values";
 import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -99,6 +100,12 @@ function convertedFor(user: User, sent: Pick<BillPayment, "paymentType" | "debit
   return costs.currency === sent.billAmount.currency ? undefined : costs;
 }
 
+/** By which the biller knows whose bill it is. */
+function customerAt({ billPaymentRelDetails: details }: Pick<BillPayment, "billPaymentRelDetails">): Identifier {
+  const numbers = details.map(({ value }) => value).join(" ");
+  return { value: numbers, displayValue: numbers };
+}
+
 export default [
   task(
     "PC_F_BLPMT",
@@ -125,10 +132,11 @@ export default [
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",
       single: ({ body }) => body.billId && `bill ${body.billId}`,
-      shows: ({ user, body }) => ({
-        debitAmount: convertedFor(user, body),
+      shows: ({ user, body }) => ({ debitAmount: convertedFor(user, body) }),
+      lists: ({ body }) => ({
         amount: body.billAmount,
         accountId: body.debitAccount,
+        creditAccountId: customerAt(body),
         creditAccountName: one(billers, body.billerId).name,
       }),
     },

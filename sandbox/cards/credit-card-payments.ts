@@ -8,7 +8,7 @@ import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, patch, post, put, remove, type Shows, task } from "../server/resource";
+import { get, type Lists, patch, post, put, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { creditCardOf, showsCard } from "./credit-cards";
@@ -44,6 +44,10 @@ function execute(user: User, paymentId: string) {
 const showsPayment: Shows = ({ user, paymentId }) => {
   const { debitAccountId, creditAccountId, amount } = paymentOf(user, paymentId);
   return { debitAccountId, creditAccountId, amount };
+};
+const lists: Lists = ({ user, paymentId }) => {
+  const { debitAccountId: accountId, creditAccountId, amount } = paymentOf(user, paymentId);
+  return { amount, accountId, creditAccountId };
 };
 
 const repayment = {
@@ -129,7 +133,7 @@ export default [
       sendCode(user.userName, "Credit card payment", `PAY ${paymentId}`);
       return { tokenAvailable: true };
     }),
-    { shows: showsPayment },
+    { shows: showsPayment, lists },
   ),
   task(
     "PC_F_CCP",
@@ -139,7 +143,7 @@ export default [
       checkCode(`PAY ${paymentId}`, headers.get("TOKEN_ID"));
       execute(user, paymentId);
     }),
-    { challenge: false, shows: showsPayment },
+    { challenge: false, shows: showsPayment, lists },
   ),
 
   get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),

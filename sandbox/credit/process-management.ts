@@ -1,5 +1,4 @@
 import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/components/credit-facility/application";
-import { likenessOf } from "@/framework/elements/api/segment-container/likeness";
 import type { Amount, Identifier } from "@/records/values";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
@@ -42,8 +41,6 @@ const wanted = ({ body }: { body: FacilityApplication }) => ({ amount: summaryOf
 
 const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Amount } }): Pick<Application, "amount"> =>
   loanRequirements?.loanAmount?.amount ? { amount: loanRequirements.loanAmount } : {};
-
-const alike = ({ body }: { body: object }) => likenessOf(body) || "";
 
 /** Nobody sends what others have left at the bank. */
 function checkDocuments(user: User, { applicantDetails }: CreditApplication): void {
@@ -152,7 +149,7 @@ export default by(
           }),
         );
       }),
-      { shows: wanted, alike },
+      { lists: wanted },
     ),
     task(
       "CF_N_AMD",
@@ -161,7 +158,13 @@ export default by(
         const partyId = checkAmendment(user, body);
         return sent(submit({ partyId, moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
       }),
-      { single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}`, shows: wanted },
+      {
+        single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}`,
+        lists: ({ body }) => ({
+          amount: summaryOf(body).amount,
+          creditAccountName: body.facilityDetailsModel?.amendment?.facilityId,
+        }),
+      },
     ),
     task(
       "QZCLPM_AF_ILA",
@@ -186,7 +189,7 @@ export default by(
           );
         },
       ),
-      { shows: ({ body }) => loanSummary(body), alike },
+      { lists: ({ body }) => loanSummary(body) },
     ),
   ],
 );

@@ -6,7 +6,7 @@ import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration, properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
-import { alsoBelow, get, post, task } from "../server/resource";
+import { alsoBelow, get, type Lists, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { interestOn } from "./data/deposit-interest";
 import { money, runningDeposit, yieldOf } from "./data/deposits";
@@ -94,6 +94,12 @@ const holds = [
   },
 ];
 
+const listsLoan: Lists = ({ user, body }) => ({
+  amount: body.loanAmount,
+  accountId: accountOf(user, body.tdAccount).id,
+  creditAccountId: accountOf(user, body.casaAccount).id,
+});
+
 export default [
   properties("dayoneconfig", { CZ_DEPOSIT_LOAN_PROD_CODE: product.productId }),
   enumeration("depositLoanPurpose", { "01": "Personal", "02": "Education", "03": "Medical", "04": "Business" }),
@@ -141,13 +147,7 @@ export default [
       deposit.rollOverType = "A"; // it isn't renewed while it is pledged
       return { ldAccount: account.id, status: lent() };
     }),
-    {
-      shows: ({ user, body }) => ({
-        amount: body.loanAmount,
-        accountId: accountOf(user, body.tdAccount).id,
-        creditAccountId: accountOf(user, body.casaAccount).id,
-      }),
-    },
+    { shows: listsLoan, lists: listsLoan },
   ),
   get("cz/v1/loandeposit/closeaccount/{accountId}", ({ user, accountId }) => {
     const account = runningLoan(user, accountId);
@@ -180,6 +180,10 @@ export default [
           accountId: accountOf(user, body.casaAccount).id,
           loanAccountId: account.id,
         };
+      },
+      lists: ({ user, body }) => {
+        const { id, principalAmount } = runningLoan(user, body.ldAccount);
+        return { amount: principalAmount, accountId: accountOf(user, body.casaAccount).id, creditAccountId: id };
       },
     },
   ),

@@ -7,7 +7,7 @@ import { now, today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, type Call, get, post, task } from "../server/resource";
+import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
@@ -109,6 +109,12 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   return { termDepositDetails: reckon(account) };
 }
 
+const lists: Lists = ({ body }) => ({
+  amount: body.principalAmount,
+  accountId: body.payInInstruction?.[0]?.accountId,
+  creditAccountName: one(depositProducts, body.productDTO.productId, "productId").name,
+});
+
 export default [
   enumeration("payOutOption", { O: "Own Account", I: "Internal Account", E: "Domestic Bank Account" }),
   enumeration("depositCategory", depositCategories),
@@ -146,10 +152,10 @@ export default [
 
   task("TD_F_OTD", "Open New Term Deposit", post("accounts/deposit", openRecord, open), {
     trial: true,
-    shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
+    lists,
   }),
   task("TD_F_CRT_RD", "Open Recurring Deposit", post("cz/v1/tddetails/rdOpen", openRecord, open), {
     trial: true,
-    shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
+    lists,
   }),
 ];

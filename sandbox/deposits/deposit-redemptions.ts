@@ -4,7 +4,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { get, post, put, task } from "../server/resource";
+import { get, type Lists, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
 import { checkRedeemable, maturityOf, money, partsWithout, productOf, runningDeposit, takeOut, yieldOf } from "./data/deposits";
@@ -72,6 +72,21 @@ function redeem(call: Redemption) {
   return { ...record, redemptionDetail: [{ redeemReferenceNo: digits(12) }] };
 }
 
+/** What is taken out of the deposit: what the account gets of it is another sum each day. */
+const lists: Lists = ({ user, accountId, body }) => {
+  const { record } = priced({ user, accountId, body } as Redemption);
+  return { amount: record.redemptionAmount, accountId: record.accountId, creditAccountId: body.payoutInstructions?.[0]?.accountId };
+};
+
+const listsPart: Lists = ({ user, body }) => {
+  const one = runningDeposit(user, body.tdAccount);
+  return {
+    amount: money(Number(body.redemptionAmount), one.currencyCode),
+    accountId: one.id,
+    creditAccountId: accountOf(user, body.casaAccount).id,
+  };
+};
+
 export default [
   get("cz/v1/tdredeem/{accountId}", ({ user, accountId }) => {
     const { interest, netInterest, penalty, payout, ran } = yieldOf(runningDeposit(user, accountId, "MATURED"));
@@ -98,12 +113,14 @@ export default [
       const { record } = priced({ user, accountId, body } as Redemption);
       return { ...record, amount: record.netCreditAmt };
     },
+    lists,
   }),
   task("TD_F_RRD", "Redeem Recurring Deposit", post("accounts/deposit/{accountId}/redemptions", redemption, redeem), {
     shows: ({ user, accountId, body }) => {
       const { record } = priced({ user, accountId, body } as Redemption);
       return { ...record, amount: record.netCreditAmt };
     },
+    lists,
   }),
 
   get("cz/v1/tdpartialredeem/{accountId}", ({ user, accountId }) => {
@@ -155,15 +172,6 @@ export default [
         return { amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
       },
     ),
-    {
-      shows: ({ user, body }) => {
-        const one = runningDeposit(user, body.tdAccount);
-        return {
-          amount: money(Number(body.redemptionAmount), one.currencyCode),
-          accountId: one.id,
-          creditAccountId: accountOf(user, body.casaAccount).id,
-        };
-      },
-    },
+    { shows: listsPart, lists: listsPart },
   ),
 ];

@@ -93,7 +93,10 @@ export default [
       payIn(one, added.amount, "Top up");
       return figures;
     }),
-    { shows: ({ user, accountId, body }) => ({ accountId: body.sourceAccountId, ...toppedUp({ user, accountId, body }).figures }) },
+    {
+      shows: ({ user, accountId, body }) => ({ accountId: body.sourceAccountId, ...toppedUp({ user, accountId, body }).figures }),
+      lists: ({ body: { amount, sourceAccountId: accountId, account: creditAccountId } }) => ({ amount, accountId, creditAccountId }),
+    },
   ),
 
   get("cz/v1/tddetails/greenCertificate", ({ user, query }) => ({

@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, type Shows, task } from "../server/resource";
+import { get, type Lists, post, type Shows, task } from "../server/resource";
 import { interestOnAll, later } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
@@ -53,6 +53,12 @@ const shows: Shows = ({ user, body }) => ({
   rdAccountId: accountOf(user, body.rdAccount).id,
 });
 
+const lists: Lists = ({ user, body }) => ({
+  amount: body.topupAmt,
+  accountId: accountOf(user, body.casaAccount).id,
+  creditAccountId: accountOf(user, body.rdAccount).id,
+});
+
 export default [
   get("cz/v1/DepositProducts/listRDProduct", ({ query }) => ({
     tdProductDTOList: where(
@@ -91,12 +97,12 @@ export default [
     post("cz/v1/arrearsadvpay", { ...payment, rdInstallType: "text", productId: "text", installmentAmount: "amount" }, (call) =>
       payRecurring(call, false),
     ),
-    { shows },
+    { shows, lists },
   ),
   task(
     "TD_F_TRD",
     "Top Up Recurring Deposit",
     post("cz/v1/tolvrdtopup", { ...payment, rdInstallType: "text" }, (call) => payRecurring(call, true)),
-    { shows },
+    { shows, lists },
   ),
 ];

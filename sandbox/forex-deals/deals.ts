@@ -169,6 +169,10 @@ export default [
       deals.push({ ...kept, dealNumber, bookingDate: today(), expiryDate: expiry, bookedAmount: amount, utilizedAmount, status: "A" });
       return { dealNumber, hostReference: `HS${digits(10)}` };
     }),
-    { single: ({ body }) => `forex offer ${body.offerId}`, shows: ({ user, body }) => ({ ...offerOf(user as User, body.offerId) }) },
+    {
+      single: ({ body }) => `forex offer ${body.offerId}`,
+      shows: ({ user, body }) => ({ ...offerOf(user as User, body.offerId) }),
+      lists: ({ user, body }) => ({ amount: offerOf(user, body.offerId).amount }),
+    },
   ),
 ];

@@ -140,7 +140,7 @@ export default [
       notice(user.party.id.value, `Structure ${structure.desc} was created.`);
       return structureKey;
     }),
-    { alike: ({ body }) => `new structure ${theOne(body).desc}` },
+    { lists: ({ body }) => ({ creditAccountName: theOne(body).desc ?? "" }) },
   ),
   task(
     "LM_N_UST",
@@ -184,6 +184,6 @@ export default [
       if (structure.structureType === "Pool") refuse("PERN_LIQ_0011", "A pool moves no money.");
       execute(structure);
     }),
-    alone,
+    { ...alone, lists: ({ user, structureId }) => ({ creditAccountName: ownOf(user, structureId).desc ?? "" }) },
   ),
 ];

@@ -82,7 +82,7 @@ export default [
         repay(accountOf(user, loanAccountId.value, "LON"), amt);
       }),
     ],
-    { shows: ({ body }) => ({ amount: money(body.amt), accountId: body.casaAcctNo, creditAccountId: body.loanAccountId }) },
+    { lists: ({ body }) => ({ amount: money(body.amt), accountId: body.casaAcctNo, creditAccountId: body.loanAccountId }) },
   ),
   /** In the sandbox the vehicle is a tractor. */
   get("cz/v1/agriloan/getloans", ({ user }) => ({

@@ -1,5 +1,6 @@
 import { accounts } from "../data/accounts";
 import { book } from "../data/ledger";
+import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -104,6 +105,12 @@ export default [
       if (payment) payment.status = "COM";
       return { transactionNumber: entry ? entry.key.transactionReferenceNumber : digits(14) };
     }),
-    { shows: ({ user, paymentId }) => ({ ...claimOf(user, paymentId), claimant: undefined, securityCode: undefined }) },
+    {
+      shows: ({ user, paymentId }) => ({ ...claimOf(user, paymentId), claimant: undefined, securityCode: undefined }),
+      lists: ({ user, paymentId }) => {
+        const { amount, account } = claimOf(user, paymentId);
+        return { amount, creditAccountId: account && identifier(account.accountId) };
+      },
+    },
   ),
 ];

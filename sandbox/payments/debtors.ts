@@ -67,7 +67,9 @@ export default [
     remove("payments/debtors/{debtorId}", ({ user, debtorId }) => void discard(debtors, one(debtorsOf(user), debtorId).id)),
     { shows: ({ user, debtorId }) => one(debtorsOf(user), debtorId) },
   ),
-  task("PC_F_RQM", "Request Money", [
+  task(
+    "PC_F_RQM",
+    "Request Money",
     post(
       "payments/debtors/{debtorId}/requests",
       { creditAccountId: "id", amount: "amount", receiveOn: "date", "remarks?": "text" },
@@ -79,5 +81,12 @@ export default [
         requests.push({ debtorId, ...body });
       },
     ),
-  ]),
+    {
+      lists: ({ user, debtorId, body: { amount, creditAccountId } }) => ({
+        amount,
+        accountId: identifier(one(debtorsOf(user), debtorId).iban),
+        creditAccountId,
+      }),
+    },
+  ),
 ];

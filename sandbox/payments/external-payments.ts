@@ -245,6 +245,11 @@ export default [
         {
           when: ({ body }) => body?.status !== "CAN",
           single: ({ paymentId }) => waitsAs(paymentId),
+          lists: ({ paymentId }) => {
+            const payment = one(handedPayments, paymentId, "paymentId");
+            const accountId = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
+            return { amount: totalOf(payment), accountId, creditAccountName: payment.merchantCode };
+          },
           shows: ({ paymentId }) => {
             const { returnUrl, ...payment } = one(handedPayments, paymentId, "paymentId");
             const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;

@@ -7,7 +7,7 @@ import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, patch, post, remove, task } from "../server/resource";
+import { by, get, type Lists, patch, post, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 import { settle } from "./data/payments";
@@ -58,7 +58,13 @@ const toAnswer = (user: User, id: string) => {
   return request.status === "INITIATED" ? request : refuse("PERN_FND_0001", "This request was settled before.");
 };
 
-const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
+const ownTask = (code: string, name: string, lists: Lists, area: Parameters<typeof task>[2]) =>
+  task(code, name, area, { approval: false, lists });
+
+const paysFriend: Lists = ({ user, requestId, body }) => {
+  const { amount, requestedFrom } = toAnswer(user, requestId);
+  return { amount, accountId: body.debitAccountId, creditAccountName: requestedFrom };
+};
 
 export default by(
   ["RETAIL"],
@@ -70,7 +76,7 @@ export default by(
         sent: open.filter(({ partyId }) => partyId === user.party.id.value),
       };
     }),
-    ownTask("PC_F_FND", "Request Money from Friends", [
+    ownTask("PC_F_FND", "Request Money from Friends", ({ body }) => ({ amount: body.amount, creditAccountName: body.title }), [
       post(
         "payments/fundRequests",
         {
@@ -97,7 +103,7 @@ export default by(
         },
       ),
     ]),
-    ownTask("PC_F_FNP", "Pay a Friend's Request", [
+    ownTask("PC_F_FNP", "Pay a Friend's Request", paysFriend, [
       patch("payments/fundRequests/{requestId}", { debitAccountId: "id" }, ({ user, requestId, body }) => {
         const request = toAnswer(user, requestId);
         const to = accounts.find(({ partyId, type, status }) => partyId.value === request.partyId && type === "CSA" && status === "ACTIVE");

@@ -6,9 +6,6 @@ import { by, get, post, task } from "../server/resource";
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
-/** Private customers have nobody who approves. */
-const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
-
 export default by(
   ["RETAIL"],
   [
@@ -17,7 +14,9 @@ export default by(
       const { merchantCode, merchantDescription } = one(merchants, beneCode, "merchantCode");
       return { beneCode: merchantCode, name: merchantDescription };
     }),
-    ownTask("PC_F_QR", "Scan To Pay", [
+    task(
+      "PC_F_QR",
+      "Scan To Pay",
       post(
         "payments/transfers/qrCode",
         {
@@ -47,6 +46,14 @@ export default by(
           return { externalReferenceId: payment.referenceNumber };
         },
       ),
-    ]),
+      {
+        approval: false, // private customers have nobody who approves
+        lists: ({ body }) => ({
+          amount: body.amount,
+          accountId: body.debitAccountId,
+          creditAccountName: one(merchants, body.beneCode, "merchantCode").merchantDescription,
+        }),
+      },
+    ),
   ],
 );

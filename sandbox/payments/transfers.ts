@@ -8,7 +8,7 @@ import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, patch, post, remove, type Shows, task } from "../server/resource";
+import { get, type Listed, patch, post, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { begin, checkMeans, execute, type Instruction, instructions, instructionsOf, plan } from "./data/instructions";
 import { taskCodes } from "./data/limit-use";
@@ -165,6 +165,13 @@ const answered = ({ referenceNumber, ...payment }: Payment) => ({
   payment: { referenceNumber, ...payment },
 });
 
+const listed = ({ amount, debitAccountId, creditAccountId, payeeAccountName }: Order): Listed => ({
+  amount,
+  accountId: debitAccountId,
+  creditAccountId,
+  creditAccountName: payeeAccountName,
+});
+
 /** Each way to pay: created for the review, read, and confirmed, which is the transaction. */
 function way(at: string, transactionType: Order["transactionType"], code: string, name: string) {
   const address = `payments/${at}` as const;
@@ -184,11 +191,8 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       patch(single, ({ user, paymentId }) => answered(execute(paymentOf(user, paymentId)))),
       {
         shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }),
+        lists: ({ user, paymentId }) => listed(paymentOf(user, paymentId)),
         single: true,
-        alike: ({ user, paymentId }) => {
-          const { amount, creditAccountId, payeeAccountName } = paymentOf(user, paymentId as string);
-          return `payment of ${amount.amount} ${amount.currency} to ${creditAccountId?.value} ${payeeAccountName}`;
-        },
       },
     ),
   ];
@@ -255,7 +259,7 @@ export default [
       begin(instruction);
       return { externalReferenceId: instruction.referenceNumber, instruction };
     }),
-    { shows, single: true },
+    { shows, lists: ({ user, instructionId }) => listed(instructionOf(user, instructionId)), single: true },
   ),
   task(
     "PC_F_CSI",
@@ -266,6 +270,6 @@ export default [
       instruction.status = "STP";
       instruction.nextDate = undefined;
     }),
-    { shows, single: true },
+    { shows, lists: ({ user, instructionId }) => ({ ...listed(instructionOf(user, instructionId)), amount: undefined }), single: true },
   ),
 ];

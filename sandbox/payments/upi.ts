@@ -6,7 +6,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, patch, post, put, remove, task } from "../server/resource";
+import { by, get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { checkLimits } from "./data/limit-use";
 import { checkPayee, notePaid, payeeOf } from "./data/payees";
@@ -104,7 +104,8 @@ const toPay = (user: User, requestId: string): MoneyRequest => {
 const money = { creditVpaId: "text", amount: "amount", expiryDate: "date", "remarks?": "text" } as const;
 
 /** Private customers have nobody who approves. */
-const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
+const ownTask = (code: string, name: string, area: Parameters<typeof task>[2], lists?: Lists) =>
+  task(code, name, area, { approval: false, lists });
 
 export default by(
   ["RETAIL"],
@@ -174,6 +175,10 @@ export default by(
         if (payee) notePaid(payee, payment.amount.amount);
         return { externalReferenceId: payment.referenceNumber, payment };
       }),
+      ({ user, paymentId }) => {
+        const { amount, debitAccountId: accountId, creditAccountId } = paymentOf(user, paymentId);
+        return { amount, accountId, creditAccountId };
+      },
     ),
 
     get("payments/transfers/upi/transactionHistory", ({ user, query }) => {
@@ -206,33 +211,42 @@ export default by(
         withPayer: open.filter(({ creditVpaId }) => own.has(creditVpaId)),
       };
     }),
-    ownTask("PC_F_UPI_REQ", "Request Money by UPI", [
-      post(
-        "payments/transfers/upi/requests",
-        { ...money, debitVpaId: "text" },
-        ({ user, body: { creditVpaId, debitVpaId, ...request } }) => {
-          checkService(user);
-          const debited = payer(debitVpaId);
-          if (vpasOf(user).includes(debited)) refuse("PERN_UPI_0008", "You can't ask yourself for money.");
-          moneyRequests.push(ask(ownVpa(user, creditVpaId), debited, request));
-        },
-      ),
-      post(
-        "payments/transfers/upi/splitBills",
-        { ...money, userAmount: "amount", contributors: listOf({ name: "text", vpaId: "text", amount: "amount" }) },
-        ({ user, body: { creditVpaId, amount, userAmount, contributors, ...request } }) => {
-          checkService(user);
-          const shared = sumOf([userAmount, ...contributors.map((one) => one.amount)].map((one) => one.amount));
-          if (!contributors.length || contributors.length > mostContributors)
-            refuse("PERN_UPI_0009", "A bill is split among one to five others.");
-          if (shared !== amount.amount) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
-          const splitId = digits(10);
-          const receiver = ownVpa(user, creditVpaId);
-          const asked = contributors.map((one) => ask(receiver, payer(one.vpaId), { ...request, amount: one.amount, splitId }));
-          moneyRequests.push(...asked);
-        },
-      ),
-    ]),
+    ownTask(
+      "PC_F_UPI_REQ",
+      "Request Money by UPI",
+      [
+        post(
+          "payments/transfers/upi/requests",
+          { ...money, debitVpaId: "text" },
+          ({ user, body: { creditVpaId, debitVpaId, ...request } }) => {
+            checkService(user);
+            const debited = payer(debitVpaId);
+            if (vpasOf(user).includes(debited)) refuse("PERN_UPI_0008", "You can't ask yourself for money.");
+            moneyRequests.push(ask(ownVpa(user, creditVpaId), debited, request));
+          },
+        ),
+        post(
+          "payments/transfers/upi/splitBills",
+          { ...money, userAmount: "amount", contributors: listOf({ name: "text", vpaId: "text", amount: "amount" }) },
+          ({ user, body: { creditVpaId, amount, userAmount, contributors, ...request } }) => {
+            checkService(user);
+            const shared = sumOf([userAmount, ...contributors.map((one) => one.amount)].map((one) => one.amount));
+            if (!contributors.length || contributors.length > mostContributors)
+              refuse("PERN_UPI_0009", "A bill is split among one to five others.");
+            if (shared !== amount.amount) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
+            const splitId = digits(10);
+            const receiver = ownVpa(user, creditVpaId);
+            const asked = contributors.map((one) => ask(receiver, payer(one.vpaId), { ...request, amount: one.amount, splitId }));
+            moneyRequests.push(...asked);
+          },
+        ),
+      ],
+      ({ body }) => ({
+        amount: body.amount,
+
+        creditAccountName: body.debitVpaId,
+      }),
+    ),
     ownTask(
       "PC_F_UPI_PAY",
       "Pay Money Request",
@@ -256,6 +270,10 @@ export default by(
         request.status = "PAID";
         return { externalReferenceId: payment.referenceNumber, payment };
       }),
+      ({ user, requestId }) => {
+        const { amount, debitVpaId, creditVpaId } = toPay(user, requestId);
+        return { amount, accountId: holderOf(payer(debitVpaId)).id, creditAccountId: holderOf(payer(creditVpaId)).id };
+      },
     ),
     remove("payments/transfers/upi/requests/{requestId}", ({ user, requestId }) => {
       toPay(user, requestId).status = "REJECTED";

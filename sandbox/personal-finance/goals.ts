@@ -10,7 +10,7 @@ import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, type Call, get, post, put, remove, type Shows, task } from "../server/resource";
+import { by, type Call, get, type Lists, post, put, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { goalCategories, statusOf } from "./data/goal-categories";
 import { checkGoal, contributionTo, goalProducts, rateOfGoal } from "./data/goal-products";
@@ -189,8 +189,12 @@ const withdrawal = { withdrawalType: oneOf("FULL", "PARTIAL"), "amount?": "amoun
 /** Which goal it is, for whoever reads the request later. */
 const shows: Shows = ({ user, goalId }) => ({ goalName: goalOf(user, goalId).goalName });
 
-const money = (code: string, name: string, area: Parameters<typeof task>[2], more: Shows = () => ({})) =>
-  task(code, name, by(["RETAIL"], area), { approval: false, shows: (call) => ({ ...(call.goalId ? shows(call) : {}), ...more(call) }) });
+const money = (code: string, name: string, area: Parameters<typeof task>[2], more: Lists = () => ({})) =>
+  task(code, name, by(["RETAIL"], area), {
+    approval: false,
+    shows: (call) => ({ ...(call.goalId ? shows(call) : {}), ...more(call) }),
+    lists: (call) => ({ creditAccountName: call.goalId ? goalOf(call.user, call.goalId).goalName : call.body.goalName, ...more(call) }),
+  });
 
 export default [
   properties("DocumentConfig", { DOCUMENT_SIZE: "1000" }),
@@ -257,22 +261,30 @@ export default [
       payFrom(goal, target, amount, "Partial withdrawal");
       return { goalDTO: shownGoal(goal) };
     }),
-    ({ body }) => ({ amount: body.amount, accountId: body.creditAccount }),
+    ({ user, goalId, body }) => ({
+      amount: body.amount ?? shownGoal(goalOf(user, goalId)).currentAmount,
+      creditAccountId: body.creditAccount,
+    }),
   ),
-  money("CH_F_SGL", "Goal Standing Instruction", [
-    post("goals/{goalId}/standingInstruction", { payinDetails: standing }, ({ user, goalId, body }) => {
-      const goal = activeGoal(user, goalId);
-      if (goal.payinDetails) refuse("PERN_GOL_0034", "This goal has a standing instruction already.");
-      if (!productOf(goal).goalFacilityParameter.isTopupAllowed) refuse("PERN_GOL_0030", "Nothing can be added to this goal.");
-      goal.payinDetails = checkedPayIn(user, body.payinDetails, goal.tenure.date);
-      return { goalDTO: shownGoal(goal) };
-    }),
-    remove("goals/{goalId}/standingInstruction", ({ user, goalId }) => {
-      const goal = activeGoal(user, goalId);
-      if (!goal.payinDetails) refuse("PERN_GOL_0035", "This goal has no standing instruction.");
-      goal.payinDetails = null;
-    }),
-  ]),
+  money(
+    "CH_F_SGL",
+    "Goal Standing Instruction",
+    [
+      post("goals/{goalId}/standingInstruction", { payinDetails: standing }, ({ user, goalId, body }) => {
+        const goal = activeGoal(user, goalId);
+        if (goal.payinDetails) refuse("PERN_GOL_0034", "This goal has a standing instruction already.");
+        if (!productOf(goal).goalFacilityParameter.isTopupAllowed) refuse("PERN_GOL_0030", "Nothing can be added to this goal.");
+        goal.payinDetails = checkedPayIn(user, body.payinDetails, goal.tenure.date);
+        return { goalDTO: shownGoal(goal) };
+      }),
+      remove("goals/{goalId}/standingInstruction", ({ user, goalId }) => {
+        const goal = activeGoal(user, goalId);
+        if (!goal.payinDetails) refuse("PERN_GOL_0035", "This goal has no standing instruction.");
+        goal.payinDetails = null;
+      }),
+    ],
+    ({ body }) => ({ amount: body?.payinDetails?.contributionAmount, accountId: body?.payinDetails?.debitAccount }),
+  ),
   money(
     "CH_F_UGL",
     "Update Goal",

@@ -10,7 +10,7 @@ import { type User, users } from "../data/users";
 import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
-import type { Task } from "./resource";
+import type { Listed, Task } from "./resource";
 import { snapshot, stored } from "./state";
 
 /** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
@@ -55,6 +55,12 @@ export interface TransactionDTO {
   accountId?: unknown;
   creditAccountId?: unknown;
   creditAccountName?: unknown;
+  /** Of several calls that are one request: the account of each. */
+  accounts?: unknown[];
+  /** What it has in common with one that may be the same by mistake. */
+  likeness?: string;
+  /** Those of the same likeness that waited when this was asked for. */
+  alike?: string[];
   approvalDetails: {
     status: ApprovalStatus;
     countOfApprovals: number;
@@ -112,10 +118,24 @@ const now = () => time().toISOString();
 /** Which account a request is about or, so that a list of requests tells it, which card. */
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
 
-export function transactionOf(task: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
+/** The same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. */
+const likenessOf = (code: string, { amount, accountId, creditAccountId, creditAccountName }: Listed): string =>
+  JSON.stringify([code, amount && Number(amount.amount), amount?.currency, accountId?.value, creditAccountId?.value ?? creditAccountName]);
+
+/** What lists tell of a request whose body has the usual names. */
+const listedOf = (shown: Record<string, unknown>) =>
+  ({
+    amount: shown.amount,
+    accountId: subjectOf(shown),
+    creditAccountId: shown.creditAccountId,
+    creditAccountName: shown.creditAccountName ?? shown.payeeAccountName,
+  }) as Listed;
+
+export function transactionOf(task: Task, user: User, shown: Record<string, unknown>, listed?: Listed): TransactionDTO {
   const { code, name } = task;
   const { firstName, lastName } = user;
-  checkAccess(user, code, shown.debitAccountId ?? shown.accountId);
+  const { amount, accountId, creditAccountId, creditAccountName } = listed ?? listedOf(shown);
+  checkAccess(user, code, accountId);
   return {
     transactionId: digits(16),
     discriminator: kindOf(task, user),
@@ -128,10 +148,11 @@ export function transactionOf(task: Task, user: User, shown: Record<string, unkn
     createdBy: user.userName,
     createdByDetails: { firstName, lastName },
     transactionSnapshot: shown,
-    amount: shown.amount as Amount | undefined,
-    accountId: subjectOf(shown),
-    creditAccountId: shown.creditAccountId,
-    creditAccountName: shown.creditAccountName ?? shown.payeeAccountName,
+    amount,
+    accountId,
+    creditAccountId,
+    creditAccountName,
+    likeness: listed && likenessOf(code, listed),
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },
     processingDetails: { currentStep: "approval" },
     steps: [{ action: "INITIATE", date: now(), firstName, lastName }],
@@ -147,6 +168,8 @@ export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
     ...first,
     taskDTO: { id: first.taskDTO.id, name: [...new Set(parts.map(({ taskDTO }) => taskDTO.name))].join(", ") },
     tasks: parts.map(({ taskDTO }) => taskDTO.id),
+    accounts: parts.map(({ accountId }) => accountId),
+    likeness: parts.every(({ likeness }) => likeness) ? parts.map(({ likeness }) => likeness).join() : undefined,
     transactionSnapshot: { ...first.transactionSnapshot, parts: parts.map(({ transactionSnapshot }) => transactionSnapshot) },
     amount: more ? { amount: sumOf(parts.map(({ amount }) => inRupees(amount))), currency: "INR" } : total,
   };
@@ -158,8 +181,6 @@ interface Request {
   run: Run;
   /** What only one request at a time may wait for: two that contradict each other can't both be approved. */
   about?: readonly string[];
-  /** What another may be about, too, but hardly on purpose. */
-  alike?: string;
   /** What was sent. A run may make a record of it. */
   body?: unknown;
 }
@@ -200,14 +221,38 @@ function leave(transaction: TransactionDTO, request: Request): void {
 export const waitingFor = (about: readonly string[] = []): TransactionDTO | undefined =>
   [...waiting].find(([, request]) => request.about?.some((one) => about.includes(one)))?.[0];
 
-/** The transaction that somebody should know of before asking for the same. */
-export const askedBefore = (about: string): TransactionDTO | undefined =>
-  waitingFor([about]) ?? [...waiting].find(([, { alike }]) => alike === about)?.[0];
+/** What waits already and may be the same by mistake. */
+export const askedBefore = ({ likeness, partyId, roleType }: TransactionDTO): TransactionDTO[] =>
+  [...waiting.keys()].filter(
+    (other) => likeness && other.likeness === likeness && other.partyId.value === partyId.value && other.roleType === roleType,
+  );
+
+function noteAlike(transaction: TransactionDTO): void {
+  transaction.alike = askedBefore(transaction).map(({ transactionId }) => transactionId);
+}
+
+/** What may be the same as a transaction by mistake: one waited while the other was asked for. */
+export const alikeOf = ({ transactionId, alike }: TransactionDTO): TransactionDTO[] =>
+  transactions.filter((other) => alike?.includes(other.transactionId) || other.alike?.includes(transactionId));
+
+/** Who asked for a transaction, and when. Colleagues are told no more of it. */
+export const briefly = ({ transactionId, creationDate, createdByDetails }: TransactionDTO) => ({
+  transactionId,
+  creationDate,
+  createdByDetails,
+});
+
+/** Refuses what would have to wait beside another request for the same. */
+export function checkTaken(transaction: TransactionDTO, user: User, about?: readonly string[]): void {
+  if (waitingFor(about) && needsApproval(transaction, user))
+    refuse("PERN_APP_0002", "Another request for this waits for approval already.");
+}
 
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
+  noteAlike(transaction);
+  checkTaken(transaction, user, request.about);
   if (!needsApproval(transaction, user)) return false;
-  if (waitingFor(request.about)) refuse("PERN_APP_0002", "Another request for this waits for approval already.");
   await tryOut(request);
   leave(transaction, request);
   return true;
@@ -227,7 +272,8 @@ export function complete(transaction: TransactionDTO, past: () => void): void {
  */
 export async function fileRequest(task: Task, user: User, shown: Record<string, unknown>, run: Run): Promise<TransactionDTO> {
   catalogue(task.code, task.name);
-  const transaction = transactionOf(task, user, shown);
+  const transaction = transactionOf(task, user, shown, shown.amount ? listedOf(shown) : undefined);
+  noteAlike(transaction);
   if (needsApproval(transaction, user)) leave(transaction, { run });
   else {
     transactions.unshift(transaction);
@@ -292,12 +338,12 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
 /** Users of a company are told of transactions on the accounts that they reach, and of their own. */
 export const maySee = (
   user: User,
-  { roleType, createdBy, approvalDetails: { approvers }, transactionSnapshot: shown }: TransactionDTO,
+  { roleType, createdBy, approvalDetails: { approvers }, accountId, accounts = [accountId] }: TransactionDTO,
 ): boolean =>
   roleType !== "P" ||
   createdBy === user.userName ||
   approvers.includes(user.userName) ||
-  [shown, ...((shown.parts as (typeof shown)[]) ?? [])].every((part) => reaches(user, subjectOf(part)));
+  accounts.every((account) => reaches(user, account));
 
 export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 

@@ -5,7 +5,18 @@ import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import { type Accepted, type Asked, accept, carryOut, carryOutTogether, confirmedBy, levelsOf, wordingOf } from "./serve";
+import {
+  type Accepted,
+  type Asked,
+  accept,
+  alikeTo,
+  carryOut,
+  carryOutTogether,
+  checkTwice,
+  confirmedBy,
+  levelsOf,
+  wordingOf,
+} from "./serve";
 import { newTokens, takeToken } from "./session";
 import { snapshot } from "./state";
 
@@ -19,9 +30,16 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
   takeToken(session, batch.headers.get("x-nonce"), batch.method);
   const parts = partsOf(batch, directory);
+  const isOne = batch.headers.get("X-BATCH_TYPE") === "TOGETHER";
   const accepted = readingSecrets(() => {
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
-    const [challenged, ...others] = ready.filter((part): part is Accepted => !(part instanceof Refusal) && levelsOf(part).length > 0);
+    const calls = ready.filter((part): part is Accepted => !(part instanceof Refusal));
+    const alike = isOne ? [alikeTo(calls)] : calls.map((part) => orRefusal(() => alikeTo([part])));
+    checkTwice(
+      alike.flatMap((found) => (found instanceof Refusal ? [] : found)),
+      batch.headers,
+    );
+    const [challenged, ...others] = calls.filter((part) => levelsOf(part).length > 0);
     if (challenged) {
       const request = wordingOf({ ...batch, body: parts.map(wordingOf).join("\n") });
       const { name } = confirmedBy(challenged)!;
@@ -32,7 +50,7 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     return ready;
   });
 
-  if (batch.headers.get("X-BATCH_TYPE") === "TOGETHER") {
+  if (isOne) {
     const refusal = accepted.find((part) => part instanceof Refusal);
     if (refusal) throw refusal;
     const { status, answer, parts: answers } = await carryOutTogether(accepted as Accepted[]);

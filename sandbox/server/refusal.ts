@@ -8,6 +8,8 @@ export class Refusal extends Error {
     readonly status: number,
     readonly reason: ServerMessage,
     readonly headers: Record<string, string> = {},
+    /** What is told beside the reason. */
+    readonly more: object = {},
   ) {
     super(reason.detail);
   }
@@ -28,7 +30,8 @@ export const mannered = async (answer: Response): Promise<Response> =>
 
 /** The answer to a request that failed with this error. */
 export function refusalAnswer(error: unknown): Response {
-  if (error instanceof Refusal) return Response.json({ message: worded(error.reason) }, { status: error.status, headers: error.headers });
+  if (error instanceof Refusal)
+    return Response.json({ ...error.more, message: worded(error.reason) }, { status: error.status, headers: error.headers });
   console.error(error);
   return Response.json({ message: { code: "PERN_COM_0500", detail: `The sandbox bank failed: ${error}`, type: "ERROR" } }, { status: 500 });
 }

@@ -1,3 +1,4 @@
+import type { Amount, Identifier } from "@/records/values";
 import { catalogue } from "../data/tasks";
 import type { User } from "../data/users";
 import type { Factor } from "./factor";
@@ -34,6 +35,19 @@ type AnyCall = { [value: string]: any } & Record<"body", any> & Omit<Call, "body
 /** What an approver needs to know beyond the values of the address and the body, read before the request is carried out. */
 export type Shows = (call: AnyCall) => object;
 
+/**
+ * What lists tell of a request, whatever its body calls it: how much, from which account, and to which account or whom. The bank knows by it
+ * that the same is asked for twice.
+ */
+export type Lists = (call: AnyCall) => Listed;
+
+export interface Listed {
+  amount?: Amount;
+  accountId?: Identifier;
+  creditAccountId?: Identifier;
+  creditAccountName?: string;
+}
+
 /** Who may call: anybody, also visitors who opened a session, or the users of some segments. */
 export type Callers = "anyone" | "visitor" | User["segment"][];
 
@@ -49,8 +63,6 @@ export interface Task {
    * the address ends with the record's key; `true` says it of other addresses, a function by what the bank knows the thing, such as a bill.
    */
   single?: boolean | ((call: AnyCall) => string | string[] | undefined);
-  /** What it has in common with a request that may be the same by mistake: whoever asks for it again is told, but not refused. */
-  alike?: (call: AnyCall) => string;
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
   /** Which calls are transactions, where an address also takes others, such as drafts: nobody else confirms or approves those. */
@@ -60,6 +72,7 @@ export interface Task {
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
   shows?: Shows;
+  lists?: Lists;
 }
 
 export interface Resource {
@@ -71,6 +84,8 @@ export interface Resource {
   task?: Task;
   /** Of this address alone. Goes before what the task shows. */
   shows?: Shows;
+  /** So does this. */
+  lists?: Lists;
   /** The task that users confirm where only the request tells which: a file holds transactions of one kind or another. */
   confirms?: (call: AnyCall) => Task | undefined;
   run(call: Call): Answer | Promise<Answer>;

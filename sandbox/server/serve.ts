@@ -4,13 +4,25 @@ import { maintainedLevels } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
-import { atDecision, complete, joined, kindOf, submitted, transactionOf, transactions } from "./approval";
+import {
+  askedBefore,
+  atDecision,
+  briefly,
+  checkTaken,
+  complete,
+  joined,
+  kindOf,
+  submitted,
+  type TransactionDTO,
+  transactionOf,
+  transactions,
+} from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
-import { refuse } from "./refusal";
+import { Refusal, refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
@@ -114,6 +126,7 @@ export const wordingOf = ({ method, address, body }: Pick<Asked, "method" | "add
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
+    checkTwice(alikeTo([ready]), asked.headers);
     const levels = levelsOf(ready);
     const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
     if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), confirmedBy(ready)!.name, answer);
@@ -147,7 +160,7 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
   }
 
   const transaction = filed(accepted);
-  if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), alike: resource.task.alike?.(call), body: call.body }))
+  if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
   const past = note();
   const answer = await run();
@@ -180,12 +193,16 @@ export async function carryOutTogether(all: readonly Accepted[]): Promise<{ stat
 
 const told = (answer: unknown) => (answer ?? {}) as object;
 
-const filed = (accepted: Accepted) => ({
-  ...transactionOf(named(accepted.place.resource.task!, accepted.method), accepted.call.user, shownOf(accepted)),
-  isNew: accepted.method === "POST",
-  isDeletion: accepted.method === "DELETE",
-  replaces: replacedBy(accepted),
-});
+const filed = (accepted: Accepted): TransactionDTO => {
+  const { place, method, call } = accepted;
+  const { task, lists = task!.lists } = place.resource;
+  return {
+    ...transactionOf(named(task!, method), call.user, shownOf(accepted), lists?.(call as Call)),
+    isNew: method === "POST",
+    isDeletion: method === "DELETE",
+    replaces: replacedBy(accepted),
+  };
+};
 
 /** The request that was sent back to its maker, who goes on with it here. What else he sends on the way, such as a new payee, is another's matter. */
 function replacedBy({ headers, call: { user }, place: { resource } }: Accepted): string | undefined {
@@ -201,6 +218,21 @@ function aloneOf({ place: { resource }, path, method, call }: Accepted): string[
   const { single = method !== "POST" && /\}(\?|$)/.test(resource.address) } = resource.task!;
   if (typeof single === "function") return [single(call as Call) ?? []].flat();
   return single ? [path] : [];
+}
+
+/** What waits already and may be the same by mistake as these calls, which belong together. What can't wait beside another is refused. */
+export function alikeTo(calls: readonly Accepted[]): TransactionDTO[] {
+  if (!calls.length || !calls.every(({ place, call }) => place.resource.task && !call.trial)) return [];
+  const transaction = joined(calls.map(filed));
+  checkTaken(transaction, calls[0]!.call.user, calls.flatMap(aloneOf));
+  return askedBefore(transaction);
+}
+
+/** Who asks for the same again is asked whether he wants it twice, before he is asked for anything else. */
+export function checkTwice(alike: readonly TransactionDTO[], headers: Headers): void {
+  const reason = { code: "PERN_APP_0010", detail: "The same waits for approval already.", type: "INFO" };
+  if (alike.length && headers.get("X-Wanted-Twice") !== "Y")
+    throw new Refusal(409, reason, {}, { transactionDTOs: [...new Set(alike)].map(briefly) });
 }
 
 /** One code may stand for what is new, changed and deleted: an approver has to know which it is. */

@@ -4,7 +4,7 @@ import { pay } from "../data/ledger";
 import { type ReceiptKind, receipts, receive } from "../data/receipts";
 import type { User } from "../data/users";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, type Lists, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
 
 const gift = {
@@ -77,18 +77,22 @@ const reprints = (resource: string, kind: ReceiptKind) => [
   get(`cz/v1/${resource}/print?hostrefno={hostrefno}`, ({ user, query }) => oneOf(user, [kind], query.get("hostrefno")!)),
 ];
 
+const lists =
+  (creditAccountName: string): Lists =>
+  ({ body: { amount, debitAccountId: accountId } }) => ({ amount, accountId, creditAccountName });
+
 export default [
   task(
     "RF_F_ARM",
     "Donation to Army Welfare Fund",
     post("cz/v1/armyrelieffund", { ...gift, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
-    { alike: ({ body }) => `armyrelieffund ${body.amount.amount}` },
+    { lists: lists("Army Welfare Fund") },
   ),
   task(
     "RF_F_PMC",
     "Donate To PM Cares",
     post("cz/v1/pmrelieffund", { ...gift, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
-    { alike: ({ body }) => `pmrelieffund ${body.amount.amount}` },
+    { lists: lists("PM CARES") },
   ),
   reprints("armyrelieffund", "ARMY"),
   reprints("pmrelieffund", "PM"),

@@ -33,7 +33,7 @@ const theOne = ({ invoiceList: [first] }: { invoiceList: NewInvoice[] }) =>
 const worth = (body: NewInvoice) => {
   const [amount, discountPercentage, taxPercentage] = [body.amount, body.discountPercentage, body.taxPercentage].map(toNumber);
   return {
-    amount: reckon({ amount, discountPercentage, taxPercentage, currency: body.currency }).totalInvoiceAmount,
+    amount: reckon({ amount, discountPercentage, taxPercentage, currency: body.currency }).totalInvoiceAmount ?? 0,
     currency: body.currency,
   };
 };
@@ -134,7 +134,7 @@ export default by(
       }),
       {
         single: ({ user, body }) => `invoice ${body.invoiceList[0]?.invoiceNumber} of ${partyOf(user)}`,
-        shows: ({ body }) => ({ amount: worth(theOne(body)) }),
+        lists: ({ body }) => ({ amount: worth(theOne(body)), creditAccountName: theOne(body).invoiceNumber }),
       },
     ),
     task(
@@ -150,6 +150,7 @@ export default by(
       {
         single: ({ user, invoiceRefNo }) => matter(user, invoiceRefNo),
         shows: ({ body }) => ({ invoice: body, amount: worth(body) }),
+        lists: ({ invoiceRefNo, body }) => ({ amount: worth(body), creditAccountName: invoiceRefNo }),
       },
     ),
     task(
@@ -254,10 +255,10 @@ export default by(
       ),
       {
         single: ({ body }) => (body.invoiceList as Invoice[]).map(({ invoiceRefNo }) => `finance of ${invoiceRefNo}`),
-        shows: ({ user, body }) => {
-          const [first] = body.invoiceList as Invoice[];
-          const { currency } = invoiceOf(user, first?.invoiceRefNo ?? "");
-          return { amount: { amount: body.financeAmt, currency } };
+        lists: ({ user, body }) => {
+          const numbers = (body.invoiceList as Invoice[]).map(({ invoiceRefNo }) => invoiceRefNo);
+          const { currency } = invoiceOf(user, numbers[0] ?? "");
+          return { amount: { amount: body.financeAmt, currency }, creditAccountName: numbers.join(", ") };
         },
       },
     ),

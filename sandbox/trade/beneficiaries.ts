@@ -55,7 +55,7 @@ export default by(
         });
         return { beneficiaryDTO: { id } };
       }),
-      { ...maintenance, alike: ({ body }) => `new trade beneficiary ${body.name}` },
+      { ...maintenance, lists: ({ body }) => ({ creditAccountName: body.name }) },
     ),
     task(
       "TF_N_UBN",

@@ -105,7 +105,7 @@ export default by(
         partners.push(beneficiary);
         return taken(beneficiary);
       }),
-      { ...settings, alike: ({ body }) => `new forex beneficiary ${body.beneNam}` },
+      { ...settings, lists: ({ body }) => ({ creditAccountName: body.beneNam }) },
     ),
     task(
       "FX_N_UBN",

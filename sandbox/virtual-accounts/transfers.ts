@@ -80,7 +80,11 @@ export default [
         debitAccountId: asId(intbks.txnVirtualAccountNo),
         creditAccountId: asId(intbks.offsetVirtualAccountNo),
       }),
-      alike: ({ body: { intbks } }) => `move of ${intbks.txnAmount} from ${intbks.txnVirtualAccountNo} to ${intbks.offsetVirtualAccountNo}`,
+      lists: ({ body: { intbks } }) => ({
+        amount: { amount: intbks.txnAmount, currency: intbks.txnVirtualAccountCcy },
+        accountId: asId(intbks.txnVirtualAccountNo),
+        creditAccountId: asId(intbks.offsetVirtualAccountNo),
+      }),
     },
   ),
 ];

@@ -1,6 +1,7 @@
 import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
+import { identifier } from "../data/parties";
 import {
   balanceOf,
   holderName,
@@ -109,7 +110,17 @@ export default by(
           return paid;
         },
       ),
-      { approval: false },
+      {
+        approval: false,
+        lists: ({ user, walletId, body: { notificationId, amount, payeeEmail, payeeNumber } }) => {
+          const asked = notificationId && askedOf(ownAt(user, walletId), notificationId);
+          return {
+            amount: asked ? asked.amount : amount,
+            accountId: identifier(walletId),
+            creditAccountName: asked ? walletBy(asked.from).emailId : (payeeEmail ?? payeeNumber),
+          };
+        },
+      },
     ),
     task(
       "WL_F_ADD",
@@ -127,7 +138,14 @@ export default by(
           return { referenceNumber: key.transactionReferenceNumber, availableBalance: balanceOf(own) };
         },
       ),
-      { approval: false },
+      {
+        approval: false,
+        lists: ({ walletId, body: { amount, debitAccountId } }) => ({
+          amount,
+          accountId: debitAccountId,
+          creditAccountId: identifier(walletId),
+        }),
+      },
     ),
 
     get("wallets/{walletId}/claims", ({ user, walletId }) => {

@@ -3,6 +3,7 @@ import type { Amount } from "@/records/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { costOf } from "../data/forex";
+import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { dayAsked } from "../server/clock";
 import { digits } from "../server/digits";
@@ -238,7 +239,14 @@ export default [
     post(`${account}/holdings`, orderShapes.PURCHASE, ({ user, accountId, body }) =>
       place(terms.PURCHASE(user, idOf(user, accountId), body)),
     ),
-    alone,
+    {
+      ...alone,
+      lists: ({ body: { txnAmount, debitAccountId, scheme } }) => ({
+        amount: txnAmount,
+        accountId: debitAccountId,
+        creditAccountName: scheme.schemeCode,
+      }),
+    },
   ),
   task(
     "WM_F_RED",
@@ -246,13 +254,20 @@ export default [
     post(`${account}/redemptions`, orderShapes.REDEEM, ({ user, accountId, body }) =>
       place(terms.REDEEM(user, idOf(user, accountId), body)),
     ),
-    alone,
+    { ...alone, lists: ({ body: { txnAmount, accountHoldingId } }) => ({ amount: txnAmount, accountId: identifier(accountHoldingId) }) },
   ),
   task(
     "WM_F_SWT",
     "Switch Mutual Fund",
     post(`${account}/switches`, orderShapes.SWITCH, ({ user, accountId, body }) => place(terms.SWITCH(user, idOf(user, accountId), body))),
-    alone,
+    {
+      ...alone,
+      lists: ({ accountId, body: { switchOutDetails: out, switchInDetails: into } }) => ({
+        amount: into.txnAmount,
+        accountId: identifier(`${accountId} ${out.scheme.schemeCode}`),
+        creditAccountName: into.scheme.schemeCode,
+      }),
+    },
   ),
   task(
     "WM_F_MOD",
@@ -273,6 +288,6 @@ export default [
         changeable(user, accountId, instructionId).status = "CANCELLED";
       }),
     ],
-    alone,
+    { ...alone, lists: ({ instructionId }) => ({ creditAccountName: instructionId }) },
   ),
 ];

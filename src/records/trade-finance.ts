@@ -18,21 +18,6 @@ export interface TradeApplication {
   attachedDocuments?: AttachedDocument[];
 }
 
-interface Applied {
-  amount?: Partial<Amount>;
-  contractAmount?: Partial<Amount>;
-  counterPartyName?: string;
-  beneName?: string;
-}
-
-/** What two applications have in common that may be the same by mistake. */
-export function likenessOf(application: object): string {
-  const { contractAmount, amount, beneName, counterPartyName } = application as Applied;
-  const kind = contractAmount ? "guarantee" : "paymentType" in application ? "collection" : "letter of credit";
-  const sum = contractAmount ?? amount;
-  return `${kind} of ${sum?.amount} ${sum?.currency} for ${beneName ?? counterPartyName}`;
-}
-
 /** A file that was left at the bank for an application or a contract. */
 export interface AttachedDocument {
   contentId: Identifier;

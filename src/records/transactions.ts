@@ -23,3 +23,10 @@ export async function fetchTransactions(): Promise<readonly { id: string; name: 
   });
   return taskList;
 }
+
+/** Who has asked for something that waits for approval. */
+export interface Requested {
+  transactionId: string;
+  creationDate: string;
+  createdByDetails: { firstName: string; lastName: string };
+}

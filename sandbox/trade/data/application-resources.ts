@@ -1,8 +1,8 @@
-import { type ApplicationState, likenessOf, type TradeApplication } from "@/records/trade-finance";
+import type { ApplicationState, TradeApplication } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { one } from "../../server/records";
-import { type Area, get, post, put, remove, type Shows, task } from "../../server/resource";
+import { type Area, get, type Lists, post, put, remove, type Shows, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
 import { type Application, type ApplicationType, applications, keepApplication, ownSaved, savedFor } from "./applications";
 import { attached } from "./documents";
@@ -25,6 +25,11 @@ interface Settings<Form extends TradeApplication> {
   task: [code: string, name: string];
   shows?: Shows;
 }
+
+const applied: Lists = ({ body }) => ({
+  amount: body.contractAmount ?? body.amount,
+  creditAccountName: body.beneName ?? body.counterPartyName,
+});
 
 /** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
 export function applicationResources<Form extends TradeApplication>(address: string, settings: Settings<Form>): Area {
@@ -67,7 +72,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
         const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
         return { [settings.one]: { [key]: id, applicationNumber } };
       }),
-      { when: ({ body }) => body.state === "INITIATED", shows: settings.shows, alike: ({ body }) => likenessOf(body) },
+      { when: ({ body }) => body.state === "INITIATED", shows: settings.shows, lists: applied },
     ),
     put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
       const application = ownSaved(user, type, saved);

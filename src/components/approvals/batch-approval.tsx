@@ -77,6 +77,8 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
   const kind = transactions[0]?.discriminator ?? "";
   const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => valueDate.slice(0, 10) < isoOf(getDate())) : [];
 
+  const alike = transactions.filter((one) => one.alike?.length);
+
   const send = async () => {
     const failures = (await decideAll(transactions, action, remarks)).flatMap((reason, at) =>
       reason === undefined ? [] : [`${transactions[at]!.transactionId}: ${reason}`],
@@ -109,6 +111,11 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
         {late.length > 0 && (
           <p>
             {texts.valueDates}: {late.map(({ transactionId }) => transactionId).join(", ")}
+          </p>
+        )}
+        {alike.length > 0 && (
+          <p>
+            {texts.askedBefore}: {alike.map(({ transactionId }) => transactionId).join(", ")}
           </p>
         )}
         <CommentBox label={comment} value={remarks} onChange={setRemarks} />

@@ -4,6 +4,7 @@ import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Entries } from "@/framework/elements/api/forms/entries";
+import type { Requested } from "@/records/transactions";
 import type { Amount, Identifier } from "@/records/values";
 
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
@@ -53,6 +54,8 @@ export interface Transaction {
   processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };
   steps?: Step[];
   errors?: { errorMessage: string }[];
+  /** Those that waited when this was asked for, and may be the same by mistake. */
+  alike?: string[];
 }
 
 export interface Count {
@@ -118,20 +121,25 @@ export async function fetchTransactions(
   return answer.transactionDTOs ?? [];
 }
 
+export type AlikeRequest = Requested & Pick<Transaction, "approvalDetails" | "processingDetails">;
+
 export interface Found {
   transaction: Transaction;
   mayDecide: boolean;
+  /** What may be the same by mistake. */
+  alike?: AlikeRequest[];
   /** What its maker has entered. Nobody else is told. */
   entries?: Entries;
 }
 
 /** A transaction with all that happened to it, and whether it waits for the user. */
 export async function fetchTransaction(transactionId: string): Promise<Found> {
-  const answer: { transactionDTO: Transaction; pendingApproval?: boolean; entries?: Entries } = await baseService.fetch(
+  const answer: { transactionDTO: Transaction; pendingApproval?: boolean } & Pick<Found, "alike" | "entries"> = await baseService.fetch(
     { url: "transactions/{transactionId}" },
     { transactionId },
   );
-  return { transaction: answer.transactionDTO, mayDecide: !!answer.pendingApproval, entries: answer.entries };
+  const { transactionDTO: transaction, pendingApproval, alike, entries } = answer;
+  return { transaction, mayDecide: !!pendingApproval, alike, entries };
 }
 
 interface Decided {

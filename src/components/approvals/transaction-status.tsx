@@ -14,7 +14,10 @@ const kinds = {
 } as const;
 
 /** What was approved can still be refused when the bank carries it out. */
-export function TransactionStatus({ approvalDetails: { status }, processingDetails }: Transaction) {
+export function TransactionStatus({
+  approvalDetails: { status },
+  processingDetails,
+}: Pick<Transaction, "approvalDetails" | "processingDetails">) {
   if (processingDetails.status === "F" && processingDetails.currentStep === "exec")
     return <StatusBadge kind="bad">{journey.transactionJourney.failed}</StatusBadge>;
   return <StatusBadge kind={kinds[status]}>{nls.status[status] ?? status}</StatusBadge>;

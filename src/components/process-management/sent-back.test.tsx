@@ -69,9 +69,12 @@ test.each([
   const mayBeTwice = !call.endsWith("amendments");
   if (mayBeTwice) await send("clerk", `POST ext/v1/${call}`, becomes);
   await press("Save and Review");
-  if (mayBeTwice) expect(await screen.findByText(/waits for approval already/)).toBeVisible();
   await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
   await press("Proceed");
+  if (mayBeTwice) {
+    await screen.findByText(/asked for the same/);
+    await press("Yes");
+  }
   await screen.findByText("Pending for Approval");
   const again = bank.sent(`POST ext/v1/${call}`).at(-1);
   expect(again).toMatchObject(becomes);

@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
-import { likenessOf, type TradeApplication } from "@/records/trade-finance";
+import type { TradeApplication } from "@/records/trade-finance";
 import { AttachmentsTable } from "./attach-documents";
 
 interface Params<Form> {
@@ -41,7 +41,6 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
           <Review
             transactionName={rules.heading}
             banner={rules.banner}
-            alike={likenessOf(data)}
             rows={rules.rows(data, known)}
             onConfirm={() => rules.send(data)}
             inParts

@@ -10,6 +10,9 @@ export const nls = bundle("service-base", {
   unsure: "Your request may have been carried out. Please look it up before you repeat it.",
   lookUp: "Look It Up",
   underWay: "Your last request is still being worked on. Please wait for its result.",
+  sendTwice: "Send It Twice?",
+  askedBefore: "{name} asked for the same on {date}. That still waits for approval, reference {reference}.",
+  wantTwice: "Do you want it a second time?",
   sendAgain: "Send Again?",
   mayBeDone:
     "The bank has not confirmed your last request, but may have carried it out. Please look it up before you send it again. Do you want to send it now?",

@@ -9,6 +9,7 @@ export const nls = bundle("transaction-detail", {
   maker: "Maker",
   creationDate: "Creation Date",
   replacedBy: "Replaced By",
+  alike: "{name} has asked for the same on {date}:",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   outcomes: {
     APPROVE: "Approved Successfully.",

@@ -19,6 +19,7 @@ import { type Decision, decide, fetchTransaction, type Transaction } from "../mo
 import { reviewOf, wayBack } from "../reviews";
 import { nls as journey } from "../transaction-journey.texts";
 import { TransactionStatus } from "../transaction-status";
+import { Alike } from "./alike";
 import { Journey } from "./journey";
 import { nls } from "./texts";
 
@@ -104,6 +105,7 @@ export default screen(
         const goOn = wayBack(found, dashboard);
         return (
           <>
+            <Alike requests={found.alike ?? []} />
             <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
               <Facts of={transaction} reviewed={!!review && !vm.unreadable} />
             </PageSection>

@@ -47,7 +47,6 @@ export default maintenance({
   create: newBeneficiary,
   isNew: ({ id }) => !id,
   kept: withBank,
-  alike: ({ id, name }) => !id && `new trade beneficiary ${name}`,
   rows: ({ name, nickName, address, swiftId, bank, visibility, transactionTypeMap }) => [
     { heading: heading.beneficiaryDetails },
     { label: labels.beneName, value: name, main: true },

@@ -82,7 +82,6 @@ export default screen(
         <Review
           transactionName={deeds[taskCode].name}
           banner={deeds[taskCode].banner}
-          alike={taskCode === "LM_N_CST" && `new structure ${structure.desc}`}
           rows={structureRows(structure, methods.value)}
           before={before && structureRows(before.structure, methods.value)}
           onConfirm={send}

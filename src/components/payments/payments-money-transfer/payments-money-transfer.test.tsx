@@ -156,24 +156,36 @@ test("a company's approver sees whom a payment by mobile number will reach", asy
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
 });
 
-test("a maker who pays the same again before it is approved is told so, and may", async () => {
-  const warning = () => screen.queryByText(/waits for approval already: .*, made by Meera Iyer/);
-  for (const [amount, warned] of [
-    ["731", false],
-    ["732", false],
-    ["731", true],
-  ] as const) {
-    await open("payments-money-transfer", { as: "maker" });
-    await choose("Transfer To", /Loom Repairs/);
-    await enter("Amount", amount);
-    await choose("Purpose", "Family");
-    await press("Review");
-    await screen.findByRole("button", { name: "Proceed" });
-    if (warned) await waitFor(() => expect(warning()).toBeVisible());
-    else expect(warning()).toBeNull();
-    await press("Proceed");
-    expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+test("a maker who pays the same again before it is approved is asked first, and the approver is told", async () => {
+  const pay = async (amount: string, later?: string) => {
     cleanup();
+    await open("payments-money-transfer", { as: "maker" });
+    await choose("Transfer To", /Nila Kapoor/);
+    await enter("Amount", amount);
+    if (later) await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+    if (later) await enter("Scheduled On", later);
+    await press("Review");
+    await press("Proceed");
+  };
+  const initiated = () => screen.findByText("You have successfully initiated the transaction.");
+  for (const later of [undefined, "2031-02-03"]) {
+    for (const amount of ["731", "732"]) {
+      await pay(amount, later);
+      await initiated();
+    }
+    const { length, 1: first } = transactions;
+    const question = new RegExp(`Meera Iyer asked for the same on .* ${first!.transactionId}`);
+    await pay("731", later);
+    expect(await screen.findByText(question)).toBeVisible();
+    await press("No");
+    await waitFor(() => expect(screen.queryByText(question)).toBeNull());
+    expect(transactions).toHaveLength(length);
+    await press("Proceed");
+    await screen.findByText(question);
+    await press("Yes");
+    await initiated();
+    await openNewestRequest();
+    expect(await screen.findByRole("button", { name: first!.transactionId })).toBeVisible();
   }
 });
 

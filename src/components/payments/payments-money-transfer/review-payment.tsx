@@ -127,7 +127,6 @@ export const reviewPayment = (way: Way) =>
         {({ order, purposes }) => (
           <Review<Told>
             transactionName={transactionNames[way]}
-            alike={vm.isNew && aboutOf(order)}
             banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
             rows={rowsOf(way, order, purposes)}
             onConfirm={vm.send}
@@ -142,10 +141,6 @@ export const reviewPayment = (way: Way) =>
       </Loaded>
     ),
   );
-
-/** By what the bank knows a payment that may be the same. */
-const aboutOf = ({ amount: { amount, currency }, creditAccountId, payeeAccountName }: Payment | Instruction) =>
-  `payment of ${amount} ${currency} to ${creditAccountId?.value} ${payeeAccountName}`;
 
 const transactionNames: Record<Way, string> = {
   self: nls.paymentDetails.transactionName,

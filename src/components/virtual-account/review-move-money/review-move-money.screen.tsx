@@ -39,7 +39,6 @@ export default screen(
         <Review
           transactionName={nls.title}
           banner={nls.reviewMessage}
-          alike={`move of ${intbks.txnAmount} from ${intbks.txnVirtualAccountNo} to ${intbks.offsetVirtualAccountNo}`}
           rows={[
             { label: nls.amount, value: { amount: intbks.txnAmount!, currency: intbks.txnVirtualAccountCcy }, main: true },
             { label: nls.transferFrom, value: from },

@@ -87,10 +87,10 @@ test("money moves between accounts of one real account and currency, as its appr
   await openNewestRequest();
   const from = (await screen.findByText("Transfer From")).nextSibling;
   expect(from).toHaveTextContent(/Travel Expenses.*VA9001003.*13,800\.00/);
-  expect(screen.queryByText(/waits for approval already/)).toBeNull();
   cleanup();
   await open("review-move-money", { as: "maker", params: { data: bank.sent("POST virtualAccounts/transfers").at(-1) } });
-  await screen.findByText(/waits for approval already/);
+  await press("Proceed");
+  await screen.findByText(/Meera Iyer asked for the same/);
 });
 
 test("another debit account clears the one that was to be credited", async () => {

@@ -176,6 +176,5 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       { label: labels.phone, value: phoneno },
       { label: labels.pan, value: pancard.id },
     ],
-    alike: ({ amount }) => `${resource} ${amount.amount}`,
     send: (gift): Promise<Answer> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
   });

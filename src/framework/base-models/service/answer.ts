@@ -6,6 +6,7 @@ import type { Reply } from "./reply";
 import { endSession, isOver, sessionExpired } from "./session";
 import { state } from "./state";
 import { keepTokens } from "./tokens";
+import { isAlike } from "./twice";
 
 /** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
 export function receive(reply: Omit<Reply, "outcome">, { apiType, showMessage = true, timeoutMessage }: Partial<Request>): void {
@@ -13,8 +14,8 @@ export function receive(reply: Omit<Reply, "outcome">, { apiType, showMessage = 
   const parts = partsOf(reply);
   for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
-  else if (sessionExpired.get())
-    return; // the dialog says why
+  else if (sessionExpired.get() || isAlike(reply))
+    return; // a dialog says why
   else if (parts ? parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417) showMessages(reply);
 }
 

@@ -14,6 +14,7 @@ import { deedOf, markOf, mayBeSent, noteLeaving } from "./repeat";
 import { ask, failure, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
+import { isAlike, wantedTwice } from "./twice";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
 export interface Parts {
@@ -25,9 +26,24 @@ export interface Parts {
   read(answer: Reply["responseJSON"]): Outcome[];
 }
 
-/** Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. */
-export const send = (request: Request, values?: Filling, parts?: Parts): Promise<Answer> =>
-  withSecondFactor(request, values, (one) => attempt(one, values, parts), !parts && !request.formData);
+/**
+ * Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. Who wants twice what
+ * waits already is asked once.
+ */
+export function send(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
+  let consent = {};
+  const once = async (one: Request): Promise<Answer> => {
+    try {
+      return await attempt({ ...one, headers: { ...one.headers, ...consent } }, values, parts);
+    } catch (failed) {
+      if (!isAlike(failed as FailedCall)) throw failed;
+      if (!(await wantedTwice(failed as FailedCall))) throw notSent();
+      consent = { "X-Wanted-Twice": "Y" };
+      return once(one);
+    }
+  };
+  return withSecondFactor(request, values, once, !parts && !request.formData);
+}
 
 /** `open`: the request's own `error` hears of a challenge, too. */
 export function withSecondFactor<T>(

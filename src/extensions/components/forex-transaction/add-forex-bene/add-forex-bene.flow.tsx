@@ -112,7 +112,6 @@ export default maintenance({
   before: async ({ beneficiaryType, beneId }) => named(await fetchBeneficiary(beneficiaryType, beneId)),
   create: (): Named => newBeneficiary(),
   isNew: ({ beneId }) => !beneId,
-  alike: ({ beneId, beneNam }) => !beneId && `new forex beneficiary ${beneNam}`,
   kept: (sent) => named({ ...newBeneficiary(), ...sent }),
   rows: (record) => rowsOf(record, record.typeName),
   fields: (record) => <Fields record={record} />,

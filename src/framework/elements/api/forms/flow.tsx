@@ -81,8 +81,6 @@ export interface FlowRules<
   details?: (request: Request, known: Lists & Names & Step) => ReactNode;
   /** What the user should know before confirming. */
   banner?: string | ((request: Request, known: Lists & Names & Step) => string | undefined);
-  /** By what the bank knows another request that may be the same by mistake: `alike` of its task in the sandbox. */
-  alike?: (request: Request) => string | false;
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
   buttons?: { review?: string; confirm?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
@@ -231,7 +229,6 @@ export function flow<
           <Review<T>
             transactionName={told(rules.transactionName, request, known)}
             banner={told(rules.banner, request, known)}
-            alike={rules.alike?.(request)}
             submit={rules.buttons?.confirm}
             rows={rules.rows(request, known)}
             before={before && rules.rows(before.request, before.known)}

@@ -11,7 +11,6 @@ import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
 import { useVerification } from "./use-verification";
-import { Waiting } from "./waiting";
 
 /** What is said of a call that has failed, and of one that may have been carried out. */
 export interface Warnings {
@@ -25,8 +24,6 @@ interface Props<T extends Answer> extends Transaction<T> {
   before?: SectionedRows;
   /** What the user should know or do before confirming. */
   banner?: string;
-  /** By what the bank knows another request that may be the same by mistake: the maker is told while one waits. */
-  alike?: string | false;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
   onConfirm?: () => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
@@ -80,7 +77,6 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   };
   return (
     <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel}>
-      {props.alike && <Waiting about={props.alike} />}
       {banner && (
         <p className={styles.banner}>
           <IconInfoCircle aria-hidden />

@@ -5,7 +5,6 @@ import { field } from "../fields/field";
 import { TermsField } from "../fields/terms-field";
 import { Review } from "../forms/review";
 import { SegmentSummary } from "../forms/segment";
-import { likenessOf } from "./likeness";
 import type { SegmentContainer } from "./view-model";
 
 export default screenOf<SegmentContainer>((vm) => (
@@ -13,7 +12,6 @@ export default screenOf<SegmentContainer>((vm) => (
     rows={[]}
     transactionName={vm.name}
     banner={format(nls.reviewMessage, { product: vm.name })}
-    alike={likenessOf(vm.productData.payload)}
     onConfirm={vm.confirm}
     agreement={
       <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>

@@ -1,0 +1,25 @@
+import { Alert, Anchor, Group } from "@mantine/core";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import type { AlikeRequest } from "../model";
+import { TransactionStatus } from "../transaction-status";
+import { nls } from "./texts";
+
+/** Requests that may be the same by mistake, with what has become of them. */
+export function Alike({ requests }: { requests: readonly AlikeRequest[] }) {
+  const dashboard = useDashboard();
+  if (!requests.length) return null;
+  return (
+    <Alert color="yellow" role="status">
+      {requests.map(({ transactionId, creationDate, createdByDetails: { firstName, lastName }, ...state }) => (
+        <Group key={transactionId} gap="xs">
+          {format(nls.alike, { name: `${firstName} ${lastName}`, date: formatDate(creationDate, "dateTimeFormat") })}
+          <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("transaction-detail", { transactionId })}>
+            {transactionId}
+          </Anchor>
+          <TransactionStatus {...state} />
+        </Group>
+      ))}
+    </Alert>
+  );
+}
