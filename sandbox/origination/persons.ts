@@ -6,7 +6,7 @@ import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { checkStay } from "./data/stays";
-import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
+import { applicantOf, checkAddress, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
 const identification = {
   "identificationId?": "text",
@@ -70,8 +70,10 @@ function list<const Entry extends Fields>(
       const submission = submissionOf(visit, submissionId);
       const sent = (body as Record<string, Shaped<Entry>[]>)[sends]!;
       check(sent);
+      const applicant = applicantOf(submission, applicantId);
+      for (const { email } of sent as { email?: string }[]) checkAddress(submission, applicant, email, visit);
       const records = sent.map((record) => ({ [key]: digits(8), ...record }));
-      keepRecords(submission, step, records, applicantOf(submission, applicantId));
+      keepRecords(submission, step, records, applicant);
       return { [answers]: records };
     }),
   ];

@@ -7,7 +7,7 @@ import { type Area, by, get, patch, post, put } from "../server/resource";
 import { addUser, register } from "../sign-in/data/registrations";
 import { customerOf } from "./data/new-customers";
 import { accept, addresses, checkConfirmed, invitationOf, invite, newUsers } from "./data/prospects";
-import { type Applicant, applicantOf, checkPrimary, handOver, type Submission, submissionOf } from "./data/submissions";
+import { type Applicant, addressesOf, applicantOf, checkPrimary, handOver, type Submission, submissionOf } from "./data/submissions";
 
 const checkFree = (email: string) => {
   if (users.some(({ userName }) => userName === email.toLowerCase()))
@@ -79,6 +79,8 @@ export default by("visitor", [
       // Who began it as a visitor may have lost it with the browser: those who apply with him bring him back.
       if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
       if (applicant.partyId) refuse("PERN_REG_0013", "This applicant can sign in already.");
+      if (applicant === submission.applicants[0] && !addressesOf(submission).includes(body.username))
+        refuse("PERN_REG_0014", "The link goes only to the address that the primary applicant has given.");
       invite(submission, applicant, body.username);
     },
   ),

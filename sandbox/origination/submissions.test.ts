@@ -124,7 +124,7 @@ test("a customer who applies with a visitor has him register by a link, and then
   const { submissionId, facilityId } = await visitor("POST", "submissions", { productGroupCode: "PGSAV1", offerId: "OF102" });
   const address = `submissions/${submissionId.value}`;
   const relation = { facilityId, productGroupSerialNumber: "1" };
-  const personalInfo = { firstName: "Leena", lastName: "Das" };
+  const personalInfo = { firstName: "Leena", lastName: "Das", email: "leena@example.com" };
   const first = await visitor("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "APPLICANT", personalInfo });
   const place = `${address}/coApplicants/000815/verificationCode`;
   await visitor("POST", place, { emailOpted: true, mobileOpted: false });
@@ -132,7 +132,15 @@ test("a customer who applies with a visitor has him register by a link, and then
   await visitor("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "CO_APPLICANT" });
 
   const invitation = { username: "leena@example.com", partyId: first.applicantId, submissionId };
-  expect((await caller(bank, "saver")("POST", "registration/prospect/notification", invitation)).status).toBe(200);
+  const saver = caller(bank, "saver");
+  const elsewhere = { ...invitation, username: "else@example.com" };
+  expect((await saver("POST", "registration/prospect/notification", elsewhere)).message.code).toBe("PERN_REG_0014");
+  const ofFirst = `${address}/applicants/${first.applicantId.value}`;
+  const changed = { personalInfo: { ...personalInfo, email: elsewhere.username } };
+  expect((await saver("PUT", ofFirst, changed)).message.code).toBe("PERN_ORG_0003");
+  const contactDTOs = [{ contactType: "PEM", email: elsewhere.username }];
+  expect((await saver("POST", `${ofFirst}/contacts`, { contactDTOs })).message.code).toBe("PERN_ORG_0003");
+  expect((await saver("POST", "registration/prospect/notification", invitation)).status).toBe(200);
   const notificationId = new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")!;
   const another = caller(bank);
   await another("POST", "session");

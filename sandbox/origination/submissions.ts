@@ -5,7 +5,16 @@ import { refuse } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
 import { confirmed } from "./data/co-applicants";
-import { addApplicant, applicantOf, checkPrimary, ofSubmission, openSubmission, removeApplicant, submissionOf } from "./data/submissions";
+import {
+  addApplicant,
+  applicantOf,
+  checkAddress,
+  checkPrimary,
+  ofSubmission,
+  openSubmission,
+  removeApplicant,
+  submissionOf,
+} from "./data/submissions";
 
 /** An applicant's particulars. Markets ask for some of them only. */
 const personalInfo: Fields = {
@@ -85,7 +94,9 @@ export default [
       "submissions/{submissionId}/applicants/{applicantId}",
       { "applicantId?": "text", "applicantRelationshipType?": relationship, "newApplicant?": "flag", ...kindOfPerson, personalInfo },
       ({ submissionId, applicantId, visit, body }) => {
-        const applicant = applicantOf(submissionOf(visit, submissionId), applicantId);
+        const submission = submissionOf(visit, submissionId);
+        const applicant = applicantOf(submission, applicantId);
+        checkAddress(submission, applicant, body.personalInfo.email, visit);
         applicant.personalInfo = body.personalInfo;
         return { applicantId: applicant.applicantId, applicant };
       },

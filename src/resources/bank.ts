@@ -11,6 +11,8 @@ export const bank = {
     // the sandbox reckons without a page
     return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? "INR";
   },
+  /** How long its server keeps a session that nobody uses. */
+  sessionMinutes: 15,
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
   helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
   helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,

@@ -137,6 +137,19 @@ export function checkPrimary(submission: Submission, visit: Visit): void {
   if (submission.owner !== ownerOf(visit)) refuse("PERN_ORG_0003", "Only the primary applicant can do this.", 403);
 }
 
+/** Where the first applicant can be reached, as he has said. */
+export function addressesOf(submission: Submission): string[] {
+  const [first] = submission.applicants;
+  const contacts = recordsOf<{ email?: string }[]>(submission, "contacts", first) ?? [];
+  return [first?.personalInfo?.email as string | undefined, ...contacts.map(({ email }) => email)].filter((email) => !!email) as string[];
+}
+
+/** Who is reached there can register in the first applicant's name: nobody else changes it. */
+export function checkAddress(submission: Submission, applicant: Applicant, email: unknown, visit: Visit): void {
+  if (applicant === submission.applicants[0] && email && !addressesOf(submission).includes(email as string))
+    checkPrimary(submission, visit);
+}
+
 function checkKept({ cancelled }: Submission): void {
   if (cancelled) refuse("PERN_ORG_0002", "This application has been cancelled.");
 }

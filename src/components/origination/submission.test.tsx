@@ -159,6 +159,7 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   expect(await screen.findByText("The application goes to the bank once the primary applicant submits it.")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
   expect(screen.getByText("Register the primary applicant")).toBeVisible();
+  expect(screen.queryByRole("textbox", { name: "Email" })).toBeNull(); // the link goes to the address that he has given
   await press("Send Link");
   await screen.findByText(/Registration link has been sent/);
   const { applicantKey: partyId } = application.applicants[0]!;

@@ -12,7 +12,7 @@ import { gathered } from "./service/together";
 export { lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
-export { beginForAnother, endReason, sessionExpired, stopCalls } from "./service/session";
+export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
 export { together } from "./service/together";
 

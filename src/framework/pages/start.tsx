@@ -5,6 +5,7 @@ import { createRoot } from "react-dom/client";
 import { getInstance } from "@/framework/base-models/platform";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { styleVariables, theme } from "@/framework/theme";
+import { endLeftAlone } from "@/framework/view-model/left-alone";
 import "@/framework/workers/service-worker";
 import { nonce } from "./nonce";
 import "./page.css";
@@ -17,6 +18,7 @@ addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 /** Shows a page in the app's look, once the platform is ready: a phone may have no server yet. */
 export async function start(page: ReactNode): Promise<void> {
   await getInstance();
+  endLeftAlone();
   createRoot(document.getElementById("page")!).render(
     <MantineProvider theme={theme} cssVariablesResolver={styleVariables} getStyleNonce={nonce}>
       <DirectionProvider>

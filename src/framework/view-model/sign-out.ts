@@ -7,8 +7,9 @@ import { stopCalls } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { logOut } from "@/framework/elements/core/header/model";
 import { forgetUser } from "@/framework/language";
+import { nls } from "@/resources/nls/dashboard";
 import { tellOtherWindows } from "./other-windows";
-import { loginModule } from "./sign-in-again";
+import { loginModule, signInAgain } from "./sign-in-again";
 
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
 export const signedOut = observable.box<false | "just now" | "unheard">(false);
@@ -38,7 +39,20 @@ const leaveAccessManager = async () => {
 export const signOut = (): Promise<void> => leaveFor();
 
 /** The same for who came from elsewhere, and goes back there in place of the login. */
-export async function leaveFor(destination?: string): Promise<void> {
+export const leaveFor = (destination?: string): Promise<void> =>
+  leave(async () => {
+    if (destination && isPage(destination)) {
+      await leaveAccessManager();
+      return location.assign(destination);
+    }
+    const platform = await getInstance();
+    platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
+  });
+
+/** The same for who has left the page alone. The login form says why, and leads back. */
+export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
+
+async function leave(goOn: () => unknown): Promise<void> {
   if (signedOut.get()) return;
   signedOut.set("just now");
   forgetUser();
@@ -55,10 +69,5 @@ export async function leaveFor(destination?: string): Promise<void> {
   localStorage.removeItem(key);
   stopCalls();
   tellOtherWindows("");
-  if (destination && isPage(destination)) {
-    await leaveAccessManager();
-    return location.assign(destination);
-  }
-  const platform = await getInstance();
-  platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
+  await goOn();
 }

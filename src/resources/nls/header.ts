@@ -10,6 +10,7 @@ export const nls = bundle("header", {
   openProfileLauncherTitle: "Click to open options menu",
   clearAllNotifications: "Clear all notifications",
   clearAllNotificationsTitle: "Click here to clear all notifications",
+  leaveVisit: { title: "Leave This Page", text: "What you have entered here is lost, unless you have saved it." },
   topProfile: {
     bankName: "Tolvany Bank",
     quickMenu: {

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { showMessages } from "@/framework/base-models/messages";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -20,18 +21,24 @@ interface Props {
 /** Sends another applicant the link to register by. */
 export const Invite = observer(({ application, applicant, onSent }: Props) => {
   const [letter] = useState(() => observable({ email: applicant.email }));
-  const [heading, help] =
-    applicant === application.applicants[0] ? [nls.primaryAppregister, nls.primaryApplinkMsg] : [nls.coAppregister, nls.coApplinkMsg];
+  const isPrimary = applicant === application.applicants[0];
+  const [heading, help] = isPrimary ? [nls.primaryAppregister, nls.primaryApplinkMsg] : [nls.coAppregister, nls.coApplinkMsg];
   const send = async () => {
     await registerCoApp(letter.email, applicant, application);
     applicant.invited = true;
     showMessages(null, [nls.messages.coAppMsg], "SUCCESS");
     await onSent?.();
   };
+  if (isPrimary && !applicant.email) return null;
   return (
     <FormPage submit={nls.sendlink} onSubmit={send} onCancel={null}>
       <FormSection heading={heading} help={help}>
-        <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} {...field(letter, "email")} />
+        {isPrimary ? (
+          // Who follows the link owns the application: it goes to nobody else.
+          <Rows rows={[{ label: nls.email, value: applicant.email }]} />
+        ) : (
+          <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} {...field(letter, "email")} />
+        )}
       </FormSection>
     </FormPage>
   );

@@ -16,6 +16,9 @@ onBecomeUnobserved(sessionExpired, () => {
   hasDialog = false;
 });
 
+/** Whether the bank keeps one, be it a visitor's. It comes with request tokens. */
+export const hasSession = (): boolean => state.nonceEnabled && !state.stopped;
+
 /** The answers of a session that is over: 420 where it was closed, by its user or by the bank. */
 export const isOver = (status: number): boolean => status === 419 || status === 420;
 

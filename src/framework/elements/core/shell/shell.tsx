@@ -2,6 +2,7 @@ import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { device } from "@/framework/base-models/device";
 import { onTFAScreen } from "@/framework/base-models/second-factor";
+import { sessionExpired } from "@/framework/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -26,7 +27,12 @@ const HelpDeskBar = later(() => import("@/framework/elements/core/help-desk-bar/
 const Notices = later(() => import("@/framework/elements/core/dashboard/notices/notices"));
 
 /** The signed-in page: header, menu, the present screen, footer. */
-export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => (
+export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) =>
+  // Without a session nothing of its user stays in sight.
+  sessionExpired.get() ? <SessionExpired /> : <Page dashboard={dashboard} />,
+);
+
+const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
   <Dashboard.Provider value={dashboard}>
     <a href="#main" className="skip">
       {nls.skipToMainContent}
@@ -72,6 +78,5 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
     )}
     {dashboard.notices.length > 0 && <Notices dashboard={dashboard} />}
     {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
-    <SessionExpired />
   </Dashboard.Provider>
 ));

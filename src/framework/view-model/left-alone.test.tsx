@@ -1,0 +1,31 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
+import { bank, signIn } from "@/test/bank";
+import { show } from "@/test/show";
+import { endLeftAlone } from "./left-alone";
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+
+test("a page that nobody uses shows nothing of its user any more, and the bank's session is over", async () => {
+  signIn("retail");
+  await baseService.fetch({ url: "me" });
+  const start = Date.now();
+  const clock = vi.spyOn(Date, "now");
+  const after = (minutes: number) => {
+    clock.mockReturnValue(start + minutes * 60_000);
+    document.dispatchEvent(new Event("visibilitychange"));
+  };
+  endLeftAlone();
+  show(<UntilSignedOut>Balance: 12,000</UntilSignedOut>);
+  after(14);
+  dispatchEvent(new Event("keydown"));
+  after(28);
+  expect(screen.getByText(/Balance/)).toBeVisible();
+  after(30);
+  await waitFor(() => expect(screen.queryByText(/Balance/)).toBeNull());
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("module=login")));
+  expect(bank.calls.some(({ address }) => address === "DELETE session")).toBe(true);
+  expect(sessionStorage.getItem("sign-in-reason")).toContain("Your session has expired");
+});
