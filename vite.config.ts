@@ -47,7 +47,8 @@ export default defineConfig({
   ],
   resolve: { tsconfigPaths: true },
   server: { port: Number(PORT ?? 5173), strictPort: !!PORT, proxy },
-  preview: { port: Number(PORT ?? 4173), strictPort: !!PORT, proxy },
+  // No other page on this computer reads the bank's answers.
+  preview: { port: Number(PORT ?? 4173), strictPort: !!PORT, proxy, cors: false },
   // Screens are found by their place, which the search for libraries doesn't follow.
   optimizeDeps: { entries: ["*.html", "src/**/*.tsx", "!src/**/*.test.tsx"], rolldownOptions: { plugins: [elementStyles()] } },
   // The library's scroll lock writes a style element, which needs the page's nonce.

@@ -142,7 +142,7 @@ export function moveIn(
   holder: Wallet,
   type: Movement["type"],
   amount: Amount,
-  about: Pick<Movement, "name" | "description" | "comments">,
+  about: Pick<Movement, "name" | "description" | "comments"> & { reference?: string },
 ): Movement {
   if (amount.currency !== currency) refuse("PERN_WLT_0001", `Wallets are kept in ${currency}.`);
   if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");

@@ -237,7 +237,8 @@ export default [
             payment.status = "PAID";
             payment.paidAt = now().toISOString();
             if (taxes.includes(payment.merchantCode)) {
-              payment.cinNo = receive(payment.merchantCode === "NSDL" ? "D" : "I", user.party, totalOf(payment), {}).hostRefNo;
+              payment.cinNo = digits(12);
+              receive(payment.merchantCode === "NSDL" ? "D" : "I", user.party, totalOf(payment), { hostRefNo: payment.bankRefNo });
             }
             return { ...toMerchant(payment, "SUCCESS"), transferStatus: transferStatusOf(payment) };
           }),

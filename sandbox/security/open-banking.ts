@@ -3,7 +3,7 @@ import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";
 import { refuse } from "../server/refusal";
-import { get, post, remove } from "../server/resource";
+import { get, post, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 import { consents } from "./third-party-consents";
@@ -90,19 +90,24 @@ export default [
     found.decided = "REFUSED";
     return back(found, { error: "access_denied" });
   }),
-  post("oauth2/authz?act=1&state={state}", { consentId: "text", accounts: listOf("text") }, ({ user, state, body }) => {
-    const found = openRequest(user, body.consentId);
-    if (found.state !== state) refuse("PERN_OBK_0004", "This answer belongs to another request.");
-    if (!body.accounts.length || (found.payment && body.accounts.length > 1)) refuse("PERN_OBK_0005", "Choose the accounts first.");
-    for (const account of body.accounts)
-      if (!eligible(user).includes(accountOf(user, account))) refuse("PERN_OBK_0006", "This account can't be used.");
-    found.decided = "GRANTED";
-    const { accessPointId, touchPointName } = found;
-    if (!found.payment) {
-      const granted = { accessPointId, description: touchPointName, granted: true, allTransactions: false, accounts: body.accounts };
-      const others = (consents.get(user) ?? []).filter((one) => one.accessPointId !== accessPointId);
-      consents.set(user, [...others, granted]);
-    }
-    return back(found, { code: `grant-${found.id}` });
-  }),
+  task(
+    "UM_N_OBC",
+    "Consent To An Outside Application",
+    post("oauth2/authz?act=1&state={state}", { consentId: "text", accounts: listOf("text") }, ({ user, state, body }) => {
+      const found = openRequest(user, body.consentId);
+      if (found.state !== state) refuse("PERN_OBK_0004", "This answer belongs to another request.");
+      if (!body.accounts.length || (found.payment && body.accounts.length > 1)) refuse("PERN_OBK_0005", "Choose the accounts first.");
+      for (const account of body.accounts)
+        if (!eligible(user).includes(accountOf(user, account))) refuse("PERN_OBK_0006", "This account can't be used.");
+      found.decided = "GRANTED";
+      const { accessPointId, touchPointName } = found;
+      if (!found.payment) {
+        const granted = { accessPointId, description: touchPointName, granted: true, allTransactions: false, accounts: body.accounts };
+        const others = (consents.get(user) ?? []).filter((one) => one.accessPointId !== accessPointId);
+        consents.set(user, [...others, granted]);
+      }
+      return back(found, { code: `grant-${found.id}` });
+    }),
+    { approval: false },
+  ),
 ];

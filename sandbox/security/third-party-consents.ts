@@ -2,7 +2,7 @@ import type { Consent } from "@/components/third-party-consents/third-party-cons
 import { accountOf } from "../data/accounts";
 import { type User, users } from "../data/users";
 import { one } from "../server/records";
-import { get, put } from "../server/resource";
+import { get, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -23,12 +23,17 @@ export const consents = stored(
 
 export default [
   get("me/thirdPartyConsents", ({ user }) => ({ consents: consents.get(user) ?? [] })),
-  put(
-    "me/thirdPartyConsents",
-    { accessPointId: "text", granted: "flag", allTransactions: "flag", accounts: listOf("text") },
-    ({ user, body }) => {
-      for (const account of body.accounts) accountOf(user, account);
-      Object.assign(one(consents.get(user) ?? [], body.accessPointId, "accessPointId"), body);
-    },
+  task(
+    "UM_N_TPC",
+    "Third Party Consents",
+    put(
+      "me/thirdPartyConsents",
+      { accessPointId: "text", granted: "flag", allTransactions: "flag", accounts: listOf("text") },
+      ({ user, body }) => {
+        for (const account of body.accounts) accountOf(user, account);
+        Object.assign(one(consents.get(user) ?? [], body.accessPointId, "accessPointId"), body);
+      },
+    ),
+    { approval: false },
   ),
 ];

@@ -3,6 +3,7 @@ import type { Amount } from "@/records/values";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rupees } from "../data/forex";
+import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
 import { catalogue, hasAspect } from "../data/tasks";
@@ -176,6 +177,15 @@ export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
 }
 
 const inRupees = (amount?: Amount) => amount && rupees(amount);
+
+/** Carries a request out. The host knows what it has booked by the number in the account's statement. */
+export async function booking(run: Run): Promise<ReturnType<Run>> {
+  const { length } = ledger;
+  const answer = await run();
+  const number = ledger[length]?.key.transactionReferenceNumber;
+  if (!number || answer instanceof Response) return answer;
+  return { externalReferenceId: number, externalReferenceNumber: number, hostReference: number, ...answer };
+}
 
 interface Request {
   run: Run;
@@ -380,7 +390,7 @@ async function carryOut(transaction: TransactionDTO, run: Run): Promise<object> 
   transaction.approvalDetails.status = "APPROVED";
   if (transaction.valueDate.slice(0, 10) < today()) transaction.valueDate = now();
   try {
-    const answer = (await askedOn(transaction.creationDate, run)) ?? {};
+    const answer = (await askedOn(transaction.creationDate, () => booking(run))) ?? {};
     processed(transaction, "S");
     return answer;
   } catch (error) {

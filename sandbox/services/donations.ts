@@ -42,8 +42,9 @@ function give(user: User, kind: ReceiptKind, fund: string, body: Gift) {
   if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
   if (!mobno && !phoneno) refuse("PERN_RLF_0003", "Please enter a mobile or a phone number.");
   const account = accountOf(user, debitAccountId.value, "CSA");
-  pay(account, amount, `Gift to ${fund}`);
+  const { key } = pay(account, amount, `Gift to ${fund}`);
   const about = {
+    hostRefNo: key.transactionReferenceNumber,
     ...details,
     name: accountHolderName,
     emailId: emailid.value,

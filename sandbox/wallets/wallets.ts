@@ -39,12 +39,13 @@ const transfer = (from: Wallet, contact: string, amount: Amount, comments?: stri
     const sent = moveIn(from, "D", amount, { name: to ? holderName(to) : contact, description: "Sent to a wallet", comments });
     if (to) moveIn(to, "C", amount, { name: holderName(from), description: "Received from a wallet", comments });
     else unclaimed.unshift({ reference: sent.reference, from: from.walletId, contact, amount, comments, date: now().toISOString() });
-    return { referenceNumber: sent.reference, availableBalance: balanceOf(from) };
+    return { referenceNumber: sent.reference, externalReferenceId: sent.reference, availableBalance: balanceOf(from) };
   });
 
 const requestShown = ({ from, to, ...request }: WalletRequest) => ({
   ...request,
   requestedBy: holderName(walletBy(from)),
+  requesterEmail: walletBy(from).emailId, // anybody may take any name
   requestedFrom: holderName(walletBy(to)),
 });
 
@@ -132,8 +133,9 @@ export default by(
           const own = ownAt(user, walletId);
           const account = accountOf(user, debitAccountId.value, "CSA");
           const { key } = wholly(() => {
-            moveIn(own, "C", amount, { description: "Loaded from account", comments });
-            return pay(account, amount, "Wallet loaded");
+            const entry = pay(account, amount, "Wallet loaded");
+            moveIn(own, "C", amount, { description: "Loaded from account", comments, reference: entry.key.transactionReferenceNumber });
+            return entry;
           });
           return { referenceNumber: key.transactionReferenceNumber, availableBalance: balanceOf(own) };
         },

@@ -67,6 +67,8 @@ export async function fetchTransactions(count?: number): Promise<readonly Transa
 export interface FundsRequest {
   notificationId: string;
   requestedBy: string;
+  /** By it the bank knows who asks. The name is the holder's own choice. */
+  requesterEmail: string;
   requestedFrom: string;
   amount: Amount;
   comments?: string;

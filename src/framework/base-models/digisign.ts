@@ -16,4 +16,10 @@ export const digisign = {
     }
     return this.digisignUserId;
   },
+
+  forget(): void {
+    this.digisignUserId = "";
+    this.digisignSessionId = "";
+    for (const key of Object.values(keys)) sessionStorage.removeItem(key);
+  },
 };

@@ -8,7 +8,12 @@ const nls = bundle("portal", { missing: "This page can't be reached at present. 
 export const findPortal = async (property: string): Promise<string | undefined> =>
   pageAddress(await bankProperty("dayoneconfig", property));
 
-export const isPage = (address: string): boolean => /^(https?:\/\/|\/(?!\/))/.test(address);
+/** A page of the bank's own or a safe one of others. Browsers read "/\\shop.example" as another host's, though it begins like an own one. */
+export function isPage(address: string): boolean {
+  if (!/^(https?:|\/)/.test(address) || !URL.canParse(address, location.origin)) return false;
+  const { protocol, origin } = new URL(address, location.origin);
+  return origin === location.origin || (protocol === "https:" && !address.startsWith("/"));
+}
 
 /** What the bank has answered, if it is the address of a page. Else the user is told. */
 export function pageAddress(address: string | undefined): string | undefined {

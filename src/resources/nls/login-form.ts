@@ -16,6 +16,7 @@ export const nls = bundle("login-form", {
       activeUserId: "Activate User ID",
       newUser: "New User Registration",
       cancel: "Cancel",
+      anotherUser: "Another User",
       ok: "Ok",
       userlink: "Admin Manual",
       verticalSeperation: "|",

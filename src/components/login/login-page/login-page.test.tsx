@@ -219,4 +219,9 @@ it("keeps the user whom a digital signature has identified, for staff until the 
   expect(userId()).toHaveValue("");
   await visit();
   expect(userId()).toHaveValue("maker");
+  const loaded = vi.spyOn(location, "reload").mockImplementation(() => {});
+  await press("Another User");
+  expect(loaded).toHaveBeenCalled();
+  await visit();
+  expect(userId()).toHaveValue("");
 });

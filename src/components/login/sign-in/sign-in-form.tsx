@@ -56,6 +56,11 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       ) : (
         children
       )}
+      {vm.usernameLocked && !vm.challenge && (
+        <Button variant="subtle" disabled={busy} onClick={vm.useAnother}>
+          {labels.anotherUser}
+        </Button>
+      )}
       {vm.migrated && <Migrated paying={vm.epiLogin} onClose={vm.closeMigrated} />}
     </form>
   );

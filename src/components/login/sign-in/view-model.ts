@@ -1,3 +1,4 @@
+import { digisign } from "@/framework/base-models/digisign";
 import { FailedCall } from "@/framework/base-models/request";
 import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -81,6 +82,11 @@ export const signInForm = (
     /** Has another code sent. */
     resend(): Promise<void> {
       return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo));
+    },
+    /** A link may have named the user: somebody else signs in by the usual form. */
+    useAnother() {
+      digisign.forget();
+      location.reload();
     },
     closeMigrated() {
       this.migrated = false;

@@ -27,9 +27,11 @@ export default screen(
               <p>{nls.online}</p>
               <p>
                 <strong>{nls.note}</strong> {nls.fatca}{" "}
-                <Anchor href={links.taxCompliance} target="_blank" rel="noopener noreferrer">
-                  {nls.checkFatca}
-                </Anchor>
+                {links.taxCompliance && (
+                  <Anchor href={links.taxCompliance} target="_blank" rel="noopener noreferrer">
+                    {nls.checkFatca}
+                  </Anchor>
+                )}
               </p>
               <Button onClick={() => dashboard.loadComponent("open-investment-account-train", { noOfNomineesAllowed: nominees })}>
                 {nls.open}

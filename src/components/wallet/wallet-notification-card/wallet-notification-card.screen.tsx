@@ -20,18 +20,19 @@ export default screen(
   ({ params, rootModel, dashboard }: ComponentParams<Params, { refresh(): void }>) => ({
     ...params,
     pay() {
-      const { notificationId, requestedBy: name, amount, comments = "" } = params.request;
-      dashboard.loadComponent("review-wallet-pay", { data: { notificationId, name, amount, comments } });
+      const { notificationId, requestedBy: name, requesterEmail, amount, comments = "" } = params.request;
+      dashboard.loadComponent("review-wallet-pay", { data: { notificationId, name, requesterEmail, amount, comments } });
     },
     async decline() {
       await decline(params.request.notificationId);
       rootModel.refresh();
     },
   }),
-  ({ request: { requestedBy, amount, comments }, balance, pay, decline }) => {
+  ({ request: { requestedBy, requesterEmail, amount, comments }, balance, pay, decline }) => {
     const suffices = compare(amount.amount, balance.amount, amount.currency) <= 0;
     return (
       <PageSection heading={format(nls.requested, { name: requestedBy })} aside={<Shown value={amount} />}>
+        <p>{requesterEmail}</p>
         {comments && <p>{comments}</p>}
         {!suffices && <p>{nls.insufficient}</p>}
         <Group>

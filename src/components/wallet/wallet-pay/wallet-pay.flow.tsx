@@ -9,10 +9,11 @@ interface Payment extends Transfer {
   notificationId?: string;
   /** Who has asked for it. */
   name?: string;
+  requesterEmail?: string;
 }
 
-const rowsOf = ({ name, payeeEmail, payeeNumber, amount, comments }: Payment) => [
-  { label: nls.who, value: name ?? payeeEmail ?? payeeNumber },
+const rowsOf = ({ name, requesterEmail, payeeEmail, payeeNumber, amount, comments }: Payment) => [
+  { label: nls.who, value: requesterEmail ? [requesterEmail, name] : (payeeEmail ?? payeeNumber) },
   { label: nls.amount, value: amount },
   { label: nls.comments, value: comments },
 ];
@@ -26,7 +27,7 @@ export default flow({
   fields: (entered) => <TransferFields entered={entered} texts={nls} spends />,
   request: (entered): Payment => transferOf(entered),
   rows: rowsOf,
-  send: ({ notificationId, name: _, ...payment }) => transfer(notificationId ? { notificationId } : payment),
+  send: ({ notificationId, name: _, requesterEmail: __, ...payment }) => transfer(notificationId ? { notificationId } : payment),
   messages: { AUTO_AUTH: success.successful },
   confirmation: ({ availableBalance }, payment) => ({
     confirmScreenDetails: [...rowsOf(payment), { label: success.balance, value: availableBalance }],

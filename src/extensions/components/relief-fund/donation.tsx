@@ -21,9 +21,11 @@ import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/c
 import { addressLines, countryName, type PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Identifier } from "@/records/values";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
+const { actions } = confirmScreen.confirm;
 
 /** What the bank knows of the donor. */
 interface Donor {
@@ -160,6 +162,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       { label: labels.to, value: texts.fund, main: true },
       { label: labels.amount, value: amount, main: true },
       { label: labels.from, value: debitAccountId },
+      { label: labels.when, value: nls.now },
       ...("purpose" in about
         ? [{ label: labels.purpose, value: about.purpose }]
         : [
@@ -176,5 +179,9 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       { label: labels.phone, value: phoneno },
       { label: labels.pan, value: pancard.id },
     ],
+    messages: posted ? { AUTO_AUTH: nls.note } : undefined,
+    confirmation: {
+      actions: [posted && { label: actions.morePaymentOptions, onClick: ({ dashboard }) => dashboard.loadComponent("payment-landing") }],
+    },
     send: (gift): Promise<Answer> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
   });

@@ -1,4 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
+import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -17,6 +18,8 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(await screen.findByText("Maharashtra")).toBeVisible();
   await press("Proceed");
   await screen.findByRole("button", { name: "Go To Dashboard" });
+  const number = screen.getByText("Host Reference Number").nextSibling!.textContent;
+  expect(ledger.at(-1)!.key.transactionReferenceNumber).toBe(number);
   expect(bank.sent("POST cz/v1/armyrelieffund")).toEqual([
     expect.objectContaining({
       accountHolderName: "Asha Verma",
@@ -34,6 +37,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await userEvent.click(await screen.findByRole("button", { name: /^Details of/ }));
   expect(await screen.findByText("Rupees One Hundred One and Paise Fifty Only")).toBeVisible();
   expect(screen.getByText("Pan Card").nextSibling).toHaveTextContent("ABCPV1234A");
+  expect(screen.getByText("Bank Reference No", { selector: "dt" }).nextSibling).toHaveTextContent(number!);
   expect(screen.getByText("Branch Address 1").nextSibling).not.toBeEmptyDOMElement();
   await press("Print / Download");
   const printed = /^GET cz.v1.armyrelieffund.print\?hostrefno=\d+&media=application.pdf$/;

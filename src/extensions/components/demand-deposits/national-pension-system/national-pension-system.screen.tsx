@@ -4,5 +4,5 @@ import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
 export default portalScreen(nls.npsHeading, { NPS_OPEN_URL: nls.clickToOpenNSPApply, NPS_DEP_URL: nls.depositNPS }, nls, [
-  { about: nls.aboutSIP, link: <OutsideLink label={nls.depositSIP} address={links.pensionInvestment} /> },
+  { about: nls.aboutSIP, link: links.pensionInvestment && <OutsideLink label={nls.depositSIP} address={links.pensionInvestment} /> },
 ]);

@@ -33,8 +33,11 @@ export default screen(
                 },
               ]
             : []),
-          ...loans.map((loan) => ({ about: about[loan], link: <OutsideLink label={nls[loan]} address={links.businessLoans} /> })),
-          { about: about.gem, link: <OutsideLink label={nls.gem} address={links.governmentShop} /> },
+          ...loans.map((loan) => ({
+            about: about[loan],
+            link: links.businessLoans && <OutsideLink label={nls[loan]} address={links.businessLoans} />,
+          })),
+          { about: about.gem, link: links.governmentShop && <OutsideLink label={nls.gem} address={links.governmentShop} /> },
         ]}
       />
     );

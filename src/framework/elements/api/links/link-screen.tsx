@@ -10,7 +10,7 @@ export const OutsideLink = ({ label, address }: { label: string; address: string
 );
 
 /** A screen that only offers ways to outside pages: each text with its address and what can be done there. */
-export const linkScreen = (heading: string, pages: [label: string, address: string, about: string][]): Screen =>
+export const linkScreen = (heading: string, pages: [label: string, address: string | undefined, about: string][]): Screen =>
   screen(
     ({ dashboard }: ComponentParams) => ({
       opened() {
@@ -18,6 +18,8 @@ export const linkScreen = (heading: string, pages: [label: string, address: stri
       },
     }),
     () => (
-      <OutsidePages pages={pages.map(([label, address, about]) => ({ about, link: <OutsideLink label={label} address={address} /> }))} />
+      <OutsidePages
+        pages={pages.map(([label, address, about]) => ({ about, link: address && <OutsideLink label={label} address={address} /> }))}
+      />
     ),
   );

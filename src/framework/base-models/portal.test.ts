@@ -1,0 +1,15 @@
+import { expect, test } from "vitest";
+import { isPage } from "./portal";
+
+test.each([
+  ["/sandbox/portal/IRCTC?from=bank", true],
+  ["https://shop.example/back", true],
+  ["http://shop.example/", false],
+  ["//shop.example", false],
+  ["/\\shop.example", false],
+  ["/\t/shop.example", false],
+  ["javascript:alert(1)", false],
+  ["", false],
+])("whether %j is a page to lead to: %s", (address, expected) => {
+  expect(isPage(address)).toBe(expected);
+});
