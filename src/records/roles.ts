@@ -1,5 +1,4 @@
 import type { Answer } from "@/framework/base-models/request";
-import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
@@ -88,9 +87,9 @@ export interface EntitlementGroup {
 }
 
 export async function fetchEntitlements(modules: readonly string[]): Promise<readonly EntitlementGroup[]> {
-  const { entitlementGroupDTOs = [] }: { entitlementGroupDTOs?: EntitlementGroup[] } = await baseService.fetch(
-    { url: "entitlementGroups?{modules}" },
-    { modules: new QueryPairs(modules.toReversed().map((module): [string, string] => ["module", module])) },
-  );
+  const { entitlementGroupDTOs = [] }: { entitlementGroupDTOs?: EntitlementGroup[] } = await baseService.fetch({
+    url: "entitlementGroups",
+    query: { module: modules.toReversed() },
+  });
   return entitlementGroupDTOs;
 }

@@ -1,4 +1,4 @@
-import { type Answer, QueryPairs } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Party } from "@/framework/elements/api/people/parties";
@@ -46,14 +46,11 @@ export const deleteAccess = (subject: Subject, entries: readonly AccessEntry[]):
 /** The accounts that the access is about: of a party's user those that the party itself reaches. */
 export async function fetchAccounts(subject: Subject): Promise<readonly ListedAccount[]> {
   const { partyId, relatedPartyId, userId = "" } = subject;
-  const types = new QueryPairs(queryTypesOf(subject).map((type) => ["accountType", type] as const));
-  const answer: { accounts: ListedAccount[] } =
-    userId || relatedPartyId
-      ? await baseService.fetch(
-          { url: "accountAccess?partyId={partyId}&userId={userId}&{types}" },
-          { partyId: relatedPartyId ?? partyId, userId, types },
-        )
-      : await baseService.fetch({ url: "accountAccess?partyId={partyId}&{types}" }, { partyId, types });
+  const whose = userId || relatedPartyId ? { partyId: relatedPartyId ?? partyId, userId } : { partyId };
+  const answer: { accounts: ListedAccount[] } = await baseService.fetch({
+    url: "accountAccess",
+    query: { ...whose, accountType: queryTypesOf(subject) },
+  });
   return answer.accounts;
 }
 

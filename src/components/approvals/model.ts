@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction } from "mobx";
 import type { Approver } from "@/components/admin-approvals/approver";
-import { type Answer, QueryPairs } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Entries } from "@/framework/elements/api/forms/entries";
@@ -84,9 +84,8 @@ export const roleType = (): "PA" | "A" | "P" =>
 /** Days go out as the midnight with which they begin. */
 const midnight = (day: string) => `${day}T00:00:00`;
 
-/** The pairs of a query. Of a period, both days are asked for or none. */
-const asked = (pairs: Record<string, string>, { fromDate, toDate }: Period) =>
-  new QueryPairs(Object.entries({ ...pairs, ...(fromDate && toDate && { fromDate: midnight(fromDate), toDate: midnight(toDate) }) }));
+/** Of a period, both days are asked for or none. */
+const within = ({ fromDate, toDate }: Period) => (fromDate && toDate ? { fromDate: midnight(fromDate), toDate: midnight(toDate) } : {});
 
 interface Asked {
   period?: Period;
@@ -100,11 +99,12 @@ const sampleOf = (name: string) => `design-dashboard/data/corporateDashboard/${n
 
 /** How many there are of each kind. What waits for approval is counted as of now. */
 export async function fetchCounts(countFor: View, { period = {}, sample = "", showMessage }: Asked = {}): Promise<Count[]> {
-  const asks = asked({ countFor, ...(countFor === "approval" && { roleType: roleType() }) }, period);
-  const answer: { countDTOList?: Count[] } = await baseService.fetchWidget(
-    { url: "transactions/count?{asks}", showMessage, mockedUrl: sampleOf(sample) },
-    { asks },
-  );
+  const answer: { countDTOList?: Count[] } = await baseService.fetchWidget({
+    url: "transactions/count",
+    query: { countFor, roleType: countFor === "approval" ? roleType() : undefined, ...within(period) },
+    showMessage,
+    mockedUrl: sampleOf(sample),
+  });
   return answer.countDTOList ?? [];
 }
 
@@ -113,11 +113,11 @@ export async function fetchTransactions(
   discriminator: string,
   { period = {}, sample = "latest-pending-approvals/transactionList" }: Asked = {},
 ): Promise<Transaction[]> {
-  const asks = asked({ view, discriminator, roleType: roleType() }, period);
-  const answer: { transactionDTOs?: Transaction[] } = await baseService.fetchWidget(
-    { url: "transactions?{asks}", mockedUrl: sampleOf(sample) },
-    { asks },
-  );
+  const answer: { transactionDTOs?: Transaction[] } = await baseService.fetchWidget({
+    url: "transactions",
+    query: { view, discriminator, roleType: roleType(), ...within(period) },
+    mockedUrl: sampleOf(sample),
+  });
   return answer.transactionDTOs ?? [];
 }
 

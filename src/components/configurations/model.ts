@@ -1,4 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
 /** A configured property. Which fields it has follows from its type. */
@@ -45,15 +46,15 @@ export function propertiesAt({ path: type, category: fixed, idOf, request }: Add
   const list = "configurations/{type}/{category}/properties";
   const one = `${list}/{id}` as const;
   const at = (opened: string) => ({ type, category: fixed ?? opened });
-  const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property), environmentId: property.environmentId });
-  const environment = (property: Property) => (property.environmentId ? (`${one}?environmentId={environmentId}` as const) : one);
+  const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property) });
+  const asked = ({ environmentId }: Property) => ({ url: one, query: filledIn({ environmentId }) });
   return {
     list: (category) => baseService.fetch({ url: list }, at(category)),
     filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text } }, at(category)),
-    one: (category, property) => baseService.fetch({ url: environment(property) }, of(category, property)),
+    one: (category, property) => baseService.fetch(asked(property), of(category, property)),
     save: (category, property, isNew) =>
       baseService[isNew ? "add" : "update"]({ url: list, data: JSON.stringify(request(category, property, isNew)) }, at(category)),
-    remove: (category, property) => baseService.remove({ url: environment(property) }, of(category, property)),
+    remove: (category, property) => baseService.remove(asked(property), of(category, property)),
   };
 }
 

@@ -52,10 +52,8 @@ const addressOf = (subject: Subject) =>
 
 const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
 
-export const readAccess = (subject: Subject): Promise<Known> => {
-  const url = `${addressOf(subject)}?module={module}` as const;
-  return baseService.fetch({ url }, { ...valuesOf(subject), module: subject.module });
-};
+export const readAccess = (subject: Subject): Promise<Known> =>
+  baseService.fetch({ url: addressOf(subject), query: { module: subject.module } }, valuesOf(subject));
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {
   const data = JSON.stringify(access);

@@ -15,10 +15,10 @@ export async function readHome(): Promise<Draft> {
     );
     return dashboardDTO;
   }
-  const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch(
-    { url: "dashboards/modules?class={dashboardClass}&value={dashboardClassValue}" },
-    home,
-  );
+  const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch({
+    url: "dashboards/modules",
+    query: { class: home.dashboardClass, value: home.dashboardClassValue },
+  });
   return { dashboardName: "", layout: dashboardDTO.layout };
 }
 

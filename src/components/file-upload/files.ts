@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { QueryPairs } from "@/framework/base-models/request";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -153,8 +153,7 @@ export function uploadDocument(fileIdentifier: string, file: File, total: Amount
 }
 
 export async function fetchFiles(criteria: object): Promise<UploadedFile[]> {
-  const pairs = new QueryPairs(Object.entries(criteria).filter(([, value]) => value));
-  const answer: { files: UploadedFile[] } = await baseService.fetch({ url: "fileUploads/files?{pairs}" }, { pairs });
+  const answer: { files: UploadedFile[] } = await baseService.fetch({ url: "fileUploads/files", query: filledIn(criteria) });
   return answer.files;
 }
 
@@ -174,8 +173,7 @@ export const downloadPart = (fileRefId: string, part: Part): Promise<void> =>
 const records = "fileUploads/files/{fileRefId}/records";
 
 export async function fetchRecords(fileRefId: string, criteria: object = {}): Promise<FileRecord[]> {
-  const pairs = new QueryPairs(Object.entries(criteria).filter(([, value]) => value));
-  const answer: { records: FileRecord[] } = await baseService.fetch({ url: `${records}?{pairs}` }, { fileRefId, pairs });
+  const answer: { records: FileRecord[] } = await baseService.fetch({ url: records, query: filledIn(criteria) }, { fileRefId });
   return answer.records;
 }
 

@@ -24,9 +24,10 @@ export interface Criteria {
 }
 
 export async function searchPackages(criteria: Criteria): Promise<readonly Package[]> {
-  const place = "accessPointGroupType={accessPointGroupType}&accessPointValue={accessPointValue}";
-  const url = `limitPackages?code={code}&description={description}&${place}&role={role}&fromDate={fromDate}&toDate={toDate}` as const;
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: Package[] } = await baseService.fetch({ url }, { ...criteria });
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: Package[] } = await baseService.fetch({
+    url: "limitPackages",
+    query: { ...criteria },
+  });
   return limitPackageDTOList;
 }
 

@@ -19,11 +19,17 @@ export interface KeptCategory extends SubEntry {
   picture: File | null;
 }
 
-export async function getCategoryList(criteria: { categoryName: string; categoryCode: string }): Promise<readonly GoalCategory[]> {
-  const { goalCategories = [] }: { goalCategories?: GoalCategory[] } = await baseService.fetch(
-    { url: "goals/categories?categoryName={categoryName}&categoryCode={categoryCode}&status={status}" },
-    { ...criteria, status: "" },
-  );
+export async function getCategoryList({
+  categoryName,
+  categoryCode,
+}: {
+  categoryName: string;
+  categoryCode: string;
+}): Promise<readonly GoalCategory[]> {
+  const { goalCategories = [] }: { goalCategories?: GoalCategory[] } = await baseService.fetch({
+    url: "goals/categories",
+    query: { categoryName, categoryCode, status: "" },
+  });
   return goalCategories.toSorted((a, b) => (a.categoryName < b.categoryName ? -1 : 1));
 }
 

@@ -43,14 +43,15 @@ export async function fetchProductGroups({
   collateralRequired = false,
 }: ProductType): Promise<ProductGroup[]> {
   const query = {
-    LOANS: { isCollateralRequired: `${collateralRequired}`, productType },
+    LOANS: { isCollateralRequired: collateralRequired, productType },
     CASA: { productType },
     TERM_DEPOSITS: {},
     CREDIT_CARD: {},
   }[productClass];
-  const asked = new URLSearchParams(query as Record<string, string>);
-  const url = `productClass/${productClass}/productGroups${asked.size ? `?${asked}` : ""}`;
-  const { productGroups = [] }: { productGroups?: ProductGroup[] } = await baseService.fetch({ url });
+  const { productGroups = [] }: { productGroups?: ProductGroup[] } = await baseService.fetch(
+    { url: "productClass/{productClass}/productGroups", query },
+    { productClass },
+  );
   return id.includes("IPA") ? productGroups.map((group) => ({ ...group, inPrincipleApproval: true })) : productGroups;
 }
 

@@ -8,7 +8,6 @@ export type Whose = "user" | "party" | { userId: string };
 
 const scopes: Scope[] = ["SINGLE", "GROUP", "GLOBAL"];
 const periodicities: Periodicity[] = ["DAILY", "MONTHLY"];
-const place = "accessPointValue={accessPointValue}&accessPointGroupType={accessPointGroupType}";
 
 interface Packages {
   limitPackageDTOList?: LimitPackage[];
@@ -16,7 +15,7 @@ interface Packages {
 
 /** What the bank knows of somebody's limits at a touch point, all of it or of some scopes, as it is now. */
 export async function fetchHeld(whose: Whose, accessPointValue: string, wanted = scopes, entityType?: string): Promise<Held> {
-  const values = { accessPointValue, userId: typeof whose === "object" ? whose.userId : "" };
+  const values = { userId: typeof whose === "object" ? whose.userId : "" };
   const [assigned, own, used] =
     typeof whose === "object"
       ? ["users/{userId}/assignedLimitPackage", undefined, "financialLimitUtilization/{userId}"]
@@ -29,7 +28,8 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
   const packagesAt = async (address: string) => {
     const answers = await Promise.all(
       wanted.map(
-        (accessPointGroupType): Promise<Packages> => baseService.fetch({ url: `${address}?${place}` }, { ...values, accessPointGroupType }),
+        (accessPointGroupType): Promise<Packages> =>
+          baseService.fetch({ url: address as "{userId}", query: { accessPointValue, accessPointGroupType } }, values),
       ),
     );
     return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
@@ -43,13 +43,16 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
   };
   const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {
     const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetch(
-      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}` },
       {
-        ...values,
-        accessPointGroupType,
-        entityType: entityType ?? (whose === "party" ? "PARTY" : "USER"),
-        limitType: `PER#${periodicity}`,
+        url: used as "{userId}",
+        query: {
+          entityType: entityType ?? (whose === "party" ? "PARTY" : "USER"),
+          limitType: `PER#${periodicity}`,
+          accessPointValue,
+          accessPointGroupType,
+        },
       },
+      values,
     );
     return limitUtilizationDTOs;
   };

@@ -65,14 +65,13 @@ export async function getSweepLogDetails(filter: SweepStatus, period: Period): P
 
 /** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
 export async function getLargestSweeps(toAccCcy: string, crossing: boolean, period: Period): Promise<Sweep[]> {
-  const { jsonNode }: Log = await baseService.fetchWidget(
-    {
-      apiType: "extended",
-      url: `liquidityManagement/sweepLogs?filter=S&${crossing ? "crossCCY=true&domestic=false" : "crossCCY=false"}&toAccCcy={toAccCcy}&toDate={toDate}&fromDate={fromDate}`,
-      mockedUrl: `${samples}/${crossing ? "cross-border-currency" : "top-five-sweeps"}`,
-    },
-    { ...period, toAccCcy },
-  );
+  const { toDate, fromDate } = period;
+  const { jsonNode }: Log = await baseService.fetchWidget({
+    apiType: "extended",
+    url: "liquidityManagement/sweepLogs",
+    query: { filter: "S", crossCCY: crossing, domestic: crossing ? false : undefined, toAccCcy, toDate, fromDate },
+    mockedUrl: `${samples}/${crossing ? "cross-border-currency" : "top-five-sweeps"}`,
+  });
   return jsonNode.sweepLogList ?? [];
 }
 
@@ -81,20 +80,16 @@ export type Medium = keyof typeof media;
 
 export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Period): Promise<unknown> =>
   filter === "upcoming"
-    ? baseService.downloadFile(
-        {
-          url: `liquidityManagement/sweepLogs/upcoming?${media[medium]}&fromDate={fromDate}&toDate={toDate}` as "{fromDate}{toDate}",
-          apiType: "extended",
-        },
-        { ...period },
-      )
-    : baseService.downloadFile(
-        {
-          url: `liquidityManagement/sweepLogs?${media[medium]}&fromDate={fromDate}&toDate={toDate}&filter={filter}` as "{fromDate}{toDate}{filter}",
-          apiType: "extended",
-        },
-        { ...period, filter },
-      );
+    ? baseService.downloadFile({
+        url: `liquidityManagement/sweepLogs/upcoming?${media[medium]}`,
+        query: { ...period },
+        apiType: "extended",
+      })
+    : baseService.downloadFile({
+        url: `liquidityManagement/sweepLogs?${media[medium]}`,
+        query: { ...period, filter },
+        apiType: "extended",
+      });
 
 /** The bank's business day. */
 export async function fetchCurrentDate(): Promise<string> {

@@ -37,13 +37,13 @@ export interface Criteria {
 const segments = { ATM: "atms", BRANCH: "branches" } as const;
 
 /** One kind where one is ticked, else both. */
-export async function fetchATMBranch({ types, ...criteria }: Criteria): Promise<Location[]> {
-  const query = "countryRegion={countryRegion}&city={city}&id={id}" as const;
+export async function fetchATMBranch({ types, countryRegion, city, id }: Criteria): Promise<Location[]> {
+  const query = { countryRegion, city, id };
   const [type, other] = types;
   const { addressDTO = [] }: { addressDTO?: Location[] } =
     type && !other
-      ? await baseService.fetch({ url: `locator/{kind}?${query}` }, { ...criteria, kind: segments[type] })
-      : await baseService.fetch({ url: `locator?${query}` }, criteria);
+      ? await baseService.fetch({ url: `locator/${segments[type]}`, query })
+      : await baseService.fetch({ url: "locator", query });
   return addressDTO;
 }
 

@@ -1,6 +1,5 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -67,8 +66,8 @@ type Sought = SchemeSearch & Record<string, string>;
 /** What was left open goes without a value. */
 const request = (address: string, { investmentAccount, ...criteria }: Sought, more: Record<string, string> = {}) =>
   [
-    { url: "accounts/investmentAccounts/{investmentAccount}/{address}?{query}" },
-    { investmentAccount, address, query: new QueryPairs(Object.entries({ ...criteria, ...more })) },
+    { url: "accounts/investmentAccounts/{investmentAccount}/{address}", query: { ...criteria, ...more } },
+    { investmentAccount, address },
   ] as const;
 
 /** A report of an investment account. Opened for one, it searches by itself. */

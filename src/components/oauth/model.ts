@@ -99,9 +99,12 @@ export interface ClientCriteria {
   clientType: string;
 }
 
-export async function searchClients({ identityDomain: domainName, ...criteria }: ClientCriteria): Promise<readonly Client[]> {
-  const url = "oauthpolicyadmin/listClient?clientId={clientId}&clientName={clientName}&domainName={domainName}&clientType={clientType}";
-  const { jsonNode }: Listed = await baseService.fetch({ url, ...extended }, { ...criteria, domainName });
+export async function searchClients({ clientId, clientName, identityDomain, clientType }: ClientCriteria): Promise<readonly Client[]> {
+  const { jsonNode }: Listed = await baseService.fetch({
+    url: "oauthpolicyadmin/listClient",
+    query: { clientId, clientName, domainName: identityDomain, clientType },
+    ...extended,
+  });
   return jsonNode?.clientDTO ?? [];
 }
 

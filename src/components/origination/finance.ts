@@ -74,10 +74,10 @@ export const newFinance = ({ amounts, frequency, share }: Kind, { application: {
 export async function fetchTypes({ group, types: { url, name } }: Kind, about: Asking): Promise<readonly Enumerated[]> {
   const asked = about.employment?.groups?.[group];
   if (asked) return asked;
-  const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch(
-    { url: `${url}?productType={productType}` as const },
-    { productType: about.application.productType },
-  );
+  const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch({
+    url,
+    query: { productType: about.application.productType },
+  });
   return answer[name] ?? [];
 }
 
@@ -90,7 +90,9 @@ export async function fetchFinances(kind: Kind, about: Asking): Promise<{ record
   const { list, names, amounts } = kind;
   const [types, answer] = await Promise.all([
     fetchTypes(kind, about),
-    baseService.fetch({ url: `${below}/${list}?profileId={profileId}` as const }, placeOf(about)) as Promise<Record<string, Finance[]>>,
+    baseService.fetch({ url: `${below}/${list}` as const, query: { profileId: about.employment.id } }, placeOf(about)) as Promise<
+      Record<string, Finance[]>
+    >,
   ]);
   const records = (answer[names.many] ?? [])
     .filter(({ type }) => types.some(({ code }) => code === type))

@@ -1,4 +1,4 @@
-import { type Answer, QueryPairs } from "@/framework/base-models/request";
+import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -153,23 +153,21 @@ export const stopInstruction = (instructionId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/instructions/{instructionId}" }, { instructionId });
 
 type Criteria = Record<string, string | undefined>;
-const queryOf = (criteria: Criteria) => ({
-  query: new QueryPairs(Object.entries(criteria).filter((pair): pair is [string, string] => !!pair[1])),
-});
 
 const mockedUrl = "design-dashboard/data/payments/payments";
 
 /** The newest first. */
 export const fetchPayments = async (criteria: Criteria = {}): Promise<Payment[]> => {
-  const { payments }: { payments: Payment[] } = await baseService.fetchWidget({ url: "payments?{query}", mockedUrl }, queryOf(criteria));
+  const { payments }: { payments: Payment[] } = await baseService.fetchWidget({ url: "payments", query: filledIn(criteria), mockedUrl });
   return payments;
 };
 
 export const fetchInstructions = async (criteria: Criteria = {}): Promise<Instruction[]> => {
-  const { instructions }: { instructions: Instruction[] } = await baseService.fetchWidget(
-    { url: "payments/instructions?{query}", mockedUrl },
-    queryOf(criteria),
-  );
+  const { instructions }: { instructions: Instruction[] } = await baseService.fetchWidget({
+    url: "payments/instructions",
+    query: filledIn(criteria),
+    mockedUrl,
+  });
   return instructions;
 };
 

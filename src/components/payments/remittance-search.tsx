@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import type { ReactNode } from "react";
 import { getDate } from "@/framework/base-models/dates";
-import { QueryPairs } from "@/framework/base-models/request";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -58,10 +58,9 @@ const adviceOf = (direction: string, reference: string) =>
 export function remittanceSearch<Row extends Remittance>({ direction, header, table, columns, rows, fields }: Rules<Row>) {
   const find = async ({ account, fromDate, toDate, fromAmount, toAmount, status }: Criteria): Promise<Row[]> => {
     const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };
-    const query = new QueryPairs(Object.entries(given).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
     const { remittances }: { remittances: Row[] } = await baseService.fetch(
-      { url: "payments/remittances/{direction}?{query}" },
-      { direction, query },
+      { url: "payments/remittances/{direction}", query: filledIn(given) },
+      { direction },
     );
     return remittances;
   };

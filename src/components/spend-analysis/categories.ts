@@ -14,11 +14,17 @@ export interface BankCategory extends Part {
   subCategoryList: Part[];
 }
 
-export async function getSpendCategoryList(criteria: { categoryName: string; categoryCode: string }): Promise<readonly SpendCategory[]> {
-  const { spendCategoryList = [] }: { spendCategoryList?: SpendCategory[] } = await baseService.fetch(
-    { url: "expenditures/categories?categoryName={categoryName}&categoryCode={categoryCode}" },
-    criteria,
-  );
+export async function getSpendCategoryList({
+  categoryName,
+  categoryCode,
+}: {
+  categoryName: string;
+  categoryCode: string;
+}): Promise<readonly SpendCategory[]> {
+  const { spendCategoryList = [] }: { spendCategoryList?: SpendCategory[] } = await baseService.fetch({
+    url: "expenditures/categories",
+    query: { categoryName, categoryCode },
+  });
   return spendCategoryList;
 }
 

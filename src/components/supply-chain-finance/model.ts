@@ -41,14 +41,15 @@ export interface ProgramEntry {
 }
 
 /** All of them, also those that are closed or not authorised yet. */
-export const searchPrograms = async (criteria: ProgramCriteria, role: Role): Promise<ProgramEntry[]> => {
-  const answer: Found<ProgramEntry> = await baseService.fetch(
-    {
-      url: "programs?programName={programName}&productCode={programType}&programCode={programCode}&spokeId={spokeId}&role={role}&includecloseandunauth=true",
-      version,
-    },
-    { ...criteria, role },
-  );
+export const searchPrograms = async (
+  { programName, programType, programCode, spokeId }: ProgramCriteria,
+  role: Role,
+): Promise<ProgramEntry[]> => {
+  const answer: Found<ProgramEntry> = await baseService.fetch({
+    url: "programs",
+    query: { programName, productCode: programType, programCode, spokeId, role, includecloseandunauth: true },
+    version,
+  });
   return answer.jsonNode.data;
 };
 

@@ -69,9 +69,11 @@ export interface Criteria {
 }
 
 export async function fetchUsersList(criteria: Criteria): Promise<readonly User[]> {
-  const url =
-    "users?username={username}&firstName={firstName}&lastName={lastName}&mobileNumber={mobileNumber}&emailId={emailId}&userType={userType}&partyId={partyId}";
-  const answer: { userDTOList?: User[] } = await baseService.fetch({ url }, { ...criteria });
+  const { username, firstName, lastName, mobileNumber, emailId, userType, partyId } = criteria;
+  const answer: { userDTOList?: User[] } = await baseService.fetch({
+    url: "users",
+    query: { username, firstName, lastName, mobileNumber, emailId, userType, partyId },
+  });
   return answer.userDTOList ?? [];
 }
 

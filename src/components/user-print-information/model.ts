@@ -34,10 +34,21 @@ export interface Criteria {
 /** Nothing where the party isn't known. */
 export async function fetchUsersList({ passwordType, ...criteria }: Criteria): Promise<readonly UserPrint[] | null> {
   if (criteria.partyId && !(await fetchParties(criteria.partyId, "")).length) return null;
-  const url =
-    "users?username={userName}&partyId={partyId}&firstName={firstName}&lastName={lastName}&mobileNumber={mobileNumber}&emailId={emailId}&userType={userType}&passwordGenerationType={passwordGenerationType}&passwordGenerationFromDate={fromDate}&pswdGenerationToDate={toDate}&isUserPasswordPrint=true&passwordType={passwordType}";
-  const values = { ...criteria, passwordType: passwordType.join(",") };
-  const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url }, values);
+  const query = {
+    username: criteria.userName,
+    partyId: criteria.partyId,
+    firstName: criteria.firstName,
+    lastName: criteria.lastName,
+    mobileNumber: criteria.mobileNumber,
+    emailId: criteria.emailId,
+    userType: criteria.userType,
+    passwordGenerationType: criteria.passwordGenerationType,
+    passwordGenerationFromDate: criteria.fromDate,
+    pswdGenerationToDate: criteria.toDate,
+    isUserPasswordPrint: true,
+    passwordType: passwordType.join(","),
+  };
+  const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url: "users", query });
   return answer.userPrintInformationDTOList ?? [];
 }
 

@@ -78,15 +78,12 @@ export const anyAccount = (): AccountSearch => ({
   status: "",
 });
 
-const filters = Object.keys(anyAccount())
-  .map((name) => `${name}={${name}}`)
-  .join("&") as `{${keyof AccountSearch}}`;
-
 export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredVirtualAccount[] } } = await baseService.fetch(
-    { url: `virtualAccounts/summary?${filters}`, apiType: "extended" },
-    { ...criteria },
-  );
+  const { jsonNode }: { jsonNode: { data?: StoredVirtualAccount[] } } = await baseService.fetch({
+    url: "virtualAccounts/summary",
+    query: { ...criteria },
+    apiType: "extended",
+  });
   return jsonNode.data ?? [];
 }
 

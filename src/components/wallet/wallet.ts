@@ -46,11 +46,10 @@ interface StatementItem {
 
 /** What came into the wallet and left it, the newest first; all of it unless a number is given. */
 export async function fetchTransactions(count?: number): Promise<readonly Transaction[]> {
-  const url = count ? "wallets/{walletId}/transactions?noOfTransactions={count}" : "wallets/{walletId}/transactions";
   const { walletFinancialStatementItemDTOs: items = [] }: { walletFinancialStatementItemDTOs?: StatementItem[] } =
     await baseService.fetchWidget(
-      { url: url as "wallets/{walletId}/transactions?noOfTransactions={count}", mockedUrl: `${samples}/transactions` },
-      { ...(await own()), count: count ?? "" },
+      { url: "wallets/{walletId}/transactions", query: { noOfTransactions: count || undefined }, mockedUrl: `${samples}/transactions` },
+      await own(),
     );
   return items
     .map(({ transactionDate, name, description, comments, transactionType, amountInTransactionCurrency, txnRefNumber }) => ({

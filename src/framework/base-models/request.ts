@@ -12,6 +12,10 @@ export type PlaceholderValue = Value | QueryPairs;
 /** The second argument of a call: one value for each `{name}` of its address, and none where it has no such place. */
 export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, PlaceholderValue>];
 
+/** The criteria that were filled in, as a query: what is empty isn't asked for. */
+export const filledIn = (criteria: object): Record<string, Value> =>
+  Object.fromEntries(Object.entries(criteria).filter(([, value]) => value));
+
 // biome-ignore lint/suspicious/noExplicitAny: a request that names no answer may have any
 export interface Request<Url extends string = string, T = any> {
   /** Resource path after the version segment; `{name}` places are filled from the second argument. */

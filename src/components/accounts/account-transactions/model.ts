@@ -27,10 +27,10 @@ export const getNewQuery = (type: string, accNo: string): StatementQuery => ({
   noOfTransactions: latest,
 });
 
-const url =
-  "accounts/{type}/{accNo}/transactions?searchBy={searchBy}&fromDate={fromDate}&toDate={toDate}&transactionType={transactionType}&noOfTransactions={noOfTransactions}";
+const url = "accounts/{type}/{accNo}/transactions";
 
-const read = (query: StatementQuery): Promise<{ items?: Transaction[] }> => baseService.fetch({ url }, query);
+const read = ({ type, accNo, ...query }: StatementQuery): Promise<{ items?: Transaction[] }> =>
+  baseService.fetch({ url, query }, { type, accNo });
 
 /** The entries that a query asks for, the newest first. */
 export const fetchTransactions = async (query: StatementQuery): Promise<readonly Transaction[]> => (await read(query)).items ?? [];
@@ -39,8 +39,5 @@ const medias = { pdf: "application/pdf", csv: "text/csv" };
 
 export type MediaFormat = keyof typeof medias;
 
-export const downloadStatement = (query: StatementQuery, mediaFormat: MediaFormat): Promise<void> =>
-  baseService.downloadFile(
-    { url: `${url}&media={media}&mediaFormat={mediaFormat}` },
-    { ...query, media: medias[mediaFormat], mediaFormat },
-  );
+export const downloadStatement = ({ type, accNo, ...query }: StatementQuery, mediaFormat: MediaFormat): Promise<void> =>
+  baseService.downloadFile({ url, query: { ...query, media: medias[mediaFormat], mediaFormat } }, { type, accNo });

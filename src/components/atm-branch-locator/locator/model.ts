@@ -37,15 +37,10 @@ export async function fetchLocations({ type, centre, radius, services }: Search)
     const { addressDTO = [] }: Found = await baseService.fetch({ url: "locator" });
     return addressDTO.filter((location) => location.type === type);
   }
-  const around = centre
-    ? [
-        ["latitude", centre.latitude],
-        ["longitude", centre.longitude],
-        ["radius", radius],
-      ]
-    : [];
-  const query = new URLSearchParams([...around, ...services.map((id) => ["supportedServices", id]), ["type", type]] as string[][]);
-  const { addressDTO = [] }: Found = await baseService.fetch({ url: `${services.length ? "locator" : resources[type]}?${query}` });
+  const { addressDTO = [] }: Found = await baseService.fetch({
+    url: services.length ? "locator" : resources[type],
+    query: { ...(centre && { latitude: centre.latitude, longitude: centre.longitude, radius }), supportedServices: services, type },
+  });
   return addressDTO;
 }
 

@@ -39,23 +39,23 @@ export const pageSize = 20;
 
 /** One page of what was found, with its number. */
 export async function searchAudit({ userTypes, actions, statuses, dateType, ...wanted }: Criteria, page: number) {
-  const found: Found = await baseService.fetch(
-    {
-      url: "auditLogs?userName={username}&fromDate={fromDateTime}&toDate={toDateTime}&activity={activity}&partyId={partyId}&action={actions}&status={statuses}&referenceNo={referenceNo}&userType={userTypes}&page={page}&size={size}",
-    },
-    {
-      ...boundsOf(dateType, wanted),
-      username: wanted.username.trim(),
+  const { fromDateTime, toDateTime } = boundsOf(dateType, wanted);
+  const found: Found = await baseService.fetch({
+    url: "auditLogs",
+    query: {
+      userName: wanted.username.trim(),
+      fromDate: fromDateTime,
+      toDate: toDateTime,
       activity: wanted.activity,
       partyId: wanted.partyId,
+      action: actions.join(","),
+      status: statuses.join(","),
       referenceNo: wanted.referenceNo.trim(),
-      userTypes: userTypes.join(","),
-      actions: actions.join(","),
-      statuses: statuses.join(","),
+      userType: userTypes.join(","),
       page,
       size: pageSize,
     },
-  );
+  });
   return { ...found, page };
 }
 

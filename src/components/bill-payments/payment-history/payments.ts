@@ -20,12 +20,10 @@ export interface Period {
   toDate: string;
 }
 
-const address = "ebillPayments?searchBy={searchBy}&fromDate={fromDate}&toDate={toDate}";
-
 export async function fetchPayments(period: Period): Promise<readonly ListedPayment[]> {
-  const answer: { billPaymentDTOs?: ListedPayment[] } = await baseService.fetch({ url: address }, { ...period });
+  const answer: { billPaymentDTOs?: ListedPayment[] } = await baseService.fetch({ url: "ebillPayments", query: { ...period } });
   return answer.billPaymentDTOs ?? [];
 }
 
 export const downloadStatement = (period: Period, media: string, mediaFormat: string): Promise<void> =>
-  baseService.downloadFile({ url: `${address}&media={media}&mediaFormat={mediaFormat}` }, { ...period, media, mediaFormat });
+  baseService.downloadFile({ url: "ebillPayments", query: { ...period, media, mediaFormat } });

@@ -1,4 +1,3 @@
-import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { PasswordPolicy } from "@/framework/elements/api/access/password-rules";
 
@@ -11,10 +10,8 @@ export interface PolicyAnswer {
   passwordPolicyDTO: PasswordPolicy;
 }
 
-export const rolePairs = (roles: string[]) => new QueryPairs(roles.map((role) => ["roles", role]));
-
 export const changePassword = (payload: PasswordChange): Promise<object> =>
   baseService.update({ url: "me/credentials", data: JSON.stringify(payload) });
 
 export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
-  baseService.fetch({ url: "me/passwordPolicy?{roles}" }, { roles: rolePairs(roles) });
+  baseService.fetch({ url: "me/passwordPolicy", query: { roles } });

@@ -28,26 +28,19 @@ export const getNewSearch = (): ChequeSearch => ({
   toDate: "",
 });
 
-const read = (
-  values: Record<"accountId" | "status" | "startChequeNo" | "endChequeNo" | "fromDate" | "toDate", string>,
-): Promise<{ issuedCheques?: IssuedCheque[] }> =>
-  baseService.fetch(
-    {
-      url: "accounts/demandDeposit/{accountId}/issuedCheques?status={status}&startChequeNo={startChequeNo}&endChequeNo={endChequeNo}&fromDate={fromDate}&toDate={toDate}",
-    },
-    values,
-  );
-
 /** The account's cheques that a search finds; only what belongs to its kind counts. */
 export async function getChequeSatus(accountId: string, search: ChequeSearch): Promise<IssuedCheque[]> {
   const byStatus = search.searchBy === "Status";
-  const { issuedCheques = [] } = await read({
-    accountId,
+  const query = {
     status: byStatus ? search.selectedStatusValue : "",
     startChequeNo: byStatus ? "" : search.startChequeNumber,
     endChequeNo: search.searchBy === "Range" ? search.endChequeNumber : byStatus ? "" : search.startChequeNumber,
     fromDate: byStatus ? search.fromDate : "",
     toDate: byStatus ? search.toDate : "",
-  });
+  };
+  const { issuedCheques = [] }: { issuedCheques?: IssuedCheque[] } = await baseService.fetch(
+    { url: "accounts/demandDeposit/{accountId}/issuedCheques", query },
+    { accountId },
+  );
   return issuedCheques;
 }

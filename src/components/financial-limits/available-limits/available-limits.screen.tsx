@@ -38,16 +38,14 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   const payment = rootModel ?? {};
   const taskCode = ("parentTaskCode" in payment ? payment.parentTaskCode : params.type) ?? "";
   const { network, paymentType } = payment;
-  const values = {
-    taskCode,
+  const query = {
     payeeId: params.id || payment.customPayeeId || "",
     accessPointValue: params.accessPointValue ?? "",
     networkType: (taskCode === byPaymentType ? paymentType || network : network || paymentType) ?? "",
   };
-  const url = "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}";
   return viewModel({
     besideLimits: params.besideLimits,
-    limits: reading((): Promise<Available> => baseService.fetch({ url }, values)),
+    limits: reading((): Promise<Available> => baseService.fetch({ url: "me/availableLimits/{taskCode}", query }, { taskCode })),
   });
 };
 

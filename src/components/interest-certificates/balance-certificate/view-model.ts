@@ -27,8 +27,10 @@ export const balanceCertificate = ({ dashboard }: ComponentParams) => {
     months: monthsBefore(getDate("ISO_DATE")),
     month: "",
     balances: reading(async (): Promise<Balance[]> => {
-      const url = "accounts/balanceCertificates?month={month}&year={year}";
-      const { accountBalances = [] }: { accountBalances?: Balance[] } = await baseService.fetch({ url }, vm.period);
+      const { accountBalances = [] }: { accountBalances?: Balance[] } = await baseService.fetch({
+        url: "accounts/balanceCertificates",
+        query: vm.period,
+      });
       return accountBalances;
     }),
     async opened() {
@@ -43,8 +45,7 @@ export const balanceCertificate = ({ dashboard }: ComponentParams) => {
       return format(nls.balanceAsOn, { period: formatDate(this.month, "monthYearFormat") });
     },
     download() {
-      const url = "accounts/balanceCertificates?media=application/pdf&month={month}&year={year}";
-      return baseService.downloadFile({ url }, this.period);
+      return baseService.downloadFile({ url: "accounts/balanceCertificates?media=application/pdf", query: this.period });
     },
   });
   return vm;

@@ -8,20 +8,20 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-const url = "payments/transfers/qrCode/merchants/{merchantCode}?download={download}";
+const url = "payments/transfers/qrCode/merchants/{merchantCode}";
 
 const failing = (message: string) => ({ showMessage: false, error: () => showMessages(null, [message]) });
 
 async function getMerchantQRCode(merchantCode: string): Promise<string> {
   const { text }: { text: string } = await baseService.fetch(
-    { url, dataType: "text", ...failing(nls.unableToLoad) },
-    { merchantCode, download: false },
+    { url, query: { download: false }, dataType: "text", ...failing(nls.unableToLoad) },
+    { merchantCode },
   );
   return text;
 }
 
 const downloadMerchantQRCode = (merchantCode: string) =>
-  baseService.downloadFile({ url, ...failing(nls.unableToDownload) }, { merchantCode, download: true });
+  baseService.downloadFile({ url, query: { download: true }, ...failing(nls.unableToDownload) }, { merchantCode });
 
 /** Hands the picture to another app of the device. */
 async function share(picture: string): Promise<void> {

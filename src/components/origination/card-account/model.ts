@@ -36,8 +36,8 @@ const codeAmong = <Code extends string>(modes: Record<Code, string>, code: strin
 
 export async function fetchCardAccount({ submissionId, application: { facilityId } }: About): Promise<CardAccount | undefined> {
   const { simulationId, ...held }: Partial<Record<keyof CardAccount, string>> = await baseService.fetch(
-    { url: `${url}?facilityId={facilityId}` as const, mayLack: true },
-    { submissionId, facilityId },
+    { url, query: { facilityId }, mayLack: true },
+    { submissionId },
   );
   if (!simulationId) return undefined;
   return {

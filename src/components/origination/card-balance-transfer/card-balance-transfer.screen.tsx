@@ -17,10 +17,9 @@ const placeOf = ({ submissionId, application }: About) => ({
 async function fetchTransfers(about: About): Promise<Transfers | undefined> {
   const { simulationId } = (await fetchCardAccount(about)) ?? {};
   if (!simulationId) return undefined;
-  const answer: TransferAnswer = await baseService.fetch(
-    { url: `${url}?offerId={offerId}&facilityId={facilityId}&simulationId={simulationId}` as const, mayLack: true },
-    { ...placeOf(about), simulationId },
-  );
+  const { submissionId, offerId, facilityId } = placeOf(about);
+  const query = { offerId, facilityId, simulationId };
+  const answer: TransferAnswer = await baseService.fetch({ url, query, mayLack: true }, { submissionId });
   return transfersOf(answer);
 }
 

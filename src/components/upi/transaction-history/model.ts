@@ -27,14 +27,18 @@ export interface Filter {
   transactionType: string | null;
 }
 
-export const fetchHistory = async (filter: Filter): Promise<UpiTransaction[]> => {
-  const { transactions }: { transactions: UpiTransaction[] } = await baseService.fetch(
-    {
-      url: "payments/transfers/upi/transactionHistory?vpaId={vpaId}&startDate={startDate}&endDate={endDate}&transactionStatus={transactionStatus}&transactionType={transactionType}",
-      version: "v1",
-    },
-    { ...filter },
-  );
+export const fetchHistory = async ({
+  vpaId,
+  startDate,
+  endDate,
+  transactionStatus,
+  transactionType,
+}: Filter): Promise<UpiTransaction[]> => {
+  const { transactions }: { transactions: UpiTransaction[] } = await baseService.fetch({
+    url: "payments/transfers/upi/transactionHistory",
+    query: { vpaId, startDate, endDate, transactionStatus, transactionType },
+    version: "v1",
+  });
   return transactions;
 };
 

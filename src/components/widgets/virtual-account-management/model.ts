@@ -51,14 +51,16 @@ interface Filter {
 }
 
 /** The active accounts of an entity in a currency. */
-export async function fetchVirtualAccountSummaryList(filter: Filter, taskCode?: string): Promise<StoredVirtualAccount[]> {
-  const address =
-    "virtualAccounts/summary?realCustomerNo={realCustomerNo}&virtualEntityId={virtualEntityId}&limit={limit}&offset={offset}&status={status}&currency={currency}";
-  const values = { ...all, ...filter, status: "active" };
-  const request = { apiType: "extended", mockedUrl: accountSample } as const;
-  const { jsonNode }: Node<StoredVirtualAccount> = await (taskCode
-    ? baseService.fetchWidget({ ...request, url: `${address}&taskCode={taskCode}` }, { ...values, taskCode })
-    : baseService.fetchWidget({ ...request, url: address }, values));
+export async function fetchVirtualAccountSummaryList(
+  { realCustomerNo, virtualEntityId, currency }: Filter,
+  taskCode?: string,
+): Promise<StoredVirtualAccount[]> {
+  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+    url: "virtualAccounts/summary",
+    query: { realCustomerNo, virtualEntityId, ...all, status: "active", currency, taskCode: taskCode || undefined },
+    apiType: "extended",
+    mockedUrl: accountSample,
+  });
   return jsonNode?.data ?? [];
 }
 
@@ -122,39 +124,26 @@ const balanceSamples = `${samples}/account-balances`;
 
 /** The virtual accounts of one real account or, without one, of the company. */
 export async function fetchVirtualAccountListSummary(realCustomerNo: string, realAccountNo?: string): Promise<StoredVirtualAccount[]> {
-  const request = { apiType: "extended", mockedUrl: `${balanceSamples}/virtual-account-summary` } as const;
-  const values = { ...all, realCustomerNo, status: "active", realAcclinkage: "" };
-  const { jsonNode }: Node<StoredVirtualAccount> = await (realAccountNo
-    ? baseService.fetchWidget(
-        {
-          ...request,
-          url: "virtualAccounts?realCustomerNo={realCustomerNo}&realAccountNo={realAccountNo}&realAcclinkage={realAcclinkage}&status={status}&limit={limit}&offset={offset}",
-        },
-        { ...values, realAccountNo },
-      )
-    : baseService.fetchWidget(
-        {
-          ...request,
-          url: "virtualAccounts/summary?realCustomerNo={realCustomerNo}&realAcclinkage={realAcclinkage}&status={status}&limit={limit}&offset={offset}",
-        },
-        values,
-      ));
+  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+    url: realAccountNo ? "virtualAccounts" : "virtualAccounts/summary",
+    query: { realCustomerNo, realAccountNo: realAccountNo || undefined, realAcclinkage: "", status: "active", ...all },
+    apiType: "extended",
+    mockedUrl: `${balanceSamples}/virtual-account-summary`,
+  });
   return jsonNode?.data ?? [];
 }
 
 /** The structures that a real account or a group of them serves. */
 export async function fetchLinkedStructures(
   realCustomerNo: string,
-  server: { realAccountNo?: string; accountGroupId?: string },
+  { realAccountNo = "", accountGroupId = "" }: { realAccountNo?: string; accountGroupId?: string },
 ): Promise<StructureSummary[]> {
-  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget(
-    {
-      url: "virtualAccounts/structureCodes?realCustomerNo={realCustomerNo}&realAccountNo={realAccountNo}&accountGroupId={accountGroupId}&status={status}&limit={limit}&offset={offset}",
-      apiType: "extended",
-      mockedUrl: `${balanceSamples}/virtual-account-structure`,
-    },
-    { ...all, realCustomerNo, realAccountNo: "", accountGroupId: "", status: "active", ...server },
-  );
+  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget({
+    url: "virtualAccounts/structureCodes",
+    query: { realCustomerNo, realAccountNo, accountGroupId, status: "active", ...all },
+    apiType: "extended",
+    mockedUrl: `${balanceSamples}/virtual-account-structure`,
+  });
   return jsonNode?.data ?? [];
 }
 

@@ -37,11 +37,12 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
   searchScreen({
     heading: texts.header,
     criteria: (): Criteria => ({ reference: "", fromDate: "", toDate: "" }),
-    search: async (criteria) => {
-      const { payments = [] }: { payments?: TaxPayment[] } = await baseService.fetch(
-        { url: "gbmtaxpayments?level={level}&referenceNo={reference}&fromDate={fromDate}&toDate={toDate}", version: "cz/v1" },
-        { ...criteria, level },
-      );
+    search: async ({ reference, fromDate, toDate }) => {
+      const { payments = [] }: { payments?: TaxPayment[] } = await baseService.fetch({
+        url: "gbmtaxpayments",
+        query: { level, referenceNo: reference, fromDate, toDate },
+        version: "cz/v1",
+      });
       return payments;
     },
     fields: (criteria) => (

@@ -36,12 +36,22 @@ export interface KitCriteria {
 const version = "cz/v1";
 
 export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promise<readonly PasswordKit[]> {
-  const names = "userType passwordType batchId fromDate toDate passwordRefNumber partyId userAllocated status".split(" ");
-  const query = names.map((name) => `${name}={${name}}`).join("&");
-  const answer: { prePrintDTOs?: PasswordKit[] } = await baseService.fetch(
-    { url: `preprintpassword/listpreprintpassword?printstatus={printstatus}&${query}`, version },
-    { passwordRefNumber: "", partyId: "", userAllocated: "", status: "", ...criteria, printstatus },
-  );
+  const {
+    userType,
+    passwordType,
+    batchId,
+    fromDate,
+    toDate,
+    passwordRefNumber = "",
+    partyId = "",
+    userAllocated = "",
+    status = "",
+  } = criteria;
+  const answer: { prePrintDTOs?: PasswordKit[] } = await baseService.fetch({
+    url: "preprintpassword/listpreprintpassword",
+    query: { printstatus, userType, passwordType, batchId, fromDate, toDate, passwordRefNumber, partyId, userAllocated, status },
+    version,
+  });
   return answer.prePrintDTOs ?? [];
 }
 

@@ -1,4 +1,4 @@
-import { FailedCall, QueryPairs } from "@/framework/base-models/request";
+import { FailedCall, filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "@/resources/nls/bank-lookup";
 import { enumeration } from "../calls/enumeration";
@@ -105,8 +105,8 @@ export interface FoundBanks {
 
 export function searchBanks(place: BankPlace, given: BankCriteria): Promise<FoundBanks> {
   const { list, type } = placeOf(place);
-  const criteria = new QueryPairs(Object.entries(given).filter(([, value]) => value));
+  const query = filledIn(given);
   return type
-    ? baseService.fetch({ url: "financialInstitution/{list}/{type}?{criteria}" }, { list, type, criteria })
-    : baseService.fetch({ url: "financialInstitution/{list}?{criteria}" }, { list, criteria });
+    ? baseService.fetch({ url: "financialInstitution/{list}/{type}", query }, { list, type })
+    : baseService.fetch({ url: "financialInstitution/{list}", query }, { list });
 }
