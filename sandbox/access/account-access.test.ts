@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import type { AccessEntry } from "@/components/account-access-management/access";
+import type { AccessEntry } from "@/records/account-access";
 import { createBank } from "../bank";
 
 const bank = createBank();

@@ -1,4 +1,4 @@
-import type { AccessEntry, AccountType } from "@/components/account-access-management/access";
+import type { AccessAccountType, AccessEntry } from "@/records/account-access";
 import {
   accountTypes,
   allowedOn,
@@ -109,7 +109,7 @@ function access(address: string, list: string) {
 /** An approver sees whose access it is, also where the address doesn't tell. */
 const settings = { single: true, shows: ({ user, ...values }: Call) => ({ partyId: whoseIs(user, values).partyId }) };
 
-const listed = (accountType: AccountType, { id, partyId, productDTO, currencyCode, status }: Account): ListedAccount => ({
+const listed = (accountType: AccessAccountType, { id, partyId, productDTO, currencyCode, status }: Account): ListedAccount => ({
   accountType,
   accountNumber: id,
   ownerId: partyId.value,

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from "vitest";
-import type { RaisedRequest } from "@/components/service-requests/model";
+import type { RaisedServiceRequest } from "@/records/service-requests";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { creditCards, debitCards, expiryOf, isHolder, secrets } from "../data/cards";
@@ -116,7 +116,7 @@ test("staff is asked about the customer's own cards only, and for nothing that a
 
 test("a card's successor takes over its bill, and what pays it", async () => {
   const lost = creditCards.find(({ partyId }) => partyId === parties.ravi.id.value)!;
-  kindOf("REPLACE_CARD")!.work({} as RaisedRequest, { creditCardId: lost.creditCard.value });
+  kindOf("REPLACE_CARD")!.work({} as RaisedServiceRequest, { creditCardId: lost.creditCard.value });
   const { creditcards } = await read("accounts/cards/credit", "careful");
   expect(creditcards).toMatchObject([
     { cardStatus: "HTL", limits: [{ available: { amount: 0 } }, { available: { amount: 0 } }] },

@@ -1,4 +1,4 @@
-import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/components/credit-facility/application";
+import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/records/credit-applications";
 import type { Amount, Identifier } from "@/records/values";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";

@@ -1,4 +1,4 @@
-import { type AccessEntry, type AccountType, allowedTasks } from "@/components/account-access-management/access";
+import { type AccessAccountType, type AccessEntry, allowedTasks } from "@/records/account-access";
 import type { Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import type { Account } from "./accounts";
@@ -9,7 +9,7 @@ import { type TaskRecord, tasks, taskTypes } from "./tasks";
 import { type User, users } from "./users";
 
 /** Which transactions an account of each type can have, by their codes. */
-const codes: Record<AccountType, RegExp> = {
+const codes: Record<AccessAccountType, RegExp> = {
   CSA: /^(CH|FU_F|GR|LN|NM|PC_F|TD_F)_|^PC_N_(NACH|UPI|VPA)$/,
   TRD: /^(NM|TD)_(?!F_(OTD|CRT_RD)$|M_)/,
   LON: /^LN_|^TD_F_CLDD$/,
@@ -18,12 +18,12 @@ const codes: Record<AccountType, RegExp> = {
   VRA: /^VAM|^CH_N_ASR$|^PC_F_SELF$/,
 };
 
-export const accountTypes = Object.keys(codes) as AccountType[];
+export const accountTypes = Object.keys(codes) as AccessAccountType[];
 
-export const typesOf = (taskId: string): AccountType[] => accountTypes.filter((type) => codes[type].test(taskId));
+export const typesOf = (taskId: string): AccessAccountType[] => accountTypes.filter((type) => codes[type].test(taskId));
 
 /** The transactions for which access to an account counts. */
-export const tasksOf = (type: AccountType): TaskRecord[] =>
+export const tasksOf = (type: AccessAccountType): TaskRecord[] =>
   tasks.filter(
     ({ id, aspects }) =>
       codes[type].test(id) &&
@@ -56,7 +56,7 @@ export const grantOf = (partyId: string, ownerId: string, user?: User): Grant | 
   grants.find((grant) => grant.partyId === partyId && grant.ownerId === ownerId && grant.user === user);
 
 interface Kept {
-  accountType: AccountType;
+  accountType: AccessAccountType;
   accountNumber: Identifier;
   ownerId: string;
 }
@@ -70,7 +70,7 @@ export interface ListedAccount extends Kept {
 }
 
 /** Current accounts that take part in the liquidity management, or have virtual accounts. */
-export const managed = stored((): [AccountType, number: string][] => [
+export const managed = stored((): [AccessAccountType, number: string][] => [
   ["LER", "100300009001"],
   ["LER", "100300009002"],
   ["LER", "100300009003"],

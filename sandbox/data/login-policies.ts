@@ -1,4 +1,4 @@
-import type { PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import type { PasswordPolicy } from "@/records/password-policies";
 import { stored } from "../server/state";
 import { enterpriseRoleOf } from "./roles";
 import type { User } from "./users";

@@ -1,4 +1,4 @@
-import type { Segment } from "@/framework/constants/constants";
+import type { UserSegment } from "@/records/users";
 import { stored } from "../server/state";
 
 /** The kinds of user that staff know. A company's administrator is one of its users, by his role. */
@@ -12,7 +12,7 @@ export const enterpriseRoles = stored(() => [
 export const isLocal = ({ enterpriseRoleId }: { enterpriseRoleId: string }): boolean =>
   ["administrator", "corporateuser", "retailuser"].includes(enterpriseRoleId);
 
-export const enterpriseRoleOf: Record<Segment, string> = {
+export const enterpriseRoleOf: Record<UserSegment, string> = {
   RETAIL: "retailuser",
   CORP: "corporateuser",
   CORPADMIN: "corporateuser",

@@ -1,4 +1,4 @@
-import type { Segment } from "@/framework/constants/constants";
+import type { UserSegment } from "@/records/users";
 import { now } from "../server/clock";
 import type { Factor } from "../server/factor";
 import { stored } from "../server/state";
@@ -7,7 +7,7 @@ import { type Party, parties } from "./parties";
 export interface User {
   userName: string;
   password: string;
-  segment: Segment;
+  segment: UserSegment;
   firstName: string;
   lastName: string;
   party: Party;
@@ -140,7 +140,7 @@ export const users = stored((): User[] =>
   })),
 );
 
-const segmentNames: Record<Segment, string> = {
+const segmentNames: Record<UserSegment, string> = {
   RETAIL: "retail customer",
   CORP: "corporate",
   CORPADMIN: "corporate administrator",

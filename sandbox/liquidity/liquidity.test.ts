@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { FlatStructure, LinkedAccount } from "@/components/liquidity-management/structure";
+import type { SentLiquidityStructure, StructuredAccount } from "@/records/liquidity";
 import { bank, send } from "@/test/bank";
 import { dueOf } from "./data/instructions";
 import { faultOf, structures } from "./data/structures";
@@ -15,7 +15,7 @@ const account = (type: string, set: Record<string, string>, sweepDirection: "OW"
         },
       ],
     },
-  }) as unknown as LinkedAccount;
+  }) as unknown as StructuredAccount;
 
 test.each([
   ["all of it", account("ZERO", {}), 1250.5, 1250.5],
@@ -31,7 +31,7 @@ test.each([
   expect(dueOf(linked, balance, "INR")).toBe(due);
 });
 
-test.each<[string, (structure: FlatStructure) => void]>([
+test.each<[string, (structure: SentLiquidityStructure) => void]>([
   ["Account 9001 stands twice in the structure.", ({ accountlst }) => accountlst.push(accountlst[1]!)],
   ["Link at least one account to the header account.", ({ accountlst }) => accountlst.pop()],
   ["Account 9001 must be linked by a sweep.", ({ accountlst }) => Object.assign(accountlst[1]!, { cashCCMethod: "Pool" })],
@@ -50,8 +50,8 @@ test.each<[string, (structure: FlatStructure) => void]>([
 });
 
 test("a structure sweeps at the end of each of its days, until it ends", async () => {
-  const [payroll] = structures as [FlatStructure];
-  const linked = payroll.accountlst[1]!.instructionList as Exclude<LinkedAccount["instructionList"], "" | undefined>;
+  const [payroll] = structures as [SentLiquidityStructure];
+  const linked = payroll.accountlst[1]!.instructionList as Exclude<StructuredAccount["instructionList"], "" | undefined>;
   const [instruction] = linked.instructiondetailList;
   instruction!.frequencyList.frequencyList[0]!.frequencyKeyDTO.frequencyId = "1";
   instruction!.instructionParamLst[0]!.paramvalue = "1500";

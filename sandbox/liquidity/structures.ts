@@ -1,4 +1,4 @@
-import type { FlatStructure } from "@/components/liquidity-management/structure";
+import type { SentLiquidityStructure } from "@/records/liquidity";
 import { branches } from "../data/branches";
 import { rates } from "../data/forex";
 import type { User } from "../data/users";
@@ -13,8 +13,8 @@ import { liquidityAccountsOf } from "./data/liquidity-accounts";
 import { accountNumberOf, accountsWithin, faultOf, gapOf, statusOf, structures, told } from "./data/structures";
 import { execute, newStructureId, notice } from "./data/sweeps";
 
-const sent = { structureList: listOf(recordOf<FlatStructure>("structureType", "accountlst", "structureKey")) } as const;
-type Sent = { structureList: FlatStructure[] };
+const sent = { structureList: listOf(recordOf<SentLiquidityStructure>("structureType", "accountlst", "structureKey")) } as const;
+type Sent = { structureList: SentLiquidityStructure[] };
 
 const theOne = ({ structureList: [structure] }: Sent) => structure ?? refuse("PERN_LIQ_0002", "There is no structure in the request.");
 
@@ -30,7 +30,7 @@ function openOne(user: User, structureId: string) {
 }
 
 /** Who changes a structure has seen its present version. */
-function checkVersion(structure: FlatStructure, { structureKey }: FlatStructure): void {
+function checkVersion(structure: SentLiquidityStructure, { structureKey }: SentLiquidityStructure): void {
   if (structureKey.versionNo !== structure.structureKey.versionNo! + 1)
     refuse("PERN_LIQ_0005", "Somebody has changed this structure since you opened it. Open it again.");
 }
@@ -38,7 +38,7 @@ function checkVersion(structure: FlatStructure, { structureKey }: FlatStructure)
 const numbersOf = (user: User, taskCode?: string) => liquidityAccountsOf(user, taskCode).map(accountNumberOf);
 
 /** What the bank keeps of a structure that is sent: nothing of what it knows itself. */
-function checked(user: User, structure: FlatStructure, taskCode: string): FlatStructure {
+function checked(user: User, structure: SentLiquidityStructure, taskCode: string): SentLiquidityStructure {
   const fault = faultOf(structure, numbersOf(user, taskCode)) ?? gapOf(structure);
   if (fault) refuse("PERN_LIQ_0006", fault);
   const { desc, effDate, endDate } = structure;
@@ -50,7 +50,7 @@ function checked(user: User, structure: FlatStructure, taskCode: string): FlatSt
 /** Whatever is asked for one structure, nothing else about it may wait. */
 const alone: Pick<Task, "single"> = { single: ({ structureId }) => `structure ${structureId}` };
 
-const summaryOf = ({ accountlst, ...structure }: FlatStructure) => ({ ...structure, structureStatus: statusOf({ ...structure }) });
+const summaryOf = ({ accountlst, ...structure }: SentLiquidityStructure) => ({ ...structure, structureStatus: statusOf({ ...structure }) });
 
 export default [
   enumeration("structureType", { Sweep: "Sweep", Pool: "Pool", Hybrid: "Hybrid" }),

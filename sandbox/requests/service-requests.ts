@@ -1,4 +1,4 @@
-import type { RaisedRequest } from "@/components/service-requests/model";
+import type { RaisedServiceRequest } from "@/records/service-requests";
 import { kindOf, serviceRequests, valuesOf } from "../cards/data/service-requests";
 import { accountOf } from "../data/accounts";
 import { debitCards } from "../data/cards";
@@ -38,7 +38,7 @@ const definitions = [
 
 const slug = (name: string) => ({ id: name, name });
 const requestsOf = ({ party }: User) => serviceRequests.filter(({ partyId }) => partyId === party.id.value);
-const isNamed = ({ createdBy }: RaisedRequest, wanted: string) => createdBy.toLowerCase().split(" ").includes(wanted.toLowerCase());
+const isNamed = ({ createdBy }: RaisedServiceRequest, wanted: string) => createdBy.toLowerCase().split(" ").includes(wanted.toLowerCase());
 const staff = (user: User) => user.segment === "ADMIN";
 
 export default [

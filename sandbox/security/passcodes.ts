@@ -1,4 +1,4 @@
-import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import { brokenPasswordRules, type PasswordPolicy } from "@/records/password-policies";
 import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, put } from "../server/resource";
@@ -7,7 +7,7 @@ import { passcode, passwordPolicies } from "./data/password-policies";
 const { loginPasscode, transactionPasscode } = passwordPolicies;
 
 function check(entered: string, policy: PasswordPolicy): void {
-  if (brokenRules(entered, policy).length) refuse("PERN_PIN_0001", `The passcode must have ${policy.pwdMaxLength} digits.`);
+  if (brokenPasswordRules(entered, policy).length) refuse("PERN_PIN_0001", `The passcode must have ${policy.pwdMaxLength} digits.`);
 }
 
 export default [

@@ -1,4 +1,4 @@
-import { brokenRules } from "@/framework/elements/api/access/password-rules";
+import { brokenPasswordRules } from "@/records/password-policies";
 import { accountsOf } from "../data/accounts";
 import { debitCards, expiryOf, isBlocked, keyOf, pinOf, prove } from "../data/cards";
 import { policyOf } from "../data/login-policies";
@@ -15,7 +15,8 @@ const withoutTransactions = stored(() => new Set<User>());
 const wrong = stored(() => new Map<User, number>());
 
 function renew(user: User, tpin: string): void {
-  if (brokenRules(tpin, policyOf(user)).length) refuse("PERN_TPW_0002", "The new transaction password is not as the password policy asks.");
+  if (brokenPasswordRules(tpin, policyOf(user)).length)
+    refuse("PERN_TPW_0002", "The new transaction password is not as the password policy asks.");
   if (tpin === user.password) refuse("PERN_TPW_0003", "Your login password and transaction password must differ.");
   user.tpin = tpin;
   user.tpinSince = now().toISOString();

@@ -1,5 +1,5 @@
-import { type Invoice, type NewInvoice, reckon, shareOf } from "@/components/supply-chain-finance/records";
 import { compare, sumOf } from "@/framework/base-models/money";
+import { financeableOf, type Invoice, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
@@ -33,7 +33,7 @@ const theOne = ({ invoiceList: [first] }: { invoiceList: NewInvoice[] }) =>
 const worth = (body: NewInvoice) => {
   const [amount, discountPercentage, taxPercentage] = [body.amount, body.discountPercentage, body.taxPercentage].map(toNumber);
   return {
-    amount: reckon({ amount, discountPercentage, taxPercentage, currency: body.currency }).totalInvoiceAmount ?? 0,
+    amount: reckonInvoice({ amount, discountPercentage, taxPercentage, currency: body.currency }).totalInvoiceAmount ?? 0,
     currency: body.currency,
   };
 };
@@ -239,7 +239,7 @@ export default by(
           const shares = wanted.map((one) => {
             if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", `Invoice ${one.invoiceNumber} isn't accepted.`);
             if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", `Invoice ${one.invoiceNumber} is overdue.`);
-            const share = shareOf(told(one), program.maxFinancePercentage);
+            const share = financeableOf(told(one), program.maxFinancePercentage);
             if (share.left <= 0) refuse("PERN_SCF_0064", `Invoice ${one.invoiceNumber} is financed already.`);
             return share;
           });

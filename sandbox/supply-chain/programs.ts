@@ -1,10 +1,4 @@
-import {
-  isOutstanding,
-  type NewCounterparty,
-  type Program,
-  type ProgramDocument,
-  type Spoke,
-} from "@/components/supply-chain-finance/records";
+import { isOutstanding, type NewCounterparty, type Spoke, type SupplyProgram, type SupplyProgramDocument } from "@/records/supply-chain";
 import { contents } from "../data/contents";
 import type { User } from "../data/users";
 import { dayAsked, today } from "../server/clock";
@@ -57,16 +51,16 @@ function detailed(program: StoredProgram, partyId: string) {
 }
 
 /** A file that somebody of the company has sent to the bank. */
-function documentOf(user: User, id: string): ProgramDocument {
+function documentOf(user: User, id: string): SupplyProgramDocument {
   const content = contents.find(({ contentId, owner }) => contentId.value === id && owner === partyOf(user));
   if (!content) refuse("PERN_SCF_0025", "This file isn't at the bank.");
   return { contentId: content.contentId, fileName: content.title };
 }
 
-const sent = recordOf<Program>("programName", "programCode", "productCode", "effectiveFrom", "expiresOn");
+const sent = recordOf<SupplyProgram>("programName", "programCode", "productCode", "effectiveFrom", "expiresOn");
 
 /** What a company may say of its program. All else is the bank's own. */
-function checked(user: User, body: Program, stored?: StoredProgram): Omit<StoredProgram, "keyId"> {
+function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<StoredProgram, "keyId"> {
   const { programName, programCode, productCode, effectiveFrom, expiresOn, autoAcceptanceApplicable, autoAcceptanceDays } = body;
   const { productDescription } = typeOf(body);
   if (!/^\w{3,20}$/.test(programCode!)) refuse("PERN_SCF_0012", "Please enter a valid Program Code");

@@ -1,6 +1,6 @@
-import type { Segment } from "@/framework/constants/constants";
 import type { Form } from "@/framework/elements/api/forms/entries";
 import type { Given, ScreenName } from "@/framework/screen";
+import type { UserSegment } from "@/records/users";
 import type { Identifier } from "@/records/values";
 
 export interface AccessibleEntity {
@@ -75,7 +75,7 @@ export interface DashboardContext {
   isConfirmScreenVisited: boolean;
   backAllowed: boolean;
   resetModalComponent(): void;
-  readonly appData: { segment: Segment | ""; localCurrency: string };
+  readonly appData: { segment: UserSegment | ""; localCurrency: string };
   /** Shows a component beside the content; `record` itself becomes its `rootModel`, `closed` runs when the panel closes. */
   openRightPanel(name: string, record: object, heading: string, closed?: () => void): void;
   readonly qumaAnalytics: { addEvent(event: { event: string; attributes: Record<string, string> }): void };

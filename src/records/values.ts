@@ -8,3 +8,9 @@ export interface Amount {
   amount: number;
   currency: string;
 }
+
+/** An amount that may not be entered yet. */
+export interface EnteredAmount {
+  amount: number | null;
+  currency: string;
+}

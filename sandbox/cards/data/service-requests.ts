@@ -1,11 +1,16 @@
-import type { RaisedRequest, RequestStatus } from "@/components/service-requests/model";
+import type { RaisedServiceRequest, ServiceRequestStatus } from "@/records/service-requests";
 import type { Amount, Identifier } from "@/records/values";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
 import { stored } from "../../server/state";
 
-const request = (serviceId: string, requestType: string, daysAgo: number, more: Partial<RaisedRequest> = {}): RaisedRequest => ({
+const request = (
+  serviceId: string,
+  requestType: string,
+  daysAgo: number,
+  more: Partial<RaisedServiceRequest> = {},
+): RaisedServiceRequest => ({
   requestType,
   requestData: JSON.stringify({ elements: [] }),
   entityTypeIdentifier: "",
@@ -58,7 +63,7 @@ export function raise(
   entityType: "CR" | "DE",
   subject: Identifier,
   asked: Asked = {},
-  status: RequestStatus = "PE",
+  status: ServiceRequestStatus = "PE",
 ): string {
   const elements = Object.entries(asked).map(([label, value]) => {
     const { value: raw, displayValue } = typeof value === "object" ? value : { value: String(value), displayValue: String(value) };
@@ -81,9 +86,9 @@ type Values = Record<string, string>;
 
 interface Kind {
   /** Refuses what can't be asked. */
-  check?: (user: User, request: Pick<RaisedRequest, "entityTypeIdentifier">, asked: Values) => void;
+  check?: (user: User, request: Pick<RaisedServiceRequest, "entityTypeIdentifier">, asked: Values) => void;
   /** What the bank does when its staff has completed it. */
-  work: (request: RaisedRequest, asked: Values) => void;
+  work: (request: RaisedServiceRequest, asked: Values) => void;
 }
 
 const kinds = new Map<string, Kind>();

@@ -1,4 +1,4 @@
-import type { FacilityApplication, FacilityRequest, ProcessManagement } from "@/components/credit-facility/application";
+import type { CreditProcess, FacilityApplication, FacilityRequest } from "@/records/credit-applications";
 import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -9,7 +9,7 @@ import { stored } from "../../server/state";
 import { type CreditLine, debtorsOf, facilityId, facilityTypes, lines } from "./credit-lines";
 
 /** An application of a company for credit. */
-export interface Application extends ProcessManagement {
+export interface Application extends CreditProcess {
   /** The day on which the bank has the next step behind it. */
   due?: string;
 }

@@ -1,4 +1,4 @@
-import type { NewInvoice } from "@/components/supply-chain-finance/records";
+import type { NewInvoice } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accounts, accountsOf } from "../../data/accounts";

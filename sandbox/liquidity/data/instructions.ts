@@ -1,5 +1,5 @@
-import type { LinkedAccount } from "@/components/liquidity-management/structure";
 import { rounded } from "@/framework/base-models/money";
+import type { StructuredAccount } from "@/records/liquidity";
 
 /** What an instruction type makes of a balance: what is to leave the account or, below zero, to come back. */
 interface InstructionType {
@@ -60,7 +60,7 @@ export const frequencies: Record<string, { description: string; cronExpression: 
 };
 
 /** How much leaves an account, or comes back below zero, by the instruction that it has. */
-export function dueOf({ instructionList, sweepDirection }: LinkedAccount, balance: number, currency: string): number {
+export function dueOf({ instructionList, sweepDirection }: StructuredAccount, balance: number, currency: string): number {
   const [instruction] = instructionList ? instructionList.instructiondetailList : [];
   const type = instructionTypes[instruction?.instructionType ?? ""];
   if (!instruction || !type) return 0;

@@ -1,5 +1,5 @@
-import type { LiquidityAccount } from "@/components/liquidity-management/structure";
 import { rounded } from "@/framework/base-models/money";
+import type { LiquidityAccount } from "@/records/liquidity";
 import { allowedOn, externalAccounts, managed } from "../../data/account-access";
 import { accounts } from "../../data/accounts";
 import { book } from "../../data/ledger";

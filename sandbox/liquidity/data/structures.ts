@@ -1,4 +1,10 @@
-import type { FlatStructure, FrequencyEntry, LinkedAccount, Structure, StructureStatus } from "@/components/liquidity-management/structure";
+import type {
+  LiquidityStructure,
+  LiquidityStructureStatus,
+  SentLiquidityStructure,
+  StructuredAccount,
+  SweepFrequency,
+} from "@/records/liquidity";
 import { branches } from "../../data/branches";
 import { day } from "../../data/dates";
 import { rates } from "../../data/forex";
@@ -11,11 +17,11 @@ import { liquidityAccount } from "./liquidity-accounts";
 /** The number of an account that is only kept in the books, above those of a pool. */
 const notional = "xxxxxxxxxxxxxxxx";
 
-const keyOf = ({ accountDetails }: LinkedAccount) => accountDetails.accountKey;
-const numberOf = (account: LinkedAccount) => keyOf(account).accountNo.value;
-const isNotional = (account: LinkedAccount) => numberOf(account) === notional;
+const keyOf = ({ accountDetails }: StructuredAccount) => accountDetails.accountKey;
+const numberOf = (account: StructuredAccount) => keyOf(account).accountNo.value;
+const isNotional = (account: StructuredAccount) => numberOf(account) === notional;
 
-const frequency = (frequencyId: string, statusFlag = false): FrequencyEntry => {
+const frequency = (frequencyId: string, statusFlag = false): SweepFrequency => {
   const { cronExpression, description } = frequencies[frequencyId]!;
   return { cronExpression, description, frequencyKeyDTO: { frequencyId }, statusFlag };
 };
@@ -30,7 +36,7 @@ interface Link {
 }
 
 /** An account of the company in a structure. */
-function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set = {} }: Link = {}): LinkedAccount {
+function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set = {} }: Link = {}): StructuredAccount {
   const { id } = parties.company;
   const account = liquidityAccount(id.value, number);
   const [forth, back] = every;
@@ -62,7 +68,12 @@ function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set
   };
 }
 
-const structure = (structureId: string, desc: string, more: Partial<Structure>, accountlst: LinkedAccount[]): FlatStructure => ({
+const structure = (
+  structureId: string,
+  desc: string,
+  more: Partial<LiquidityStructure>,
+  accountlst: StructuredAccount[],
+): SentLiquidityStructure => ({
   structureKey: { structureId, versionNo: 1 },
   customerId: parties.company.id.value,
   desc,
@@ -87,7 +98,7 @@ const structure = (structureId: string, desc: string, more: Partial<Structure>, 
 });
 
 /** All structures, with their accounts in lists. A notional header is no account: it is told by the structure's branch and currency. */
-export const structures = stored((): FlatStructure[] => [
+export const structures = stored((): SentLiquidityStructure[] => [
   structure("LMS000101", "Payroll funding", { structureStatus: "Paused" }, [
     linked("100300009002"),
     linked("100300009001", { below: "100300009002", type: "FIXED", every: ["3"], set: { FixedAmount: "880000" } }),
@@ -124,10 +135,10 @@ export const structures = stored((): FlatStructure[] => [
   ),
 ]);
 
-export const statusOf = ({ endDate, structureStatus }: Structure): StructureStatus =>
+export const statusOf = ({ endDate, structureStatus }: LiquidityStructure): LiquidityStructureStatus =>
   endDate && endDate < today() ? "Expired" : structureStatus;
 
-export const headerOf = ({ systemAccBranch, systemAccCcy, customerId }: Structure): LinkedAccount => ({
+export const headerOf = ({ systemAccBranch, systemAccCcy, customerId }: LiquidityStructure): StructuredAccount => ({
   accountDetails: {
     accountKey: { accountNo: { value: notional, displayValue: notional }, branchCode: systemAccBranch!, ccyId: systemAccCcy! },
     accountDesc: "Notional Account",
@@ -136,21 +147,21 @@ export const headerOf = ({ systemAccBranch, systemAccCcy, customerId }: Structur
 });
 
 interface Node {
-  account: LinkedAccount;
+  account: StructuredAccount;
   children: Node[] | Node;
 }
 
-const below = (account: LinkedAccount, all: readonly LinkedAccount[]) =>
+const below = (account: StructuredAccount, all: readonly StructuredAccount[]) =>
   all.filter((other) => other !== account && (other.parentAccountKey?.accountNo.value ?? notional) === numberOf(account));
 
 /** An account with those below it. A single one comes without a list around it, as the host sends it. */
-function nodeOf(account: LinkedAccount, all: readonly LinkedAccount[]): Node {
+function nodeOf(account: StructuredAccount, all: readonly StructuredAccount[]): Node {
   const children = below(account, all).map((child) => nodeOf(child, all));
   return { account, children: children.length === 1 ? children[0]! : children };
 }
 
 /** A structure as it is read: with its accounts' present balances, in a tree. */
-export function told(stored: FlatStructure) {
+export function told(stored: SentLiquidityStructure) {
   const accountlst = stored.accountlst.map((account) => ({ ...account, ...liquidityAccount(stored.customerId!, numberOf(account)) }));
   const header = stored.structureType === "Sweep" ? accountlst.find((account) => !account.parentAccountKey)! : headerOf(stored);
   return {
@@ -163,7 +174,7 @@ export function told(stored: FlatStructure) {
 }
 
 /** What is wrong with a structure that somebody wants to have. `accounts` are those that he may put into it. */
-export function faultOf({ structureType, structureKey, accountlst, ...structure }: FlatStructure, accounts: readonly string[]) {
+export function faultOf({ structureType, structureKey, accountlst, ...structure }: SentLiquidityStructure, accounts: readonly string[]) {
   const numbers = accountlst.map(numberOf);
   const tops = accountlst.filter(({ parentAccountKey }) => !parentAccountKey);
   const isPool = structureType !== "Sweep";
@@ -174,7 +185,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
   if (isPool) {
     if (!branches.some(({ id }) => id === structure.systemAccBranch)) return "The header account's branch is missing.";
     if (structure.systemAccCcy !== "INR" && !(structure.systemAccCcy! in rates)) return "The header account's currency is missing.";
-    if ((structureKey.versionNo ?? 1) > 1 !== isNotional(accountlst[0] ?? headerOf(structure as Structure)))
+    if ((structureKey.versionNo ?? 1) > 1 !== isNotional(accountlst[0] ?? headerOf(structure as LiquidityStructure)))
       return "A structure begins with its header account once the bank knows it.";
   } else if (tops.length !== 1) return "A structure has one header account.";
   const rest = accountlst.filter((account) => !isNotional(account) && (isPool || account !== tops[0]));
@@ -194,7 +205,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
 }
 
 /** What is missing before sweeps can run. */
-export function gapOf({ accountlst }: FlatStructure): string | undefined {
+export function gapOf({ accountlst }: SentLiquidityStructure): string | undefined {
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
     const [instruction] = account.instructionList ? account.instructionList.instructiondetailList : [];
     const type = instructionTypes[instruction?.instructionType ?? ""];
@@ -208,7 +219,7 @@ export function gapOf({ accountlst }: FlatStructure): string | undefined {
 }
 
 /** The list without the header of a pool, which the bank makes itself. */
-export const accountsWithin = (accountlst: readonly LinkedAccount[]): LinkedAccount[] =>
+export const accountsWithin = (accountlst: readonly StructuredAccount[]): StructuredAccount[] =>
   accountlst.filter((account) => !isNotional(account));
 
 export { numberOf as accountNumberOf };

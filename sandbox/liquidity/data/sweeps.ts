@@ -1,6 +1,5 @@
-import type { FlatStructure, LinkedAccount } from "@/components/liquidity-management/structure";
-import type { Sweep } from "@/components/liquidity-management/sweeps";
 import { rounded } from "@/framework/base-models/money";
+import type { SentLiquidityStructure, StructuredAccount, Sweep } from "@/records/liquidity";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { ledger } from "../../data/ledger";
@@ -38,9 +37,9 @@ export const notices = stored((): { customerId: string; timeStamp: string; alert
 export const notice = (customerId: string, alertMessage: string): void =>
   void notices.push({ customerId, timeStamp: now().toISOString(), alertMessage });
 
-const instructionOf = ({ instructionList }: LinkedAccount) => (instructionList ? instructionList.instructiondetailList[0] : undefined);
+const instructionOf = ({ instructionList }: StructuredAccount) => (instructionList ? instructionList.instructiondetailList[0] : undefined);
 
-function entryOf({ structureKey, desc, customerId }: FlatStructure, account: LinkedAccount, from: string, to: string): Logged {
+function entryOf({ structureKey, desc, customerId }: SentLiquidityStructure, account: StructuredAccount, from: string, to: string): Logged {
   const [source, destination] = [from, to].map((number) => liquidityAccount(customerId!, number).accountDetails.accountKey);
   return {
     customerId: customerId!,
@@ -59,7 +58,7 @@ function entryOf({ structureKey, desc, customerId }: FlatStructure, account: Lin
 }
 
 /** Brings the balance of one account to what its instruction says, by a payment to or from the account above it. */
-function sweepOne(structure: FlatStructure, account: LinkedAccount, directions: readonly Sweep["sweepType"][]): void {
+function sweepOne(structure: SentLiquidityStructure, account: StructuredAccount, directions: readonly Sweep["sweepType"][]): void {
   const number = accountNumberOf(account);
   const above = account.parentAccountKey!.accountNo.value;
   const { accountKey, availableBalance } = liquidityAccount(structure.customerId!, number).accountDetails;
@@ -79,30 +78,30 @@ function sweepOne(structure: FlatStructure, account: LinkedAccount, directions: 
   sweeps.push(entry);
 }
 
-const depthOf = (account: LinkedAccount, all: readonly LinkedAccount[]): number => {
+const depthOf = (account: StructuredAccount, all: readonly StructuredAccount[]): number => {
   const parent = all.find((other) => accountNumberOf(other) === account.parentAccountKey?.accountNo.value);
   return parent ? 1 + depthOf(parent, all) : 0;
 };
 
 /** The links that move money, the lowest first: what comes up from below goes on upwards. */
-const links = ({ accountlst }: FlatStructure) =>
+const links = ({ accountlst }: SentLiquidityStructure) =>
   accountlst
     .filter(({ cashCCMethod, parentAccountKey }) => cashCCMethod === "Sweep" && parentAccountKey)
     .toSorted((one, other) => depthOf(other, accountlst) - depthOf(one, accountlst));
 
-export function execute(structure: FlatStructure): void {
+export function execute(structure: SentLiquidityStructure): void {
   for (const account of links(structure)) sweepOne(structure, account, ["S", "R"]);
 }
 
 /** In which directions a link runs on a day. */
-function dueOn(account: LinkedAccount, date: string): Sweep["sweepType"][] {
+function dueOn(account: StructuredAccount, date: string): Sweep["sweepType"][] {
   const entries = instructionOf(account)?.frequencyList.frequencyList ?? [];
   return entries
     .filter(({ frequencyKeyDTO }) => frequencies[frequencyKeyDTO.frequencyId ?? ""]?.isOn(new Date(date)))
     .map(({ statusFlag }) => (statusFlag ? "R" : "S"));
 }
 
-const runsOn = (structure: FlatStructure, date: string) =>
+const runsOn = (structure: SentLiquidityStructure, date: string) =>
   statusOf(structure) === "Resumed" && structure.effDate! <= date && !(structure.endDate && structure.endDate < date);
 
 daily(() => {
@@ -134,7 +133,7 @@ export function upcoming(customerId: string, from: string, to: string): Logged[]
 
 /** What the sample structures have done so far. Payroll's money stands in the statements of both accounts. */
 seed(() => {
-  const [payroll, abroad] = structures as [FlatStructure, FlatStructure];
+  const [payroll, abroad] = structures as [SentLiquidityStructure, SentLiquidityStructure];
   const since = day(-160);
   const past = ledger
     .filter(({ key, description, date }) => key.accountId === "100300009002" && description === "From operations" && date > since)

@@ -1,4 +1,4 @@
-import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import { brokenPasswordRules, type PasswordPolicy } from "@/records/password-policies";
 import { policyOf } from "../../data/login-policies";
 import { recordOf } from "../../data/user-records";
 import type { User } from "../../data/users";
@@ -46,7 +46,7 @@ export function renewPassword(user: User, password: string): void {
   };
   const written = password.toLowerCase().replace(/[-./ ]/g, "");
   const holds = (detail: string) => !!detail && written.includes(detail.toLowerCase().replace(/[-./ ]/g, ""));
-  if (brokenRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
+  if (brokenPasswordRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
   if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
   if (login.personalDetExclude?.some((code) => details[code]?.some(holds)))
     refuse("PERN_PWD_0003", "The new password contains your personal details.");

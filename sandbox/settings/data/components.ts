@@ -1,5 +1,5 @@
-import type { Segment } from "@/framework/constants/constants";
 import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
+import type { UserSegment } from "@/records/users";
 import { holds } from "../../data/role-policies";
 import type { User } from "../../data/users";
 import { transactionsOf } from "./component-tasks";
@@ -22,8 +22,8 @@ const files = paths.flatMap((path) => {
   return { family: path.slice(0, path.length > 2 ? -2 : -1).join("/"), name };
 });
 
-const segments: Segment[] = ["RETAIL", "CORP", "CORPADMIN", "ADMIN"];
-const isAdministrator = (segment: Segment) => segment.endsWith("ADMIN");
+const segments: UserSegment[] = ["RETAIL", "CORP", "CORPADMIN", "ADMIN"];
+const isAdministrator = (segment: UserSegment) => segment.endsWith("ADMIN");
 
 /** Whose menus lead to a component, and to any of its family. */
 const menus = new Map(
@@ -32,7 +32,7 @@ const menus = new Map(
 const readersOf = (names: string[]) => segments.filter((segment) => names.some((name) => menus.get(segment)!.has(name)));
 
 /** Parts of other screens, for whose users their family's menus don't speak. */
-const parts: Record<string, Segment[]> = {
+const parts: Record<string, UserSegment[]> = {
   "available-limits": segments,
   "transfer-view-limits": segments,
   "bank-custom-limits": ["ADMIN", "CORPADMIN"],
@@ -56,7 +56,7 @@ const staffOnly = ["configurations"];
 const staffsOwn = "workflow-base workflow-configuration workflow-confirm report wallet-configuration".split(" ");
 
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
-function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {
+function mayOpen(segment: UserSegment, { family, name }: (typeof files)[number]): boolean {
   if (segment === "ADMIN") return true;
   if (staffOnly.includes(family.split("/")[0]!) || staffsOwn.includes(name)) return false;
   if (parts[name]) return parts[name].includes(segment);
@@ -67,10 +67,10 @@ function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): bo
   return readers.includes(segment) || !readers.every(isAdministrator);
 }
 
-const granted = new Map<Segment, string[]>();
+const granted = new Map<UserSegment, string[]>();
 
 /** The components that a segment's users may open. */
-export function components(segment: Segment): string[] {
+export function components(segment: UserSegment): string[] {
   const known = granted.get(segment) ?? [...new Set(files.filter((file) => mayOpen(segment, file)).map(({ name }) => name))];
   granted.set(segment, known);
   return known;

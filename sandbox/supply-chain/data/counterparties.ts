@@ -1,4 +1,4 @@
-import type { Counterparty, NewCounterparty, PartyAddress } from "@/components/supply-chain-finance/records";
+import type { Counterparty, CounterpartyAddress, NewCounterparty } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { refuse } from "../../server/refusal";
@@ -11,7 +11,7 @@ export interface StoredCounterparty extends NewCounterparty {
   onboardedOn: string;
 }
 
-const addressOf = ({ addresses: [first] }: Party): PartyAddress => {
+const addressOf = ({ addresses: [first] }: Party): CounterpartyAddress => {
   const { line1, line2, city, country, zipCode } = first!.postalAddress;
   return { addressLine1: line1, addressLine2: line2, city, country, pin: zipCode };
 };
@@ -37,7 +37,13 @@ const customer = (party: Party, onboardedBy: Party, category: string, since: num
   ScfTmNcAddressMasterDTO: [addressOf(party)],
 });
 
-const outsider = (nonCustomerId: string, name: string, category: string, since: number, address: PartyAddress): StoredCounterparty => ({
+const outsider = (
+  nonCustomerId: string,
+  name: string,
+  category: string,
+  since: number,
+  address: CounterpartyAddress,
+): StoredCounterparty => ({
   ...customer(parties.company, parties.company, category, since),
   nonCustomerId,
   cif: "N",
@@ -72,7 +78,7 @@ export const nameOf = (partyId: string): string =>
   Object.values(parties).find(({ id }) => id.value === partyId)?.personalDetails.fullName ??
   partyId;
 
-export const addressFor = (partyId: string): PartyAddress | undefined =>
+export const addressFor = (partyId: string): CounterpartyAddress | undefined =>
   counterparties.find(({ nonCustomerId }) => nonCustomerId === partyId)?.ScfTmNcAddressMasterDTO[0] ??
   Object.values(parties)
     .filter(({ id }) => id.value === partyId)

@@ -1,5 +1,5 @@
-import { type Finance, shareOf } from "@/components/supply-chain-finance/records";
 import { partsOf, rounded, sumOf } from "@/framework/base-models/money";
+import { financeableOf, type InvoiceFinance } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
@@ -61,7 +61,7 @@ const daysBetween = (from: string, to: string) => Math.max(0, Math.round((Date.p
 /** What late money costs a year beyond the usual rate, in per cent. */
 const penalty = 2;
 
-export function told(finance: StoredFinance): Finance {
+export function told(finance: StoredFinance): InvoiceFinance {
   const { amount, currency, repaid, rate, financeDate, maturityDate, programCode } = finance;
   const interestFor = (days: number, yearly: number) => rounded(((amount - repaid) * yearly * days) / 36_500, currency);
   const principalOSAmount = sumOf([amount, -repaid], currency);
@@ -96,7 +96,7 @@ export function told(finance: StoredFinance): Finance {
 export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
   const [first] = wanted as [StoredInvoice];
   const { maxFinancePercentage } = programs.find(({ programCode }) => programCode === first.programCode)!;
-  const shares = wanted.map((one) => shareOf(toldInvoice(one), maxFinancePercentage));
+  const shares = wanted.map((one) => financeableOf(toldInvoice(one), maxFinancePercentage));
   const parts = partsOf(
     amount,
     shares.map(({ left }) => left),
@@ -131,7 +131,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
 export function accept(invoice: StoredInvoice, remarks?: string): void {
   Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today(), remarks });
   const program = programs.find(({ programCode }) => programCode === invoice.programCode)!;
-  const { left } = shareOf(toldInvoice(invoice), program.maxFinancePercentage);
+  const { left } = financeableOf(toldInvoice(invoice), program.maxFinancePercentage);
   if (!program.autoFinanceApplicable || left <= 0) return;
   const parties = [invoice.supplierId, invoice.buyerId];
   const borrower = parties.find((party) => placeIn(program, party)?.relation === typeOf(program).borrower);

@@ -1,13 +1,13 @@
+import { compare, rounded, sumOf } from "@/framework/base-models/money";
 import {
   type Commodity,
-  type Decision,
   type Invoice,
+  type InvoiceDecision,
   isOutstanding,
-  type ProgramGroup,
-  type Role,
-  reckon,
-} from "@/components/supply-chain-finance/records";
-import { compare, rounded, sumOf } from "@/framework/base-models/money";
+  reckonInvoice,
+  type SupplyProgramGroup,
+  type SupplyRole,
+} from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
@@ -50,7 +50,7 @@ export interface StoredInvoice extends Entered {
   invoiceRefNo: string;
   supplierId: string;
   raisedOn: string;
-  decision: "RAISED" | Decision;
+  decision: "RAISED" | InvoiceDecision;
   decidedOn?: string;
   remarks?: string;
   paid: number;
@@ -132,7 +132,7 @@ export const newReference = (): string => {
   return `INV${String(last + 1).padStart(7, "0")}`;
 };
 
-export const totalOf = (invoice: Entered): number => reckon(invoice).totalInvoiceAmount!;
+export const totalOf = (invoice: Entered): number => reckonInvoice(invoice).totalInvoiceAmount!;
 
 /** Nobody owes anything on an invoice that was turned down or taken back. */
 const isDead = ({ decision }: StoredInvoice) => ["REJECTED", "CANCELLED"].includes(decision);
@@ -158,7 +158,7 @@ export function told(invoice: StoredInvoice, localCurrency = "INR"): Invoice {
   const outstandingAmount = outstandingOf(invoice);
   return {
     ...rest,
-    ...reckon(invoice),
+    ...reckonInvoice(invoice),
     poNumber: rest.poNumber ?? "",
     purchaseOrderDate: rest.purchaseOrderDate ?? "",
     paymentTerms: rest.paymentTerms ?? "",
@@ -189,7 +189,7 @@ export function told(invoice: StoredInvoice, localCurrency = "INR"): Invoice {
   };
 }
 
-export const sideOf = ({ supplierId, buyerId }: StoredInvoice, partyId: string): Role | undefined =>
+export const sideOf = ({ supplierId, buyerId }: StoredInvoice, partyId: string): SupplyRole | undefined =>
   supplierId === partyId ? "S" : buyerId === partyId ? "B" : undefined;
 
 export const invoicesOf = (user: User): StoredInvoice[] => {
@@ -206,7 +206,7 @@ export const openBetween = (programCode: string, partyId: string, spokeId: strin
   invoices.filter((one) => one.programCode === programCode && sideOf(one, partyId) && sideOf(one, spokeId)).map((one) => told(one));
 
 /** What is open by program. */
-export function groupsOf(partyId: string, found: StoredInvoice[], localCurrency: string): ProgramGroup[] {
+export function groupsOf(partyId: string, found: StoredInvoice[], localCurrency: string): SupplyProgramGroup[] {
   return programs
     .filter(({ programCode }) => found.some((one) => one.programCode === programCode))
     .map((program) => {

@@ -1,4 +1,4 @@
-import type { ListedProgram, Program, ProgramType, Relation, Role, Spoke } from "@/components/supply-chain-finance/records";
+import type { ListedSupplyProgram, Spoke, SupplyProgram, SupplyProgramType, SupplyRelation, SupplyRole } from "@/records/supply-chain";
 import { accessOf, reached, reaches } from "../../access/data/resource-access";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
@@ -8,23 +8,23 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
 
-export const programTypes: ProgramType[] = [
+export const programTypes: SupplyProgramType[] = [
   { productCode: "SUPF", productDescription: "Supplier Finance", anchorRole: "B", borrower: "C" },
   { productCode: "RECF", productDescription: "Receivables Finance", anchorRole: "S", borrower: "A" },
   { productCode: "DLRF", productDescription: "Dealer Finance", anchorRole: "S", borrower: "C" },
 ];
 
-export const typeOf = ({ productCode }: Pick<Program, "productCode">): ProgramType =>
+export const typeOf = ({ productCode }: Pick<SupplyProgram, "productCode">): SupplyProgramType =>
   programTypes.find((type) => type.productCode === productCode) ?? refuse("PERN_SCF_0010", "There is no such type of program.");
 
-export interface StoredProgram extends Program {
+export interface StoredProgram extends SupplyProgram {
   keyId: string;
   anchorId: string;
   programCode: string;
   programName: string;
   isClosed?: boolean;
   /** A change that the bank's staff haven't looked at yet. */
-  pending?: Pick<Program, "expiresOn">;
+  pending?: Pick<SupplyProgram, "expiresOn">;
 }
 
 export const spokeOf = (spokeId: string, programCode: string, programMasterId: string, id: string): Spoke => ({
@@ -108,7 +108,7 @@ export const programs = stored((): StoredProgram[] => {
 export const isActive = ({ isClosed, expiresOn }: StoredProgram): boolean => !isClosed && expiresOn! >= today();
 
 /** A party's place in a program; nothing if it has none. */
-export function placeIn(program: StoredProgram, partyId: string): { relation: Relation; role: Role } | undefined {
+export function placeIn(program: StoredProgram, partyId: string): { relation: SupplyRelation; role: SupplyRole } | undefined {
   const { anchorRole } = typeOf(program);
   if (program.anchorId === partyId) return { relation: "A", role: anchorRole };
   const isSpoke = program.ScfTmProgramSpokeMasterDTO.some(({ spokeId }) => spokeId === partyId);
@@ -145,7 +145,7 @@ export function told(
   partyId: string,
   countOf: (spokeId: string) => number,
   status: Status = isActive({ ...program, isClosed: _ }) ? "ACTIVE" : "CLOSED",
-): ListedProgram {
+): ListedSupplyProgram {
   const place = placeIn(program, partyId)!;
   return {
     ...program,

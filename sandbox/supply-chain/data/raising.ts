@@ -1,5 +1,5 @@
-import type { Commodity, NewInvoice } from "@/components/supply-chain-finance/records";
 import { compare, rounded, sumOf } from "@/framework/base-models/money";
+import type { Commodity, NewInvoice } from "@/records/supply-chain";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
 import { refuse } from "../../server/refusal";

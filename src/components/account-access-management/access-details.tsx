@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import type { AccountType } from "./access";
+import type { AccessAccountType } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import type { SetUp } from "./set-up";
 import { headingOf, TransactionTabs } from "./transaction-tabs";
@@ -10,7 +10,7 @@ const { fieldname: labels, common } = nls;
 
 /** The access to read: how many accounts of each type, and the transactions of each. */
 export function AccessDetails({ setUp }: { setUp: SetUp }) {
-  const [tab, setTab] = useState<AccountType>("CSA");
+  const [tab, setTab] = useState<AccessAccountType>("CSA");
   return (
     <>
       <PageSection heading={nls.headers.summary}>

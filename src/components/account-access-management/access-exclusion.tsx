@@ -5,8 +5,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { AccessAccountType } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
-import type { AccountType } from "./access";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelOf, nameOf, type Subject } from "./levels";
@@ -20,7 +20,7 @@ interface Params extends Subject {
 }
 
 /** Types without which no access is set up the first time. */
-const needed: readonly AccountType[] = ["CSA", "TRD", "LON"];
+const needed: readonly AccessAccountType[] = ["CSA", "TRD", "LON"];
 
 const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name }: ComponentParams<Params>) => {
   const { review, removal } = levelOf(subject);
@@ -28,8 +28,8 @@ const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name
     subject,
     setUp: reading(() => fetchSetUp(subject)),
     isEdited,
-    tab: "CSA" as AccountType,
-    visited: observable.set<AccountType>(["CSA"]),
+    tab: "CSA" as AccessAccountType,
+    visited: observable.set<AccessAccountType>(["CSA"]),
 
     opened() {
       dashboard.headerName = isEdited ? nls.headings.editAccountMapping : nameOf(subject);

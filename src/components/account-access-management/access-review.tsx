@@ -2,7 +2,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { AccessEntry } from "./access";
+import type { AccessEntry } from "@/records/account-access";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelOf, nameOf, type Subject } from "./levels";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { type AccessEntry, allowedTasks, entryOf } from "./access";
+import { type AccessEntry, accessEntryOf, allowedTasks } from "@/records/account-access";
 
 const operations = { value: "1001", displayValue: "xx01" };
 const payroll = { value: "1002", displayValue: "xx02" };
@@ -21,7 +21,7 @@ test.each<[words: string, accessStatus: boolean, exclusions: AccessEntry["accoun
   const accounts = [operations, payroll].map((accountNumber) => ({ accountNumber, taskIds }));
   const allowed = accounts.map((account) => allowedTasks(entry, account));
   expect(allowed).toEqual([ofOperations, ofPayroll]);
-  const written = entryOf(
+  const written = accessEntryOf(
     "CSA",
     accessStatus,
     accounts.map((account, at) => ({ ...account, allowed: new Set(allowed[at]) })),
@@ -35,7 +35,7 @@ test("what an account's users lack stays theirs to lack while it isn't offered",
   const entry: AccessEntry = { accountType: "CSA", accessStatus: true, accountExclusionDTOs: [named(operations, "DRAFT", "CHEQUE")] };
   const [cheque, ...offered] = taskIds;
   const allowed = new Set(allowedTasks(entry, { accountNumber: operations, taskIds: offered }));
-  const written = entryOf("CSA", true, [{ accountNumber: operations, taskIds: offered, allowed }], entry);
+  const written = accessEntryOf("CSA", true, [{ accountNumber: operations, taskIds: offered, allowed }], entry);
   expect(written.accountExclusionDTOs).toEqual([named(operations, "DRAFT", cheque!)]);
 });
 

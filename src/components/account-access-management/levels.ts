@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import type { AccountType } from "./access";
+import type { AccessAccountType } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 
 /** Who gets access, and to whose accounts: a party or one of its users, to the party's own or to those of a linked one. */
@@ -75,13 +75,13 @@ export const nameOf = ({ userId }: Subject): string =>
   format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });
 
 /** In the order of the tabs. Over a linked party's accounts there is access of the first three. */
-const types: readonly AccountType[] = ["CSA", "TRD", "LON", "LER", "VER", "VRA"];
-const inBodies: readonly AccountType[] = ["CSA", "LON", "TRD", "LER", "VER", "VRA"];
-const inQueries: readonly AccountType[] = ["CSA", "TRD", "LON", "VER", "VRA", "LER"];
+const types: readonly AccessAccountType[] = ["CSA", "TRD", "LON", "LER", "VER", "VRA"];
+const inBodies: readonly AccessAccountType[] = ["CSA", "LON", "TRD", "LER", "VER", "VRA"];
+const inQueries: readonly AccessAccountType[] = ["CSA", "TRD", "LON", "VER", "VRA", "LER"];
 
 const of =
-  (order: readonly AccountType[]) =>
-  ({ relatedPartyId }: Subject): AccountType[] =>
+  (order: readonly AccessAccountType[]) =>
+  ({ relatedPartyId }: Subject): AccessAccountType[] =>
     order.filter((type) => !relatedPartyId || types.indexOf(type) < 3);
 export const typesOf = of(types);
 export const bodyTypesOf = of(inBodies);

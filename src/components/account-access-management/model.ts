@@ -2,13 +2,13 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Party } from "@/framework/elements/api/people/parties";
+import type { AccessAccountType, AccessEntry } from "@/records/account-access";
 import type { Identifier } from "@/records/values";
-import type { AccessEntry, AccountType } from "./access";
 import { levelOf, queryTypesOf, type Subject } from "./levels";
 
 /** An account with the transactions that can be allowed on it, in their groups. */
 export interface ListedAccount {
-  accountType: AccountType;
+  accountType: AccessAccountType;
   accountNumber: Identifier;
   displayName?: string;
   currencyCode?: string;

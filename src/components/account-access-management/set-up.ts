@@ -4,7 +4,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import { fetchParty } from "@/framework/elements/api/people/parties";
-import { type AccessEntry, type AccountType, allowedTasks, entryOf } from "./access";
+import { type AccessAccountType, type AccessEntry, accessEntryOf, allowedTasks } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { bodyTypesOf, type Subject, typesOf } from "./levels";
 import { fetchAccounts, fetchUserName, type ListedAccount, readAccess } from "./model";
@@ -18,7 +18,7 @@ export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
 
 /** The access to the accounts of one type. */
 export interface TypeAccess {
-  type: AccountType;
+  type: AccessAccountType;
   /** Whether accounts opened later are reached, too. Null until it is said. */
   auto: boolean | null;
   accounts: readonly MappedAccount[];
@@ -72,7 +72,7 @@ const mapped = ({ tasks, ...account }: ListedAccount, entry: AccessEntry | undef
   return { ...account, groups, taskIds, ticks: ticksOf(allowedTasks(entry, { ...account, taskIds })) };
 };
 
-function typeAccess(type: AccountType, listed: readonly ListedAccount[], entries: readonly AccessEntry[] | undefined): TypeAccess {
+function typeAccess(type: AccessAccountType, listed: readonly ListedAccount[], entries: readonly AccessEntry[] | undefined): TypeAccess {
   const entry = entries?.find(({ accountType }) => accountType === type);
   const ofType = new Map(listed.filter(({ accountType }) => accountType === type).map((account) => [account.accountNumber.value, account]));
   const accounts = [...ofType.values()].map((account) => mapped(account, entry));
@@ -110,7 +110,7 @@ export async function fetchSetUp(subject: Subject, entries?: readonly AccessEntr
 export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
   bodyTypesOf(subject).map((wanted) => {
     const { type, auto, accounts, chosen, kept } = types.find(({ type }) => type === wanted)!;
-    return entryOf(
+    return accessEntryOf(
       type,
       auto === true,
       accounts.map((account) => ({ ...account, allowed: chosen.includes(account) ? account.ticks.get() : new Set() })),

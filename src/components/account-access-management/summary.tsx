@@ -3,7 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import type { AccountType } from "./access";
+import type { AccessAccountType } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { levelOf } from "./levels";
 import type { Mapping } from "./mappings";
@@ -11,7 +11,7 @@ import type { Mapping } from "./mappings";
 const { fieldname: labels, headers, common } = nls;
 
 /** The types that matter at a glance. */
-const types: Partial<Record<AccountType, string>> = { CSA: nls.navLabels.CSA, TRD: labels.tdMapping, LON: nls.navLabels.LON };
+const types: Partial<Record<AccessAccountType, string>> = { CSA: nls.navLabels.CSA, TRD: labels.tdMapping, LON: nls.navLabels.LON };
 
 /** How far the accounts of a party and of those linked to it are mapped, with the way to each mapping. */
 export function Summary({ mappings }: { mappings: readonly Mapping[] }) {

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { TaskMapping } from "@/framework/elements/api/fields/task-mapping";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import type { AccountType } from "./access";
+import type { AccessAccountType } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { columns } from "./account-columns";
 import type { Subject } from "./levels";
@@ -11,7 +11,7 @@ import type { SetUp } from "./set-up";
 interface Props {
   setUp: SetUp;
   /** The chosen tab. */
-  tab: Pick<Bound<AccountType>, "onChange"> & { value: AccountType | (() => AccountType) };
+  tab: Pick<Bound<AccessAccountType>, "onChange"> & { value: AccessAccountType | (() => AccessAccountType) };
   editable?: boolean;
 }
 

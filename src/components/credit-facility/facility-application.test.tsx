@@ -5,9 +5,9 @@ import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-import type { FacilityApplication } from "./application";
 
 const confirm = async () => {
   await press("Save and Review");

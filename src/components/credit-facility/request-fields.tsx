@@ -13,7 +13,8 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { EnteredAmount, FacilityRequest } from "./application";
+import type { FacilityRequest } from "@/records/credit-applications";
+import type { EnteredAmount } from "@/records/values";
 import { type FacilityType, typeOptions } from "./facilities";
 import { nls } from "./facility-application.texts";
 

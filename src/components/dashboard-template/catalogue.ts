@@ -1,14 +1,14 @@
 import { mayOpen } from "@/framework/component";
-import type { Segment } from "@/framework/constants/constants";
 import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
 import { allComponents } from "@/framework/registry";
+import type { UserSegment } from "@/records/users";
 import { nls as inputs } from "./design-dashboard-component-input.texts";
 import { nls as widgets } from "./design-dashboard-component-name.texts";
 
 /** The types of users, as staff know them. */
 export type UserType = "retailuser" | "corporateuser" | "administrator";
 
-export const userTypeOf: Record<Segment, UserType> = {
+export const userTypeOf: Record<UserSegment, UserType> = {
   RETAIL: "retailuser",
   CORP: "corporateuser",
   CORPADMIN: "corporateuser",

@@ -1,4 +1,4 @@
-import type { ServiceRequest } from "@/components/service-requests/model";
+import type { ServiceRequest } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
 
 /** One thing that a request tells: the raw value for the bank, the text for people. */

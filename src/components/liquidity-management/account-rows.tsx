@@ -1,8 +1,8 @@
 import type { Column } from "@/framework/elements/api/display/columns";
+import type { LiquidityAccount } from "@/records/liquidity";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./create-structure/structure-account-mapping.texts";
-import type { LiquidityAccount } from "./structure";
 import { originOf } from "./structure-view";
 
 /** An account as lists show it. */

@@ -4,18 +4,18 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { Place } from "@/framework/elements/api/display/tree";
+import type { LiquidityStructure, LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { getInstructionType, getReallocationMethod } from "./model";
 import { PairView } from "./pair-view";
 import { nls as instructing } from "./set-instruction-details.texts";
-import type { AccountTree, LinkedAccount, Structure } from "./structure";
 import { isNotional } from "./structure-tree";
 import { StructureView } from "./structure-view";
 import { ViewInstructionDetails } from "./view-instruction-details";
 import { nls } from "./view-structure-tabular.texts";
 
 interface Props {
-  structure: Structure;
-  tree: AccountTree;
+  structure: LiquidityStructure;
+  tree: LiquidityTree;
   /** It is reviewed: what is asked for counts, not what the accounts hold. */
   reviewed?: boolean;
 }
@@ -24,8 +24,8 @@ interface Props {
 export const InstructedStructure = observer(({ structure, tree, reviewed }: Props) => {
   const types = useReading(getInstructionType);
   const methods = useReading(getReallocationMethod);
-  const [pair, setPair] = useState<Place<LinkedAccount> | null>(null);
-  const reallocation = (parent: LinkedAccount) => {
+  const [pair, setPair] = useState<Place<StructuredAccount> | null>(null);
+  const reallocation = (parent: StructuredAccount) => {
     const method = (!isNotional(parent) && parent.reallocationMethod) || structure.reallocationMethod;
     return methods.value?.find(({ code }) => code === method)?.description;
   };

@@ -1,7 +1,7 @@
 import { formatCurrency } from "@/framework/base-models/formatters";
+import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
-import type { Instruction, LinkedAccount } from "./structure";
 
 /** An instruction as it is entered. */
 export interface EnteredInstruction {
@@ -14,13 +14,13 @@ export interface EnteredInstruction {
   parameters: Record<string, string>;
 }
 
-export const instructionOf = ({ instructionList }: LinkedAccount): Instruction | undefined =>
+export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
   instructionList ? instructionList.instructiondetailList[0] : undefined;
 
-const frequencyOf = (instruction: Instruction | undefined, isReverse: boolean) =>
+const frequencyOf = (instruction: SweepInstruction | undefined, isReverse: boolean) =>
   instruction?.frequencyList.frequencyList.find(({ statusFlag }) => statusFlag === isReverse);
 
-export function enteredOf(account: LinkedAccount): EnteredInstruction {
+export function enteredOf(account: StructuredAccount): EnteredInstruction {
   const instruction = instructionOf(account);
   return {
     instructionType: instruction?.instructionType ?? null,
@@ -47,13 +47,13 @@ export const parametersOf = (type: string | null, { types }: Pick<Known, "types"
   types.find(({ instructionType }) => instructionType === type)?.instructionParamLst ?? [];
 
 /** What an account in a structure keeps of it. An instruction that was there keeps its key. */
-export function instructed(entered: EnteredInstruction, known: Known, before?: Instruction): Partial<LinkedAccount> {
+export function instructed(entered: EnteredInstruction, known: Known, before?: SweepInstruction): Partial<StructuredAccount> {
   const isTwoWay = entered.sweepDirection === "TW";
   const entry = (id: string | null, statusFlag: boolean) =>
     known.frequencies
       .filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId === id)
       .map((frequency) => ({ ...frequency, statusFlag }));
-  const instruction: Instruction = {
+  const instruction: SweepInstruction = {
     callFromSweep: false,
     frequencyList: {
       frequencyList: [...entry(entered.frequency, false), ...(isTwoWay ? entry(entered.reverseFrequency, true) : [])],
@@ -73,7 +73,7 @@ export function instructed(entered: EnteredInstruction, known: Known, before?: I
 }
 
 /** Whether an instruction lacks a figure that its type can't do without. */
-export const isIncomplete = (account: LinkedAccount, known: Pick<Known, "types">): boolean => {
+export const isIncomplete = (account: StructuredAccount, known: Pick<Known, "types">): boolean => {
   const { instructionType, frequency, parameters } = enteredOf(account);
   return !instructionType || !frequency || parametersOf(instructionType, known).some((one) => one.mandatory && !parameters[one.paramName]);
 };
@@ -82,11 +82,11 @@ const labels: Readonly<Record<string, string>> = nls.instruction.instructionPara
 export const parameterLabel = (name: string): string => labels[name] ?? name;
 
 /** All but a share are amounts of the account that the instruction belongs to. */
-export const parameterText = ({ accountDetails }: LinkedAccount, name: string, value: string | null): string =>
+export const parameterText = ({ accountDetails }: StructuredAccount, name: string, value: string | null): string =>
   name === "Percentage" ? (value ?? "") : formatCurrency(value, accountDetails.accountKey.ccyId);
 
 /** An instruction in a few words each. Names of types only the bank knows. */
-export function wordsOf(account: LinkedAccount, types: readonly InstructionType[] = []): string[] {
+export function wordsOf(account: StructuredAccount, types: readonly InstructionType[] = []): string[] {
   const instruction = instructionOf(account);
   if (!instruction) return [nls.instruction.noInstructionText];
   const { instructionType, frequencyList, instructionParamLst } = instruction;

@@ -1,7 +1,14 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { FlatStructure, FrequencyEntry, LiquidityAccount, StoredStructure, Structure, StructureStatus } from "./structure";
+import type {
+  LiquidityAccount,
+  LiquidityStructure,
+  LiquidityStructureStatus,
+  SentLiquidityStructure,
+  StoredLiquidityStructure,
+  SweepFrequency,
+} from "@/records/liquidity";
 
 /** What the liquidity management answers stands in a record of its own. */
 export async function fetchNode<T>(url: string): Promise<T> {
@@ -24,7 +31,7 @@ export interface InstructionType {
 export const getInstructionType = async (): Promise<InstructionType[]> =>
   (await fetchNode<{ instructionTypeList: InstructionType[] }>("liquidityManagement/enumerations/instructionType")).instructionTypeList;
 
-export type Frequency = Omit<FrequencyEntry, "statusFlag">;
+export type Frequency = Omit<SweepFrequency, "statusFlag">;
 
 export const getFrequency = async (): Promise<Frequency[]> =>
   (await fetchNode<{ frequencyList: Frequency[] }>("liquidityManagement/enumerations/frequency")).frequencyList;
@@ -63,8 +70,11 @@ export async function getHeaderChoices(): Promise<HeaderChoices> {
   return { branches, currencies, customer };
 }
 
-export async function getStructureDetails(structureStatus: StructureStatus | "", structureType: string): Promise<Structure[]> {
-  const { jsonNode }: { jsonNode: { structureList?: Structure[] } } = await baseService.fetch({
+export async function getStructureDetails(
+  structureStatus: LiquidityStructureStatus | "",
+  structureType: string,
+): Promise<LiquidityStructure[]> {
+  const { jsonNode }: { jsonNode: { structureList?: LiquidityStructure[] } } = await baseService.fetch({
     url: "liquidityManagement/structure/details",
     query: { structureStatus, structureType },
     apiType: "extended",
@@ -74,8 +84,8 @@ export async function getStructureDetails(structureStatus: StructureStatus | "",
 
 const one = "liquidityManagement/structure/details?eodexecution=false&structureId={structureId}";
 
-export async function viewStructure(structureId: string): Promise<StoredStructure> {
-  const { jsonNode }: { jsonNode: { structureList: StoredStructure } } = await baseService.fetch(
+export async function viewStructure(structureId: string): Promise<StoredLiquidityStructure> {
+  const { jsonNode }: { jsonNode: { structureList: StoredLiquidityStructure } } = await baseService.fetch(
     { url: one, apiType: "extended" },
     { structureId },
   );
@@ -87,7 +97,7 @@ export const fetchPDF = (structureId: string): Promise<unknown> =>
 
 /** A structure as it travels: alone in a list. */
 export interface StructureRequest {
-  structureList: [FlatStructure];
+  structureList: [SentLiquidityStructure];
 }
 
 interface Judgement {

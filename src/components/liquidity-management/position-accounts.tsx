@@ -1,7 +1,7 @@
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
-import type { LiquidityAccount } from "./structure";
+import type { LiquidityAccount } from "@/records/liquidity";
 import { originOf } from "./structure-view";
 
 interface Props {

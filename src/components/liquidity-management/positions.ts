@@ -1,7 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
+import type { LiquidityAccount } from "@/records/liquidity";
 import type { Amount } from "@/records/values";
-import type { LiquidityAccount } from "./structure";
 
 const samples = "design-dashboard/data/liquidity-management";
 

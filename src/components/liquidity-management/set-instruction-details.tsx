@@ -9,17 +9,17 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { StructuredAccount } from "@/records/liquidity";
 import { enteredOf, instructed, instructionOf, type Known, parameterLabel, parametersOf } from "./instructions";
 import { getSweepDirection } from "./model";
 import { PairView } from "./pair-view";
 import { nls } from "./set-instruction-details.texts";
-import type { LinkedAccount } from "./structure";
 
 const texts = nls.instruction;
 
 interface Props extends Known {
-  place: Place<LinkedAccount>;
-  onUpdate: (change: Partial<LinkedAccount>) => void;
+  place: Place<StructuredAccount>;
+  onUpdate: (change: Partial<StructuredAccount>) => void;
   onCancel: () => void;
 }
 

@@ -9,12 +9,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { StructuredAccount } from "@/records/liquidity";
 import { PairView } from "./pair-view";
 import { nls } from "./set-pool-instructions.texts";
-import type { LinkedAccount } from "./structure";
 
 interface Props {
-  place: Place<LinkedAccount>;
+  place: Place<StructuredAccount>;
   methods: Reading<readonly Enumerated[]>;
   /** The method that holds for all that are pooled below the upper account. */
   method: string | null;

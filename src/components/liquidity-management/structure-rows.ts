@@ -1,13 +1,13 @@
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Structure } from "./structure";
+import type { LiquidityStructure } from "@/records/liquidity";
 import { nls } from "./view-structure-details.texts";
 
 const { labels } = nls;
 
 /** What is said of a structure itself. */
-export const structureRows = (structure: Structure, methods: readonly Enumerated[] = []): SectionedRows => [
+export const structureRows = (structure: LiquidityStructure, methods: readonly Enumerated[] = []): SectionedRows => [
   { heading: labels.header },
   { label: labels.structureId, value: structure.structureKey.structureId },
   { label: labels.structureDescription, value: structure.desc },
@@ -22,7 +22,7 @@ export const structureRows = (structure: Structure, methods: readonly Enumerated
 ];
 
 /** What the confirm screen says of it. */
-export const confirmedRows = ({ structureKey, desc, effDate, endDate, structureType }: Structure): SectionedRows => [
+export const confirmedRows = ({ structureKey, desc, effDate, endDate, structureType }: LiquidityStructure): SectionedRows => [
   { label: labels.structureId, value: structureKey.structureId },
   { label: labels.structureDescription, value: desc },
   { label: labels.startDate, value: effDate },

@@ -1,22 +1,25 @@
 import { childrenOf, placesOf, withBranch } from "@/framework/elements/api/display/tree";
+import type {
+  CashMethod,
+  LiquidityAccount,
+  LiquidityStructure,
+  LiquidityTree,
+  SentLiquidityStructure,
+  StoredLiquidityStructure,
+  StructuredAccount,
+} from "@/records/liquidity";
 import { nls } from "./notional-account-details.texts";
-import {
-  type AccountTree,
-  type CashMethod,
-  type FlatStructure,
-  type LinkedAccount,
-  type LiquidityAccount,
-  numberOf,
-  type StoredStructure,
-  type Structure,
-} from "./structure";
+import { numberOf } from "./structure";
 
 /** The number of a pool's header, which is kept in the books only. */
 const notional = "xxxxxxxxxxxxxxxx";
 
 export const isNotional = (account: LiquidityAccount): boolean => numberOf(account) === notional;
 
-export const notionalHeader = ({ systemAccBranch = "", systemAccCcy = "" }: Partial<Structure>, customerDesc: string): LinkedAccount => ({
+export const notionalHeader = (
+  { systemAccBranch = "", systemAccCcy = "" }: Partial<LiquidityStructure>,
+  customerDesc: string,
+): StructuredAccount => ({
   accountDetails: {
     accountKey: { accountNo: { value: notional, displayValue: notional }, branchCode: systemAccBranch, ccyId: systemAccCcy },
     accountDesc: nls.notionalAccount,
@@ -26,7 +29,7 @@ export const notionalHeader = ({ systemAccBranch = "", systemAccCcy = "" }: Part
 });
 
 /** Nothing names a notional header as the account above it. */
-const parentKeyOf = (parent: LinkedAccount) => (isNotional(parent) ? undefined : parent.accountDetails.accountKey);
+const parentKeyOf = (parent: StructuredAccount) => (isNotional(parent) ? undefined : parent.accountDetails.accountKey);
 
 /** An account by itself: nothing of a link that it had stays with it. */
 const unlinked = ({
@@ -39,16 +42,16 @@ const unlinked = ({
   reallocationMethod,
   level,
   ...account
-}: LinkedAccount): LiquidityAccount => account;
+}: StructuredAccount): LiquidityAccount => account;
 
-export const headerOf = (account: LiquidityAccount): LinkedAccount => ({ ...unlinked(account), level: 0 });
+export const headerOf = (account: LiquidityAccount): StructuredAccount => ({ ...unlinked(account), level: 0 });
 
 export const linkedAccount = (
   account: LiquidityAccount,
-  parent: LinkedAccount,
+  parent: StructuredAccount,
   cashCCMethod: CashMethod,
   instructionPriority = "",
-): LinkedAccount => {
+): StructuredAccount => {
   const link = {
     parentAccountKey: parentKeyOf(parent),
     instructionList: "",
@@ -73,10 +76,10 @@ export interface NewLink {
   priority?: string;
 }
 
-const isAccount = (number: string) => (account: LinkedAccount) => numberOf(account) === number;
+const isAccount = (number: string) => (account: StructuredAccount) => numberOf(account) === number;
 
 /** The tree with more accounts below one of its own, behind those that hang there already. */
-export const withLinked = (tree: AccountTree, parent: string, links: readonly NewLink[], method: CashMethod): AccountTree =>
+export const withLinked = (tree: LiquidityTree, parent: string, links: readonly NewLink[], method: CashMethod): LiquidityTree =>
   withBranch(tree, isAccount(parent), (branch) => ({
     ...branch,
     children: [
@@ -86,10 +89,11 @@ export const withLinked = (tree: AccountTree, parent: string, links: readonly Ne
   }))!;
 
 /** The tree without an account and all below it. */
-export const withoutAccount = (tree: AccountTree, number: string): AccountTree | null => withBranch(tree, isAccount(number), () => null);
+export const withoutAccount = (tree: LiquidityTree, number: string): LiquidityTree | null =>
+  withBranch(tree, isAccount(number), () => null);
 
 /** The tree with another account in the place of one of its own. Those below hang on the new one, as they did before. */
-export const withReplaced = (tree: AccountTree, number: string, by: LiquidityAccount): AccountTree =>
+export const withReplaced = (tree: LiquidityTree, number: string, by: LiquidityAccount): LiquidityTree =>
   withBranch(tree, isAccount(number), (branch) => {
     const { parentAccountKey, cashCCMethod, instructionPriority, level, reallocationMethod } = branch.account;
     const placed = cashCCMethod
@@ -104,23 +108,26 @@ export const withReplaced = (tree: AccountTree, number: string, by: LiquidityAcc
   })!;
 
 /** The tree with something changed of one account. */
-export const withChanged = (tree: AccountTree, number: string, change: Partial<LinkedAccount>): AccountTree =>
+export const withChanged = (tree: LiquidityTree, number: string, change: Partial<StructuredAccount>): LiquidityTree =>
   withBranch(tree, isAccount(number), (branch) => ({ ...branch, account: { ...branch.account, ...change } }))!;
 
 /** The tree with something made of each account that is linked to another. */
-export const withEach = (tree: AccountTree, change: (account: LinkedAccount, parent: LinkedAccount) => LinkedAccount): AccountTree => ({
+export const withEach = (
+  tree: LiquidityTree,
+  change: (account: StructuredAccount, parent: StructuredAccount) => StructuredAccount,
+): LiquidityTree => ({
   ...tree,
   children: childrenOf(tree).map((child) => withEach({ ...child, account: change(child.account, tree.account) }, change)),
 });
 
 /** The accounts that were chosen and don't stand in the tree. */
-export function availableFor(tree: AccountTree | null, chosen: readonly LiquidityAccount[]): LiquidityAccount[] {
+export function availableFor(tree: LiquidityTree | null, chosen: readonly LiquidityAccount[]): LiquidityAccount[] {
   const taken = new Set(tree ? placesOf(tree).map(({ account }) => numberOf(account)) : []);
   return chosen.filter((account) => !taken.has(numberOf(account)));
 }
 
 /** Whether a tree still holds when only these accounts are left to choose from. Its header isn't asked about. */
-export const holdsWith = (tree: AccountTree, chosen: readonly LiquidityAccount[]): boolean => {
+export const holdsWith = (tree: LiquidityTree, chosen: readonly LiquidityAccount[]): boolean => {
   const left = new Set(chosen.map(numberOf));
   return placesOf(tree).every(({ account, parent }) => !parent || left.has(numberOf(account)));
 };
@@ -134,7 +141,7 @@ const known =
   locationUTC multipleStrCheck notionalAccFlag selectedAccount`.split(/\s+/);
 
 /** A structure as it is sent. The bank makes the header of a new pool itself. */
-export function flatOf(structure: Structure, tree: AccountTree): FlatStructure {
+export function flatOf(structure: LiquidityStructure, tree: LiquidityTree): SentLiquidityStructure {
   const withHeader = structure.structureType === "Sweep" || (structure.structureKey.versionNo ?? 1) > 1;
   const accounts = placesOf(tree).filter(({ parent }) => parent || withHeader);
   return { ...structure, accountlst: accounts.map(({ account }) => without(account, known)) };
@@ -149,7 +156,7 @@ const toldOnly = {
     limitCcy`.split(/\s+/),
 };
 
-export function statusChange(structure: StoredStructure, customerId: string): { structureList: [FlatStructure] } {
+export function statusChange(structure: StoredLiquidityStructure, customerId: string): { structureList: [SentLiquidityStructure] } {
   const { structureKey, structureStatus, accountlst } = structure;
   return {
     structureList: [
@@ -168,13 +175,13 @@ export function statusChange(structure: StoredStructure, customerId: string): { 
 }
 
 /** The tree of a structure that was sent. `customer` is its owner's name. */
-export function treeOf(structure: FlatStructure, customer: string): AccountTree | null {
+export function treeOf(structure: SentLiquidityStructure, customer: string): LiquidityTree | null {
   const { structureType, structureKey, accountlst } = structure;
   const isMade = structureType !== "Sweep" && (structureKey.versionNo ?? 1) === 1;
   const header = isMade ? notionalHeader(structure, customer) : accountlst.find(({ parentAccountKey }) => !parentAccountKey);
   const left = new Set(accountlst.filter((account) => account !== header));
   // An account that was listed above itself is shown once.
-  const nodeOf = (account: LinkedAccount): AccountTree => {
+  const nodeOf = (account: StructuredAccount): LiquidityTree => {
     const number = numberOf(account);
     const below = [...left].filter(({ parentAccountKey }) => (parentAccountKey?.accountNo.value ?? notional) === number);
     for (const child of below) left.delete(child);

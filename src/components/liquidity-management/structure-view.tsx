@@ -3,9 +3,10 @@ import type { ComponentProps } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { type Place, placesOf } from "@/framework/elements/api/display/tree";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
+import type { LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { wordsOf } from "./instructions";
 import type { InstructionType } from "./model";
-import { type AccountTree, type LinkedAccount, numberOf } from "./structure";
+import { numberOf } from "./structure";
 import { isNotional } from "./structure-tree";
 import { nls as details } from "./view-structure-details.texts";
 import { nls } from "./view-structure-tabular.texts";
@@ -13,24 +14,24 @@ import { nls } from "./view-structure-tabular.texts";
 const { accountCheck } = details.labels;
 
 /** An account that only the books know has no number that would tell anything. */
-const called = (account: LinkedAccount) => {
+const called = (account: StructuredAccount) => {
   const { accountKey, accountDesc } = account.accountDetails;
   return isNotional(account) ? accountDesc : accountKey.accountNo;
 };
 
-export const originOf = ({ extAccChk }: LinkedAccount): string => accountCheck[extAccChk ? "true" : "false"];
+export const originOf = ({ extAccChk }: StructuredAccount): string => accountCheck[extAccChk ? "true" : "false"];
 
-interface Props extends Pick<ComponentProps<typeof TreeView<LinkedAccount>>, "actions" | "link" | "onDrop" | "first" | "plain"> {
-  tree: AccountTree;
+interface Props extends Pick<ComponentProps<typeof TreeView<StructuredAccount>>, "actions" | "link" | "onDrop" | "first" | "plain"> {
+  tree: LiquidityTree;
   types?: readonly InstructionType[];
   /** How the interest of a pool is divided among those below an account. */
-  reallocation?: (parent: LinkedAccount) => string | undefined;
+  reallocation?: (parent: StructuredAccount) => string | undefined;
   balances?: boolean;
 }
 
 /** The accounts of a structure, as a diagram or as a table. */
 export const StructureView = observer(({ tree, types, reallocation, balances = true, ...props }: Props) => {
-  const instructions = ({ account, parent }: Place<LinkedAccount>) => {
+  const instructions = ({ account, parent }: Place<StructuredAccount>) => {
     if (!parent) return "";
     return account.cashCCMethod === "Pool" ? reallocation?.(parent) : wordsOf(account, types);
   };

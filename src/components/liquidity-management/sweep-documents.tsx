@@ -3,7 +3,8 @@ import { useState } from "react";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
-import { downloadSweeps, type Medium, type Period, type SweepStatus } from "./sweeps";
+import type { SweepStatus } from "@/records/liquidity";
+import { downloadSweeps, type Medium, type Period } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
 /** The sweeps of a period as a document. One of the two kinds has a password, which is told. */

@@ -3,7 +3,8 @@ import type { Column } from "@/framework/elements/api/display/columns";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
-import { intoOf, outOf, type Sweep, type SweepStatus } from "./sweeps";
+import type { Sweep, SweepStatus } from "@/records/liquidity";
+import { intoOf, outOf } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
 /** Said only where money went back, too. */

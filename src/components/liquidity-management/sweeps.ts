@@ -1,29 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
-
-/** A payment between two accounts of a structure, as the bank logs it. */
-export interface Sweep {
-  paymentInititatedTimestamp: string;
-  /** In the currency of the account that it leaves. One to come has none yet. */
-  sweepAmount?: number;
-  /** The account that the money leaves, whichever of the two stands above the other. */
-  childAccountNo: Identifier;
-  childAccountCcy: string;
-  parentAccountNo: Identifier;
-  parentAccountCcy: string;
-  /** What one of the first currency is in the second. */
-  fxRate?: number;
-  structureId: string;
-  structureDescription: string;
-  instructionDescription: string;
-  /** From the lower account to the upper one, or back. */
-  sweepType: "S" | "R";
-  exceptionMessage?: string;
-}
-
-/** Sweeps that will run, have run, or failed to. */
-export type SweepStatus = "upcoming" | "S" | "E";
+import type { Sweep, SweepStatus } from "@/records/liquidity";
+import type { Amount } from "@/records/values";
 
 /** First and last day. */
 export interface Period {

@@ -1,15 +1,15 @@
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import type { Place } from "@/framework/elements/api/display/tree";
+import type { StructuredAccount } from "@/records/liquidity";
 import { enteredOf, instructionOf, parameterLabel, parameterText } from "./instructions";
 import type { InstructionType } from "./model";
 import { PairView } from "./pair-view";
 import { nls } from "./set-instruction-details.texts";
-import type { LinkedAccount } from "./structure";
 
 const texts = nls.instruction;
 
 interface Props {
-  place: Place<LinkedAccount>;
+  place: Place<StructuredAccount>;
   types: readonly InstructionType[];
 }
 

@@ -1,26 +1,26 @@
-import type { ProcessManagement } from "@/components/credit-facility/application";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { CreditProcess } from "@/records/credit-applications";
 
 interface Listed {
-  processManagementDTOs?: ProcessManagement[];
+  processManagementDTOs?: CreditProcess[];
 }
 
-export async function fetchFacilityApplications(): Promise<readonly ProcessManagement[]> {
+export async function fetchFacilityApplications(): Promise<readonly CreditProcess[]> {
   const { processManagementDTOs = [] }: Listed = await baseService.fetch({ url: "processManagement?moduleId=QZCFPM" });
   return processManagementDTOs;
 }
 
 /** What the bank hasn't decided yet of a company's applications for facilities. */
-export async function fetchPendingApplications(partyId: string): Promise<readonly ProcessManagement[]> {
-  const { jsonNode }: { jsonNode?: { data?: { pendingApplicationModelList?: ProcessManagement[] } } } = await baseService.fetch(
+export async function fetchPendingApplications(partyId: string): Promise<readonly CreditProcess[]> {
+  const { jsonNode }: { jsonNode?: { data?: { pendingApplicationModelList?: CreditProcess[] } } } = await baseService.fetch(
     { url: "v1/credit-facility/{partyId}/applications", version: "ext" },
     { partyId },
   );
   return jsonNode?.data?.pendingApplicationModelList ?? [];
 }
 
-export async function fetchLoanApplications(status: string, partyId: string): Promise<readonly ProcessManagement[]> {
+export async function fetchLoanApplications(status: string, partyId: string): Promise<readonly CreditProcess[]> {
   const { processManagementDTOs = [] }: Listed = await baseService.fetch({
     url: "processManagement",
     query: { moduleId: "QZCLPM", status, partyId },
@@ -28,16 +28,13 @@ export async function fetchLoanApplications(status: string, partyId: string): Pr
   return processManagementDTOs;
 }
 
-export async function readApplication<Payload extends object>(refId: string): Promise<ProcessManagement<Payload>> {
-  const answer: { processManagementDTO: ProcessManagement<Payload> } = await baseService.fetch(
-    { url: "processManagement/{refId}" },
-    { refId },
-  );
+export async function readApplication<Payload extends object>(refId: string): Promise<CreditProcess<Payload>> {
+  const answer: { processManagementDTO: CreditProcess<Payload> } = await baseService.fetch({ url: "processManagement/{refId}" }, { refId });
   return answer.processManagementDTO;
 }
 
 /** What was filled in, with the company for which that was done. */
-export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<ProcessManagement<Payload>, "partyId" | "payload">) => ({
+export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<CreditProcess<Payload>, "partyId" | "payload">) => ({
   ...payload.json,
   partyDemographics: { partyId: partyId.value },
 });

@@ -1,12 +1,12 @@
-import type { ProcessManagement } from "@/components/credit-facility/application";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Action } from "@/framework/elements/api/display/action";
+import type { CreditProcess } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteDraft } from "./applications";
 import { nls } from "./loan-application-listing.texts";
 
-type Draft = Pick<ProcessManagement, "refId" | "status" | "draftName">;
+type Draft = Pick<CreditProcess, "refId" | "status" | "draftName">;
 
 /** What can be done with a draft of a list that was read, beside going on with it. */
 export const draftActions =

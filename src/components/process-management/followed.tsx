@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import type { CreditApplication, ProcessManagement } from "@/components/credit-facility/application";
 import {
   type DocumentTypes,
   documentOptions,
@@ -10,13 +9,14 @@ import type { Application } from "@/framework/elements/api/forms/segment";
 import { SegmentSummary } from "@/framework/elements/api/forms/segment";
 import { labelled } from "@/framework/elements/api/segment-container/view-model";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { CreditApplication, CreditProcess } from "@/records/credit-applications";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls } from "./application-tracker-documents/texts";
 import { withApplicant } from "./applications";
 
 /** An application that is at the bank, with what it is made of. */
 export interface Followed extends DocumentTypes {
-  application: ProcessManagement<CreditApplication>;
+  application: CreditProcess<CreditApplication>;
   dataSegments: readonly string[];
 }
 

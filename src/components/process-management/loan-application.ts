@@ -1,5 +1,6 @@
-import type { CreditApplication, EnteredAmount } from "@/components/credit-facility/application";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { CreditApplication } from "@/records/credit-applications";
+import type { EnteredAmount } from "@/records/values";
 
 /** A credit facility on which a loan is to be drawn. */
 export interface LinkedFacility {

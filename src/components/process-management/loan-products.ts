@@ -1,6 +1,6 @@
-import type { ProcessManagement } from "@/components/credit-facility/application";
 import type { DocumentTypes } from "@/components/credit-facility/tervask-ds-upload-documents/tervask-ds-upload-documents.screen";
 import type { SegmentContainerParams } from "@/framework/elements/api/segment-container/view-model";
+import type { CreditProcess } from "@/records/credit-applications";
 import { fetchLoanStage } from "./applications";
 
 /** The loans that companies can apply for, with the codes of their products. */
@@ -18,7 +18,7 @@ export type LoanParams = SegmentContainerParams & { data: DocumentTypes };
 
 export async function applyingForLoan(
   type: LoanType,
-  draft?: Pick<ProcessManagement, "refId" | "payload" | "draftName">,
+  draft?: Pick<CreditProcess, "refId" | "payload" | "draftName">,
   selectedParty?: string,
 ): Promise<LoanParams> {
   const { DataSegments, documentsList = [] } = await fetchLoanStage(productCodes[type]);

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Segment } from "@/framework/constants/constants";
+import type { UserSegment } from "@/records/users";
 
 export type Frequency = "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
 
@@ -29,7 +29,7 @@ export interface ReportRequest extends Partial<Schedule> {
 }
 
 /** The letter of the reports that a user may have. */
-export const typeOf = (segment: Segment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
+export const typeOf = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
 
 export const fetchReports = async (): Promise<string[]> => {
   const { reports }: { reports: { code: string }[] } = await baseService.fetch({ url: "reports" });

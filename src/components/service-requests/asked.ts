@@ -1,6 +1,6 @@
 import type { Row } from "@/framework/elements/api/display/rows";
+import type { ServiceRequest } from "@/records/service-requests";
 import { nls } from "./asked.texts";
-import type { ServiceRequest } from "./model";
 
 interface Element {
   label: string;

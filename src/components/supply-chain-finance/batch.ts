@@ -1,9 +1,9 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { type Answer, type BatchPart, FailedCall, type ServerMessage } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Invoice } from "@/records/supply-chain";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./invoice-create-details/texts";
-import type { Invoice } from "./records";
 
 interface Answered {
   jsonNode?: { message?: string; invoiceList?: Invoice[] };

@@ -1,7 +1,7 @@
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
+import type { Invoice, InvoiceDecision } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
-import type { Decision, Invoice } from "./records";
 
 /** An invoice with what its buyer says to the decision. */
 export interface Chosen {
@@ -10,7 +10,7 @@ export interface Chosen {
 }
 
 /** Which invoices there are to decide on: a buyer's own decisions or, as a cancellation, its supplier's. */
-export const decisionColumns = (decision?: Decision): Column<Chosen>[] => [
+export const decisionColumns = (decision?: InvoiceDecision): Column<Chosen>[] => [
   { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
   {
     key: "party",
@@ -27,7 +27,7 @@ export const decisionColumns = (decision?: Decision): Column<Chosen>[] => [
 ];
 
 /** Those that are decided on, with what is said to each. */
-export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly Chosen[]; decision?: Decision }) => (
+export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly Chosen[]; decision?: InvoiceDecision }) => (
   <Table<Chosen>
     label={nls.ReviewPage.SelectedInvoices}
     rows={chosen}

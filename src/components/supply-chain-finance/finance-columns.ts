@@ -1,6 +1,6 @@
 import type { Column } from "@/framework/elements/api/display/columns";
+import { financeableOf, type Invoice } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
-import { type Invoice, shareOf } from "./records";
 import { review as nls } from "./request-finance-global/texts";
 
 /** What can be borrowed on invoices in a program that finances so many per cent. */
@@ -14,8 +14,8 @@ export function financeColumns(percentage: number | null): Column<Invoice>[] {
     { key: "invoiceNumber", label: nls.invoiceNumber },
     column("amount", nls.invoiceAmount, ({ totalInvoiceAmount }) => totalInvoiceAmount),
     column("accepted", nls.acceptedAmount, ({ acceptanceAmount }) => acceptanceAmount),
-    column("maximum", nls.maximumAmount, (invoice) => shareOf(invoice, percentage).maximum),
+    column("maximum", nls.maximumAmount, (invoice) => financeableOf(invoice, percentage).maximum),
     column("outstanding", nls.outstandingAmount, ({ outstandingAmount }) => outstandingAmount),
-    column("net", nls.netAmount, (invoice) => shareOf(invoice, percentage).left),
+    column("net", nls.netAmount, (invoice) => financeableOf(invoice, percentage).left),
   ];
 }

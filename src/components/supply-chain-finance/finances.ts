@@ -1,11 +1,11 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Finance, Invoice } from "./records";
+import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 
 const version = "ext/v1";
 
 interface Finances {
-  jsonNode: { data: Finance[] };
+  jsonNode: { data: InvoiceFinance[] };
 }
 
 /** What the bank is asked to lend on some invoices. */
@@ -20,10 +20,10 @@ export const requestFinance = (request: FinanceRequest): Promise<Answer> =>
   baseService.add({ url: "finance", version, data: JSON.stringify(request) });
 
 /** Those that the bank's staff have authorised. */
-export const fetchFinances = async (): Promise<Finance[]> =>
+export const fetchFinances = async (): Promise<InvoiceFinance[]> =>
   (await baseService.fetch<Finances>({ url: "finances?txnStatus=Auth", version })).jsonNode.data;
 
-export const fetchFinance = async (financeRefNo: string): Promise<Finance | undefined> => {
+export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> => {
   const answer: Finances = await baseService.fetch({ url: "finances", query: { financeRefNo, txnStatus: "Auth" }, version });
   return answer.jsonNode.data[0];
 };

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { sumOf } from "@/framework/base-models/money";
-import { type Commodity, type NewInvoice, reckon } from "./records";
+import { type Commodity, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
 
 /** An invoice as it is entered: with an amount, or with commodities that make one. */
 export interface EnteredInvoice
@@ -85,7 +85,7 @@ export function payloadOf(entered: EnteredInvoice): NewInvoice {
   };
   return {
     ...whole,
-    ...reckon(whole),
+    ...reckonInvoice(whole),
     invoiceCommodityGridList:
       isCommodityAdded === "Y"
         ? commodityList.map(({ commodityName, commodityDesc, quantity, costPerUnit, ...one }) => ({

@@ -16,11 +16,11 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { type Commodity, reckonInvoice } from "@/records/supply-chain";
 import { baseOf, costOf, discountFault, type EnteredInvoice } from "./invoice-entry";
 import { nls } from "./invoice-form.texts";
 import { fetchCurrencies } from "./invoices";
 import { partyOptions, programOptions } from "./model";
-import { type Commodity, reckon } from "./records";
 
 const newCommodity = (): Commodity => ({ commodityName: "", commodityDesc: "", quantity: null, costPerUnit: null, totalCost: null });
 
@@ -65,7 +65,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   });
   const { buyerId, currency, invoiceDate } = invoice;
   const hasNone = !!saysNoPrograms && !!buyerId && program.options?.length === 0 && toldOf !== buyerId;
-  const sums = reckon({ ...invoice, amount: baseOf(invoice) });
+  const sums = reckonInvoice({ ...invoice, amount: baseOf(invoice) });
   const money = (amount: number | null) => currency && { amount: amount ?? 0, currency };
   return (
     <>

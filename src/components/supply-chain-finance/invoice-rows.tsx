@@ -3,8 +3,8 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
+import type { Commodity, NewInvoice } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
-import type { Commodity, NewInvoice } from "./records";
 import { nls } from "./review-invoice-creation-form/texts";
 import { yesNo } from "./yes-no";
 

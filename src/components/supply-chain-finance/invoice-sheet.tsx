@@ -2,9 +2,9 @@ import { format } from "@/framework/base-models/formatters";
 import { rounded } from "@/framework/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { counterpartyAddress, type Invoice, type NewInvoice } from "@/records/supply-chain";
 import { Commodities, percent } from "./invoice-rows";
 import { nls } from "./preview-invoice-details/texts";
-import { addressLine, type Invoice, type NewInvoice } from "./records";
 
 /** An invoice as it would be printed. One that isn't sent yet lacks what the bank adds. */
 export function InvoiceSheet({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) {
@@ -18,9 +18,9 @@ export function InvoiceSheet({ invoice }: { invoice: NewInvoice & Partial<Invoic
         <Rows
           rows={[
             { label: nls.companyName, value: invoice.supplierName },
-            { label: nls.userAddress, value: addressLine(invoice.supplierAddress) },
+            { label: nls.userAddress, value: counterpartyAddress(invoice.supplierAddress) },
             { label: nls.externalReference, value: known(invoice.invoiceRefNo) },
-            { label: nls.to, value: [invoice.buyerName, addressLine(invoice.buyerAddress)] },
+            { label: nls.to, value: [invoice.buyerName, counterpartyAddress(invoice.buyerAddress)] },
             { label: nls.invoiceDate, value: invoice.invoiceDate },
             { label: nls.dueDate, value: invoice.invoiceDueDate },
             { label: nls.programName, value: known(invoice.programName) },

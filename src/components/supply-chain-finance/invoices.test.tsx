@@ -2,10 +2,10 @@ import { invoices } from "@sandbox/supply-chain/data/invoices";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { NewInvoice } from "@/records/supply-chain";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { discountFault } from "./invoice-entry";
-import type { NewInvoice } from "./records";
 
 const fillIn = async (number: string, amount: string) => {
   await choose("Buyer Name", "Northern Retail");

@@ -1,16 +1,16 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Decision, Invoice, NewInvoice, ProgramGroup, Role } from "./records";
+import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 
 const version = "ext/v1";
 
 export interface Invoices {
-  jsonNode: { invoiceList: Invoice[]; programWiseGrouping?: ProgramGroup[] };
+  jsonNode: { invoiceList: Invoice[]; programWiseGrouping?: SupplyProgramGroup[] };
 }
 
 /** What is open by program, with one party or with all. */
-export const fetchGroups = async (role: Role, spokeId: string): Promise<ProgramGroup[]> => {
+export const fetchGroups = async (role: SupplyRole, spokeId: string): Promise<SupplyProgramGroup[]> => {
   const answer: Invoices = await baseService.fetch({ url: "invoices", query: { role, detailed: true, spokeId }, version });
   return answer.jsonNode.programWiseGrouping ?? [];
 };
@@ -34,7 +34,7 @@ export interface InvoiceCriteria {
   anchorId: string;
   spokeId: string;
   programCode: string;
-  role: Role | "";
+  role: SupplyRole | "";
 }
 
 export const noCriteria: InvoiceCriteria = {
@@ -74,13 +74,13 @@ export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<vo
 export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoiceStatus");
 export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
 
-export const fetchInvoice = async (invoiceRefNo: string, role: Role | ""): Promise<Invoice> => {
+export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""): Promise<Invoice> => {
   const answer: Invoices = await baseService.fetch({ url: "invoice", query: { invoiceRefNo, role }, version });
   return answer.jsonNode.invoiceList[0]!;
 };
 
 /** Has the browser save the invoice. The document asks for a password. */
-export const downloadInvoice = (invoiceRefNo: string, role: Role): Promise<void> =>
+export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise<void> =>
   baseService.downloadFile(
     { url: "invoice?invoiceRefNo={invoiceRefNo}&role={role}&media=application/pdf&mediaFormat=pdf", version },
     { invoiceRefNo, role },
@@ -90,7 +90,7 @@ export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promis
   baseService.update({ url: "invoice/{invoiceRefNo}", version, data: JSON.stringify(invoice) }, { invoiceRefNo });
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
-export const decided = (invoice: Invoice, status: Decision, comments: string): string =>
+export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): string =>
   JSON.stringify({
     ...invoice,
     invoiceStatus: status,
@@ -98,7 +98,7 @@ export const decided = (invoice: Invoice, status: Decision, comments: string): s
     acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
   });
 
-export const decideOnInvoice = (invoice: Invoice, role: Role, status: Decision, comments: string): Promise<Answer> =>
+export const decideOnInvoice = (invoice: Invoice, role: SupplyRole, status: InvoiceDecision, comments: string): Promise<Answer> =>
   baseService.update(
     {
       url: "invoice/{invoiceNo}/status",

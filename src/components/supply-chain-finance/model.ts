@@ -2,17 +2,17 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
-import type { Identifier } from "@/records/values";
 import {
   type Counterparty,
-  type ListedProgram,
+  counterpartiesOf,
+  type ListedSupplyProgram,
   type NewCounterparty,
-  type Program,
-  type ProgramType,
-  partiesOf,
-  type Relation,
-  type Role,
-} from "./records";
+  type SupplyProgram,
+  type SupplyProgramType,
+  type SupplyRelation,
+  type SupplyRole,
+} from "@/records/supply-chain";
+import type { Identifier } from "@/records/values";
 
 const version = "ext/v1";
 
@@ -37,13 +37,13 @@ export interface ProgramCriteria {
 
 /** A program as it is and, where a change waits for the bank, as it will be. */
 export interface ProgramEntry {
-  details: ListedProgram[];
+  details: ListedSupplyProgram[];
 }
 
 /** All of them, also those that are closed or not authorised yet. */
 export const searchPrograms = async (
   { programName, programType, programCode, spokeId }: ProgramCriteria,
-  role: Role,
+  role: SupplyRole,
 ): Promise<ProgramEntry[]> => {
   const answer: Found<ProgramEntry> = await baseService.fetch({
     url: "programs",
@@ -54,38 +54,42 @@ export const searchPrograms = async (
 };
 
 /** The programs that are shared with a party. */
-export const fetchProgramsWith = async (spokeId: string, role: Role): Promise<ListedProgram[]> => {
+export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> => {
   const answer: Found<ProgramEntry> = await baseService.fetch({ url: "programs", query: { spokeId, role }, version });
   return answer.jsonNode.data.flatMap(({ details }) => details);
 };
 
-export const programOptions = async (spokeId: string, role: Role): Promise<Option[]> =>
+export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> =>
   (await fetchProgramsWith(spokeId, role)).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
 
-export const fetchProgram = async (programCode: string, role: Role): Promise<ListedProgram> => {
-  const answer: Found<ListedProgram> = await baseService.fetch({ url: "program", query: { programCode, role, detailed: true }, version });
+export const fetchProgram = async (programCode: string, role: SupplyRole): Promise<ListedSupplyProgram> => {
+  const answer: Found<ListedSupplyProgram> = await baseService.fetch({
+    url: "program",
+    query: { programCode, role, detailed: true },
+    version,
+  });
   return answer.jsonNode.data[0]!;
 };
 
-export const fetchProgramTypes = async (): Promise<ProgramType[]> =>
-  (await baseService.fetch<Found<ProgramType>>({ url: "programTypes", version })).jsonNode.data;
+export const fetchProgramTypes = async (): Promise<SupplyProgramType[]> =>
+  (await baseService.fetch<Found<SupplyProgramType>>({ url: "programTypes", version })).jsonNode.data;
 
-export const fetchProgramType = async (productCode: string): Promise<ProgramType | undefined> => {
-  const answer: Found<ProgramType> = await baseService.fetch({ url: "programTypes", query: { productCode }, version });
+export const fetchProgramType = async (productCode: string): Promise<SupplyProgramType | undefined> => {
+  const answer: Found<SupplyProgramType> = await baseService.fetch({ url: "programTypes", query: { productCode }, version });
   return answer.jsonNode.data[0];
 };
 
 export const programTypeOptions = async (): Promise<Option[]> =>
   (await fetchProgramTypes()).map(({ productCode, productDescription }) => ({ value: productCode, label: productDescription }));
 
-export const createProgram = (program: Program): Promise<Answer> =>
+export const createProgram = (program: SupplyProgram): Promise<Answer> =>
   baseService.add({ url: "program", version, data: JSON.stringify(program) });
 
-export const updateProgram = (keyId: string, program: Program): Promise<Answer> =>
+export const updateProgram = (keyId: string, program: SupplyProgram): Promise<Answer> =>
   baseService.update({ url: "program/{keyId}", version, data: JSON.stringify(program) }, { keyId });
 
 /** Of one program or, without a code, of all; "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
-export const fetchCounterparties = async (programCode = "", relation: Relation | "" = ""): Promise<Counterparty[]> => {
+export const fetchCounterparties = async (programCode = "", relation: SupplyRelation | "" = ""): Promise<Counterparty[]> => {
   const answer: Found<Counterparty> = await baseService.fetch({
     url: "counterparties",
     query: { programCode, for: relation, includecloseandunauth: true },
@@ -95,7 +99,7 @@ export const fetchCounterparties = async (programCode = "", relation: Relation |
 };
 
 /** All with whom the reader deals, to choose from. */
-export const partyOptions = async (): Promise<Option[]> => (await fetchCounterparties()).flatMap(partiesOf);
+export const partyOptions = async (): Promise<Option[]> => (await fetchCounterparties()).flatMap(counterpartiesOf);
 
 export const fetchCounterparty = async (partyId: string): Promise<Counterparty> => {
   const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty", query: { associatedPartyId: partyId }, version });

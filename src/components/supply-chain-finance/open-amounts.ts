@@ -1,6 +1,6 @@
 import { sumOf, totalsOf } from "@/framework/base-models/money";
+import { type Invoice, isOutstanding } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
-import { type Invoice, isOutstanding } from "./records";
 
 /** What is open of some invoices in one of their currencies, and how many they are. */
 export interface Open {

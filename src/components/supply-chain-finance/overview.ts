@@ -4,14 +4,14 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { type Invoice, type InvoiceFinance, isOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 import type { Invoices } from "./invoices";
-import { type Finance, type Invoice, isOutstanding, type ProgramGroup, type Role } from "./records";
 
 const version = "ext/v1";
 const samples = "design-dashboard/data/supply-chain-finance";
 
 /** What is open as supplier or buyer, with its worth in a currency. */
-export const fetchOpenInvoices = async (role: Role, currency: string): Promise<Invoice[]> => {
+export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Promise<Invoice[]> => {
   const answer: Invoices = await baseService.fetchWidget({
     url: "invoices",
     query: { role, localCurrency: currency },
@@ -21,7 +21,7 @@ export const fetchOpenInvoices = async (role: Role, currency: string): Promise<I
   return answer.jsonNode.invoiceList.filter(isOutstanding);
 };
 
-export const fetchOverdueInvoices = async (role: Role): Promise<Invoice[]> => {
+export const fetchOverdueInvoices = async (role: SupplyRole): Promise<Invoice[]> => {
   const answer: Invoices = await baseService.fetchWidget({
     url: "invoices",
     query: { role, paymentStatus: "OVERDUE" },
@@ -31,7 +31,7 @@ export const fetchOverdueInvoices = async (role: Role): Promise<Invoice[]> => {
   return answer.jsonNode.invoiceList;
 };
 
-export const fetchProgramGroups = async (role: Role): Promise<ProgramGroup[]> => {
+export const fetchProgramGroups = async (role: SupplyRole): Promise<SupplyProgramGroup[]> => {
   const answer: Invoices = await baseService.fetchWidget({
     url: "invoices",
     query: { role, detailed: true },
@@ -41,8 +41,8 @@ export const fetchProgramGroups = async (role: Role): Promise<ProgramGroup[]> =>
   return answer.jsonNode.programWiseGrouping ?? [];
 };
 
-export const fetchAllFinances = async (): Promise<Finance[]> => {
-  const answer: { jsonNode: { data?: Finance[] } } = await baseService.fetchWidget({
+export const fetchAllFinances = async (): Promise<InvoiceFinance[]> => {
+  const answer: { jsonNode: { data?: InvoiceFinance[] } } = await baseService.fetchWidget({
     url: "finances",
     version,
     mockedUrl: `${samples}/finance-maturing-widget`,

@@ -1,10 +1,10 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { type Counterparty, counterpartyAddress } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { initialsOf, partyUnder } from "./program-management-global/link-field";
-import { addressLine, type Counterparty } from "./records";
 
 test("a counterparty is onboarded with its address, which is still there when the request is sent back", async () => {
   await open("onboard-counter-party-form", { as: "maker" });
@@ -103,6 +103,6 @@ test("names, letters and addresses", () => {
   expect([initialsOf("alpha beta gamma"), initialsOf("Delta")]).toEqual(["ab", "D"]);
   const parties = ["Anand", "Deccan", "Malwa"].map((name) => ({ name }) as Counterparty);
   expect(["A", "B", "E", "Z"].map((letter) => partyUnder(letter, parties)?.name)).toEqual(["Anand", "Deccan", "Malwa", undefined]);
-  expect(addressLine({ addressLine1: "Plot 4", addressLine2: "Phase 2,", street: "Hill Road" })).toBe("Plot 4,Phase 2,Hill Road");
-  expect(addressLine({ addressLine2: "Phase 2" })).toBe("");
+  expect(counterpartyAddress({ addressLine1: "Plot 4", addressLine2: "Phase 2,", street: "Hill Road" })).toBe("Plot 4,Phase 2,Hill Road");
+  expect(counterpartyAddress({ addressLine2: "Phase 2" })).toBe("");
 });

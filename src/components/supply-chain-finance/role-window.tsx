@@ -7,19 +7,19 @@ import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import type { Role } from "./records";
+import type { SupplyRole } from "@/records/supply-chain";
 import { nls } from "./roles.texts";
 
 export const roles = [
   { value: "B", label: nls.buyer },
   { value: "S", label: nls.supplier },
-] as const satisfies { value: Role; label: string }[];
+] as const satisfies { value: SupplyRole; label: string }[];
 
-export const RoleChoice = ({ label = nls.roles, ...bound }: Bound<Role> & { label?: string }) => (
-  <RadioField<Role> label={label} options={roles} {...bound} />
+export const RoleChoice = ({ label = nls.roles, ...bound }: Bound<SupplyRole> & { label?: string }) => (
+  <RadioField<SupplyRole> label={label} options={roles} {...bound} />
 );
 
-function RoleWindow({ chosen, onProceed }: { chosen: { role: Role }; onProceed: (role: Role) => unknown }) {
+function RoleWindow({ chosen, onProceed }: { chosen: { role: SupplyRole }; onProceed: (role: SupplyRole) => unknown }) {
   const dashboard = useDashboard();
   return (
     <Modal title={nls.heading} size="sm" onClose={dashboard.hideDetails}>
@@ -32,9 +32,9 @@ function RoleWindow({ chosen, onProceed }: { chosen: { role: Role }; onProceed: 
 }
 
 /** Asks as which of the two sides the user wants to see the company's data. */
-export const roleWindow = (open: (role: Role, dashboard: DashboardContext) => void) =>
+export const roleWindow = (open: (role: SupplyRole, dashboard: DashboardContext) => void) =>
   screen(
-    () => ({ chosen: observable({ role: "B" as Role }) }),
+    () => ({ chosen: observable({ role: "B" as SupplyRole }) }),
     ({ chosen }, dashboard) => <RoleWindow chosen={chosen} onProceed={(role) => open(role, dashboard)} />,
     { heading: nls.heading },
   );

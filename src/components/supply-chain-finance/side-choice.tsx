@@ -1,18 +1,18 @@
 import { SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { Role } from "./records";
+import type { SupplyRole } from "@/records/supply-chain";
 
 interface Props {
   label: string;
   /** What each side is called. */
-  names: Readonly<Record<Role, string>>;
-  value: () => Role;
-  onChange: (role: Role) => void;
+  names: Readonly<Record<SupplyRole, string>>;
+  value: () => SupplyRole;
+  onChange: (role: SupplyRole) => void;
 }
 
 /** Receivables or payables, in the head of a widget. */
 export const SideChoice = observer(({ label, names, value, onChange }: Props) => (
-  <SegmentedControl<Role>
+  <SegmentedControl<SupplyRole>
     size="xs"
     aria-label={label}
     data={[

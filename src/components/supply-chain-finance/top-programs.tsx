@@ -1,6 +1,6 @@
 import { sumOf } from "@/framework/base-models/money";
 import { Donut } from "@/framework/elements/api/display/donut";
-import type { ProgramGroup } from "./records";
+import type { SupplyProgramGroup } from "@/records/supply-chain";
 
 /** As many as can be told apart. The rest is one. */
 const most = 5;
@@ -9,7 +9,7 @@ interface Props {
   /** What the whole is. */
   label: string;
   others: string;
-  groups: readonly ProgramGroup[];
+  groups: readonly SupplyProgramGroup[];
 }
 
 /** In which programs most is open. */

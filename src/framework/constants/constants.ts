@@ -1,3 +1,4 @@
+import type { UserSegment } from "@/records/users";
 import { rightToLeft } from "@/resources/right-to-left";
 import type { Localization } from "./localization";
 
@@ -7,7 +8,7 @@ export const configuration = Object.seal({
   imageResourcePath: "images",
   componentAccessControlEnabled: true,
   throttleSeconds: 5,
-  userSegment: "" as Segment | "",
+  userSegment: "" as UserSegment | "",
   currentServerDate: new Date(0),
   timezoneOffset: 0,
   currentEntity: "",
@@ -29,6 +30,3 @@ export const configuration = Object.seal({
   webAnalytics: "piwik",
   module: "",
 });
-
-/** Retail customer, corporate user, corporate administrator, the bank's own administrator. */
-export type Segment = "RETAIL" | "CORP" | "CORPADMIN" | "ADMIN";

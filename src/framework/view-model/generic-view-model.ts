@@ -1,7 +1,7 @@
 import type { CurrentBrand } from "@/framework/brand";
-import type { Segment } from "@/framework/constants/constants";
 import type { UserData } from "@/framework/dashboard-context";
 import type { DashboardDTO, LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import type { UserSegment } from "@/records/users";
 
 /** A component that stands for a module's home in place of widgets. */
 export interface Home {
@@ -18,7 +18,7 @@ export interface ApplicationContext {
   /** The bank's configuration, as the server has it. */
   config: { timezoneOffset?: number };
   localCurrency: string;
-  segment: Segment | "";
+  segment: UserSegment | "";
   /** Null where the page lets everybody open its components. */
   authorizedUIComponents: string[] | null;
   authorizedModules: string[];

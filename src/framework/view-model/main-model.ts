@@ -1,12 +1,12 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, createService } from "@/framework/base-models/service-base";
-import type { Segment } from "@/framework/constants/constants";
 import type { UserData } from "@/framework/dashboard-context";
+import type { UserSegment } from "@/records/users";
 import type { Home, PageModel } from "./generic-view-model";
 import { helpDesk } from "./help-desk";
 
 interface Me extends UserData {
-  segment: Segment;
+  segment: UserSegment;
   authorizedUIComponents: string[];
   authorizedModules?: string[];
 }

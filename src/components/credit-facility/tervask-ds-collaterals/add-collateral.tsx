@@ -8,11 +8,11 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { OfferedCollateral } from "@/records/credit-applications";
 import { nls } from "../add-collateral.texts";
-import type { CollateralPayload } from "../application";
 
 /** What a company says of something that is to secure its credit. */
-export const AddCollateral = observer(({ collateral, types }: { collateral: CollateralPayload; types: Reading<readonly Option[]> }) => (
+export const AddCollateral = observer(({ collateral, types }: { collateral: OfferedCollateral; types: Reading<readonly Option[]> }) => (
   <FormSection>
     <SelectField label={nls.PleasespecifycollateralType} required options={types} {...field(collateral, "collateralType")} />
     <TextField label={nls.Whatwouldyoudescribethiscollateralas} required maxLength={80} {...field(collateral, "collateralDescription")} />

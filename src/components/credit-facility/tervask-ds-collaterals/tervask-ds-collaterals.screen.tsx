@@ -8,14 +8,14 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { CreditApplication, OfferedCollateral } from "@/records/credit-applications";
 import { nls as questions } from "../add-collateral.texts";
 import { nls } from "../amend-facility.texts";
-import type { CollateralPayload, CreditApplication } from "../application";
 import { fetchCollaterals, fetchCollateralTypes } from "../collaterals";
 import { entered } from "../request-fields";
 import { AddCollateral } from "./add-collateral";
 
-const create = (): CollateralPayload => ({
+const create = (): OfferedCollateral => ({
   collateralType: "",
   collateralCurrency: localCurrency(),
   ownerEstimatedValue: null,
@@ -24,7 +24,7 @@ const create = (): CollateralPayload => ({
   comments: "",
 });
 
-const rowsOf = (collateral: CollateralPayload, types?: readonly Option[]) => [
+const rowsOf = (collateral: OfferedCollateral, types?: readonly Option[]) => [
   { label: nls.type, value: collateral.collateralType, options: types },
   { label: nls.EstimatedValue, value: entered({ amount: collateral.ownerEstimatedValue, currency: collateral.collateralCurrency }) },
   { label: nls.purpose, value: collateral.purposeOfCollateral },
@@ -37,7 +37,7 @@ export default segment(
     const { payload } = rootModel.productData;
     payload.collaterals ??= [];
     return viewModel({
-      payload: payload as { collaterals: CollateralPayload[] },
+      payload: payload as { collaterals: OfferedCollateral[] },
       types: reading(fetchCollateralTypes),
       known: reading(() => fetchCollaterals(payload.partyDemographics?.partyId)),
       opened() {
@@ -50,7 +50,7 @@ export default segment(
     fields: ({ payload, types, known }) => (
       <>
         <FormSection help={nls.Yourexistingcollateralsarelistedbelowyoucanaddnewcollateralsifrequired}>
-          <RowsField<CollateralPayload>
+          <RowsField<OfferedCollateral>
             {...field(payload, "collaterals")}
             label={nls.AddCollaterals}
             headed

@@ -4,7 +4,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { FacilityApplication } from "../application";
+import type { FacilityApplication } from "@/records/credit-applications";
 import { fetchFacilityTypes } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { FacilityRequests, requestRows } from "../request-fields";

@@ -10,11 +10,11 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { CreditApplication, UploadedDocument } from "../application";
+import type { CreditApplication, CreditDocument } from "@/records/credit-applications";
 import { nls } from "../upload-documents.texts";
 
 /** A document before it is at the bank. */
-interface ChosenDocument extends UploadedDocument {
+interface ChosenDocument extends CreditDocument {
   files?: File[];
 }
 
@@ -46,7 +46,7 @@ async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocum
 }
 
 /** Whoever decides on an application can read what came with it. */
-const DocumentLink = ({ document: { contentId, fileName } }: { document: UploadedDocument }) => (
+const DocumentLink = ({ document: { contentId, fileName } }: { document: CreditDocument }) => (
   <Anchor
     component="button"
     type="button"

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { createServiceRequest } from "@/components/service-requests/model";
 import { format } from "@/framework/base-models/formatters";
 import { baseService, together } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -14,6 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { createServiceRequest } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
 import { createReplaceCard, type Filed } from "../card-calls";
 import { cardRequest } from "../card-request";

@@ -1,10 +1,10 @@
 import { Button, Group } from "@mantine/core";
-import { createServiceRequest } from "@/components/service-requests/model";
 import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
 import { cardRequest } from "../card-request";
 import { nls as list } from "../debit-card-list/texts";

@@ -1,18 +1,18 @@
-import { fetchServiceRequests, type NamedRequest, type RequestStatus } from "@/components/service-requests/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchServiceRequests, type NamedServiceRequest, type ServiceRequestStatus } from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-request-list";
 import { nls as configuration } from "@/resources/nls/service-requests-configuration";
 
 const { serviceRequest: labels } = nls;
 
 const kinds = { PE: "waiting", CO: "good", CA: "neutral", RE: "bad" } as const;
-const statuses: Record<RequestStatus, string> = { ...configuration.serviceRequest.status, ...labels.status };
+const statuses: Record<ServiceRequestStatus, string> = { ...configuration.serviceRequest.status, ...labels.status };
 
 interface Params {
-  partyData?: { serviceRequests: NamedRequest[] };
+  partyData?: { serviceRequests: NamedServiceRequest[] };
 }
 
 /** The requests of a customer: those that the opener gives, else the user's own. */

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { createServiceRequest } from "@/components/service-requests/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -11,6 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { createServiceRequest } from "@/records/service-requests";
 import type { CardDelivery } from "../card-delivery";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";

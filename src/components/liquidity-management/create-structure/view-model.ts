@@ -6,6 +6,14 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { type Place, placesOf } from "@/framework/elements/api/display/tree";
 import { newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type {
+  CashMethod,
+  LiquidityAccount,
+  LiquidityStructure,
+  LiquidityTree,
+  StoredLiquidityStructure,
+  StructuredAccount,
+} from "@/records/liquidity";
 import { type EnteredInstruction, enteredOf, instructed, instructionOf, isIncomplete } from "../instructions";
 import {
   fetchAccount,
@@ -16,16 +24,7 @@ import {
   getStructureType,
   validateStructure,
 } from "../model";
-import {
-  type AccountTree,
-  type CashMethod,
-  getNewModel,
-  type LinkedAccount,
-  type LiquidityAccount,
-  numberOf,
-  type StoredStructure,
-  type Structure,
-} from "../structure";
+import { getNewModel, numberOf } from "../structure";
 import {
   availableFor,
   flatOf,
@@ -48,18 +47,18 @@ import { nls as choosing } from "./structure-account-mapping.texts";
 export interface CreateStructureParams {
   mode?: "edit";
   /** What the form begins with: the structure to edit, or one that an approver has sent back. */
-  editStructureModel?: { structureList: StoredStructure };
+  editStructureModel?: { structureList: StoredLiquidityStructure };
 }
 
 const { labels } = assembling;
 
 /** The instruction of the first sweep: whatever is linked in addition has the same unless it is given its own. */
-const firstInstruction = (tree: AccountTree | undefined): EnteredInstruction | undefined => {
+const firstInstruction = (tree: LiquidityTree | undefined): EnteredInstruction | undefined => {
   const first = tree && placesOf(tree).find(({ account }) => instructionOf(account));
   return first && enteredOf(first.account);
 };
 
-function detailsOf(structure: Structure, tree?: AccountTree) {
+function detailsOf(structure: LiquidityStructure, tree?: LiquidityTree) {
   const first = firstInstruction(tree);
   return {
     desc: structure.desc ?? "",
@@ -78,14 +77,15 @@ function detailsOf(structure: Structure, tree?: AccountTree) {
 }
 
 /** What the user does in a window over the tree. */
-type Task = { deed: "link"; place: Place<LinkedAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: Place<LinkedAccount> };
+type Task =
+  { deed: "link"; place: Place<StructuredAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: Place<StructuredAccount> };
 
 export type CreateStructure = ReturnType<typeof createStructure>;
 
 export const createStructure = ({ params, dashboard }: ComponentParams<CreateStructureParams>) => {
-  const { accountlst: storedTree, ...stored }: Partial<StoredStructure> = params.editStructureModel?.structureList ?? {};
+  const { accountlst: storedTree, ...stored }: Partial<StoredLiquidityStructure> = params.editStructureModel?.structureList ?? {};
   const { accountlst, ...fresh } = getNewModel().structureList[0];
-  const begun: Structure = { ...fresh, ...stored };
+  const begun: LiquidityStructure = { ...fresh, ...stored };
   const isEdit = params.mode === "edit";
   const taskCode = isEdit ? "LM_N_UST" : "LM_N_CST";
   return viewModel({
@@ -104,19 +104,19 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     chosen: (storedTree ? placesOf(storedTree).map(({ account }) => account) : []).filter(
       (account) => !isNotional(account),
     ) as readonly LiquidityAccount[],
-    tree: (storedTree ?? null) as AccountTree | null,
+    tree: (storedTree ?? null) as LiquidityTree | null,
     /** For which type of structure the tree was made: another one has another header. */
     treeType: begun.structureType,
     /** The bank has found nothing wrong with the tree as it is. */
     validated: false,
     task: null as Task | null,
     /** The pair whose instruction is being set. */
-    pair: null as Place<LinkedAccount> | null,
+    pair: null as Place<StructuredAccount> | null,
 
     get available() {
       return availableFor(this.tree, this.chosen);
     },
-    change(tree: AccountTree | null) {
+    change(tree: LiquidityTree | null) {
       this.tree = tree;
       this.validated = false;
     },
@@ -155,20 +155,20 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       this.change({ account: notionalHeader({ systemAccBranch, systemAccCcy }, customer) });
     },
     /** How an account can be linked below another. Where it's up to the user, nothing is chosen for him. */
-    methodBelow({ account, parent }: Place<LinkedAccount>): CashMethod | null {
+    methodBelow({ account, parent }: Place<StructuredAccount>): CashMethod | null {
       if (this.treeType !== "Hybrid") return this.treeType;
       if (account.cashCCMethod === "Sweep") return "Sweep";
       return parent ? null : "Pool";
     },
-    link({ account }: Place<LinkedAccount>, links: readonly NewLink[], method: CashMethod) {
+    link({ account }: Place<StructuredAccount>, links: readonly NewLink[], method: CashMethod) {
       this.change(withLinked(this.tree!, numberOf(account), links, method));
       this.task = null;
     },
-    replace({ account }: Place<LinkedAccount>, by: LiquidityAccount) {
+    replace({ account }: Place<StructuredAccount>, by: LiquidityAccount) {
       this.change(withReplaced(this.tree!, numberOf(account), by));
       this.task = null;
     },
-    remove({ account }: Place<LinkedAccount>) {
+    remove({ account }: Place<StructuredAccount>) {
       this.change(withoutAccount(this.tree!, numberOf(account)));
     },
     async validate() {
@@ -186,7 +186,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     },
 
     /** The tree with the default instruction wherever a sweep has none of its own. */
-    get instructedTree(): AccountTree | null {
+    get instructedTree(): LiquidityTree | null {
       const { instructionType, frequency, reverseFrequency } = this.details;
       const known = { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };
       const byDefault: EnteredInstruction = {
@@ -204,16 +204,16 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         )
       );
     },
-    reallocationBelow(parent: LinkedAccount): string | null {
+    reallocationBelow(parent: StructuredAccount): string | null {
       return (!isNotional(parent) && parent.reallocationMethod) || this.details.reallocationMethod;
     },
     /** What the bank reckons with has no part in whether the tree is right. */
-    setInstruction({ account }: Place<LinkedAccount>, instruction: Partial<LinkedAccount>) {
+    setInstruction({ account }: Place<StructuredAccount>, instruction: Partial<StructuredAccount>) {
       this.tree = withChanged(this.tree!, numberOf(account), instruction);
       this.pair = null;
     },
     /** A notional header isn't sent with a new structure, which keeps its method in its place. */
-    setReallocation({ parent }: Place<LinkedAccount>, reallocationMethod: string) {
+    setReallocation({ parent }: Place<StructuredAccount>, reallocationMethod: string) {
       if (isNotional(parent!)) this.details.reallocationMethod = reallocationMethod;
       else this.tree = withChanged(this.tree!, numberOf(parent!), { reallocationMethod });
       this.pair = null;
@@ -228,7 +228,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return false;
     },
 
-    get structure(): Structure {
+    get structure(): LiquidityStructure {
       const { desc, structureType, effDate, endDate, interestMethod, reallocationMethod, priority, ...rest } = this.details;
       const { onlineBalFetch, headerAccount, customerDesc, ...kept } = begun;
       const central = this.accounts.value?.find((account) => numberOf(account) === rest.centralAccount);

@@ -1,14 +1,14 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Structure } from "../structure";
+import type { LiquidityStructure } from "@/records/liquidity";
 import { nls as details } from "../view-structure-details.texts";
 import { nls } from "./texts";
 
 const { table } = nls;
 
 interface Props {
-  structures: readonly Structure[];
-  onOpen: (structure: Structure) => void;
+  structures: readonly LiquidityStructure[];
+  onOpen: (structure: LiquidityStructure) => void;
 }
 
 export const ListStructureTable = ({ structures, onOpen }: Props) => (

@@ -16,13 +16,13 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { LiquidityStructure, LiquidityStructureStatus } from "@/records/liquidity";
 import { getStructureDetails, getStructureType } from "../model";
-import type { Structure, StructureStatus } from "../structure";
 import { nls as details } from "../view-structure-details.texts";
 import { ListStructureTable } from "./list-structure-table";
 import { nls } from "./texts";
 
-const noFilter = () => ({ name: "", type: null as string | null, statuses: [] as StructureStatus[] });
+const noFilter = () => ({ name: "", type: null as string | null, statuses: [] as LiquidityStructureStatus[] });
 const kinds = { Resumed: "good", Paused: "waiting", Expired: "neutral" } as const;
 
 type View = keyof typeof nls.view;
@@ -34,24 +34,24 @@ const listStructure = ({ dashboard }: ComponentParams) =>
     filter: observable(noFilter()),
     view: "summarized" as View,
     /** By name and type: how many of them have each status is told beside it. */
-    get named(): Structure[] {
+    get named(): LiquidityStructure[] {
       const { name, type } = this.filter;
       return (this.structures.value ?? []).filter(
         ({ desc, structureType }) => desc?.toLowerCase().includes(name.trim().toLowerCase()) && (!type || type === structureType),
       );
     },
-    get found(): Structure[] {
+    get found(): LiquidityStructure[] {
       const { statuses } = this.filter;
       return this.named.filter(({ structureStatus }) => !statuses.length || statuses.includes(structureStatus));
     },
     reset() {
       Object.assign(this.filter, noFilter());
     },
-    open: ({ structureKey }: Structure) => dashboard.loadComponent("view-structure", { structureId: structureKey.structureId! }),
+    open: ({ structureKey }: LiquidityStructure) => dashboard.loadComponent("view-structure", { structureId: structureKey.structureId! }),
     create: () => dashboard.loadComponent("create-structure"),
   });
 
-const statusOf = ({ structureStatus }: Structure) => (
+const statusOf = ({ structureStatus }: LiquidityStructure) => (
   <StatusBadge kind={kinds[structureStatus]}>{details.structureStatus[structureStatus]}</StatusBadge>
 );
 

@@ -5,6 +5,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { LiquidityStructure, LiquidityTree } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
 import {
   createStructure,
@@ -16,7 +17,6 @@ import {
   type StructureRequest,
   viewStructure,
 } from "../model";
-import type { AccountTree, Structure } from "../structure";
 import { confirmedRows, structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
 import { nls } from "../view-structure-details.texts";
@@ -40,8 +40,8 @@ export interface ReviewStructureParams {
 }
 
 interface Shown {
-  structure: Structure;
-  tree: AccountTree;
+  structure: LiquidityStructure;
+  tree: LiquidityTree;
 }
 
 const readStored = async (structureId: string): Promise<Shown> => {

@@ -5,9 +5,9 @@ import { Note } from "@/framework/elements/api/display/question";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { StoredLiquidityStructure } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
 import { fetchPDF, getReallocationMethod, viewStructure } from "../model";
-import type { StoredStructure } from "../structure";
 import { structureRows } from "../structure-rows";
 import { statusChange } from "../structure-tree";
 import { nls as details } from "../view-structure-details.texts";
@@ -22,10 +22,10 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     methods: reading(getReallocationMethod),
     /** The password of the document was told. */
     told: false,
-    edit(structure: StoredStructure) {
+    edit(structure: StoredLiquidityStructure) {
       return dashboard.loadComponent("create-structure", { mode: "edit", editStructureModel: { structureList: structure } });
     },
-    changeStatus(structure: StoredStructure) {
+    changeStatus(structure: StoredLiquidityStructure) {
       const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
       const taskCode = structure.structureStatus === "Resumed" ? "LM_N_PST" : "LM_N_RST";
       return dashboard.loadComponent("review-structure", { data, taskCode });

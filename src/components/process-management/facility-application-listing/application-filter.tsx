@@ -2,25 +2,25 @@ import { Button, Group, Popover } from "@mantine/core";
 import { IconFilter } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { ProcessStatus } from "@/components/credit-facility/application";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { CreditProcessStatus } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../loan-application-listing.texts";
 
 export interface Filter {
   /** Where the applications are looked up. */
   module: keyof typeof nls.modules | "";
-  statuses: ProcessStatus[];
+  statuses: CreditProcessStatus[];
 }
 
 interface Props {
   /** An observable record. */
   filter: Filter;
-  statuses: ProcessStatus[];
+  statuses: CreditProcessStatus[];
   onApply: () => unknown;
   onReset: () => unknown;
 }

@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import type { FacilityApplication, ProcessManagement, ProcessStatus } from "@/components/credit-facility/application";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -8,21 +7,22 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { CreditProcess, CreditProcessStatus, FacilityApplication } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchFacilityApplications, fetchPendingApplications, readApplication, withApplicant } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
 import { ApplicationFilter, type Filter } from "./application-filter";
 
-interface Listed extends ProcessManagement {
+interface Listed extends CreditProcess {
   facilityDesc: string;
   facilityExpiryDate: string;
 }
 
-const statuses: ProcessStatus[] = ["DRAFT", "IN_PROGRESS", "SUBMITTED"];
+const statuses: CreditProcessStatus[] = ["DRAFT", "IN_PROGRESS", "SUBMITTED"];
 
 /** Lists have a draft's description; that of an application which was sent stands in the application itself. */
-async function described(entry: ProcessManagement): Promise<Listed> {
+async function described(entry: CreditProcess): Promise<Listed> {
   const [facilityDesc = "", facilityExpiryDate = ""] = (entry.otherInformation ?? "").split("~");
   const listed = { ...entry, facilityDesc, facilityExpiryDate };
   if (entry.status !== "SUBMITTED") return listed;
@@ -30,18 +30,18 @@ async function described(entry: ProcessManagement): Promise<Listed> {
   return { ...listed, facilityDesc: sent?.payload.json.facilityDetailsModel?.facilityDescription ?? facilityDesc };
 }
 
-const describedAll = (entries: readonly ProcessManagement[]) =>
+const describedAll = (entries: readonly CreditProcess[]) =>
   Promise.all(entries.filter(({ status }) => statuses.includes(status)).map(described));
 
 const noFilter = (): Filter => ({ module: "", statuses: [] });
 
-const isAmendment = ({ type }: ProcessManagement) => type === "AMEND_FACILITY";
+const isAmendment = ({ type }: CreditProcess) => type === "AMEND_FACILITY";
 
 /** What a company has asked of the bank about its facilities: its drafts, and how far the others are. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
-      status: "DRAFT" as ProcessStatus,
+      status: "DRAFT" as CreditProcessStatus,
       applications: reading(async () => describedAll(await fetchFacilityApplications())),
       pending: reading(async () => describedAll(await fetchPendingApplications(dashboard.userData.userProfile!.partyId.value))),
       filter: observable(noFilter()),

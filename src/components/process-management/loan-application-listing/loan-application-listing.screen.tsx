@@ -1,5 +1,4 @@
 import { Button, Menu } from "@mantine/core";
-import type { CreditApplication, ProcessManagement, ProcessStatus } from "@/components/credit-facility/application";
 import { type Duration, periodStart } from "@/components/trade-finance/applications";
 import { fetchCustomers } from "@/components/trade-finance/model";
 import { getDate } from "@/framework/base-models/dates";
@@ -12,13 +11,14 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { CreditApplication, CreditProcess, CreditProcessStatus } from "@/records/credit-applications";
 import { fetchLoanApplications, readApplication, withApplicant } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
 import { nls as confirmation } from "../loan-origination-confirm/texts";
 import { applyingForLoan, type LoanType } from "../loan-products";
 
-const statuses = Object.keys(nls.processStatus) as ProcessStatus[];
+const statuses = Object.keys(nls.processStatus) as CreditProcessStatus[];
 const loans = Object.keys(nls.requestType) as LoanType[];
 
 /** How far back each choice goes. */
@@ -31,7 +31,7 @@ const durations: Record<keyof typeof nls.duration, Duration> = {
   oneYear: "1Y",
 };
 
-const narrowed = (applications: readonly ProcessManagement[] | undefined, type: string, duration: keyof typeof durations | "") => {
+const narrowed = (applications: readonly CreditProcess[] | undefined, type: string, duration: keyof typeof durations | "") => {
   const first = duration && periodStart(durations[duration], getDate());
   return applications?.filter((one) => (!type || one.type === type) && one.creationDate >= first);
 };
@@ -40,7 +40,7 @@ const narrowed = (applications: readonly ProcessManagement[] | undefined, type: 
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
-      status: "DRAFT" as ProcessStatus,
+      status: "DRAFT" as CreditProcessStatus,
       /** The own company unless another one is chosen. */
       partyID: dashboard.userData.userProfile!.partyId.value,
       type: "",
@@ -63,7 +63,7 @@ export default screen(
         await dashboard.loadComponent("segment-container", await applyingForLoan(type));
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
-      async open({ refId }: ProcessManagement) {
+      async open({ refId }: CreditProcess) {
         const application = await readApplication<CreditApplication>(refId);
         const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
         const loan = await applyingForLoan(
@@ -115,7 +115,7 @@ export default screen(
           options={statuses.map((id) => ({ id, label: nls.processStatus[id] }))}
           {...field(vm, "status", vm.choose)}
         >
-          <SearchBox<ProcessManagement>
+          <SearchBox<CreditProcess>
             key={status}
             rows={{
               value: narrowed(applications.value, vm.type, vm.duration),

@@ -1,4 +1,3 @@
-import type { FacilityApplication } from "@/components/credit-facility/application";
 import { segments } from "@/components/credit-facility/apply";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +6,7 @@ import { SegmentSummary } from "@/framework/elements/api/forms/segment";
 import { products } from "@/framework/elements/api/segment-container/products";
 import { labelled } from "@/framework/elements/api/segment-container/view-model";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { FacilityApplication } from "@/records/credit-applications";
 import { storedApplication } from "../followed";
 import { applyingForLoan, type LoanType } from "../loan-products";
 

@@ -2,15 +2,21 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import {
+  fetchServiceRequests,
+  fetchSRCategory,
+  fetchSRDefinitionDTO,
+  type ServiceRequestCategory,
+  type ServiceRequestDefinition,
+} from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { type Category, type Definition, fetchServiceRequests, fetchSRCategory, fetchSRDefinitionDTO } from "../model";
 
 const { serviceRequest: labels } = nls;
 
 export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
-    definitions: reading(async (): Promise<Definition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
-    categories: reading(async (product: string): Promise<Category[]> => (await fetchSRCategory(product)).categories ?? []),
+    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
+    categories: reading(async (product: string): Promise<ServiceRequestCategory[]> => (await fetchSRCategory(product)).categories ?? []),
     /** Found by its name. */
     definition: "",
     product: "",
@@ -31,7 +37,7 @@ export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
     categoryHandle(category: string) {
       return this.definitions.value?.filter((one) => one.product === this.product && one.category === category) ?? [];
     },
-    raise(definition: Definition) {
+    raise(definition: ServiceRequestDefinition) {
       const { categoryHandle, callView } = this;
       const SRCategoryList = this.categories.value ?? [];
       dashboard.loadComponent("service-requests-raise-request", { definition, SRCategoryList, categoryHandle, callView });

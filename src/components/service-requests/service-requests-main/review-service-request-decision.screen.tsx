@@ -2,8 +2,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchSRDefinitionDTO, serviceRequestName } from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { fetchSRDefinitionDTO, nameOf } from "../model";
 import { search, statuses } from "./view-model";
 
 const { serviceRequest: labels } = nls;
@@ -19,7 +19,7 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
     data,
     request: reading(async () => {
       const [[request], { definitions }] = await Promise.all([search({ serviceId: data.serviceId }), fetchSRDefinitionDTO()]);
-      return request && { ...request, name: nameOf(request, definitions) };
+      return request && { ...request, name: serviceRequestName(request, definitions) };
     }),
   });
 

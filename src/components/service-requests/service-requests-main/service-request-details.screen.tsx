@@ -13,10 +13,10 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { RaisedServiceRequest, ServiceRequestStatus } from "@/records/service-requests";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { askedRows } from "../asked";
-import type { RaisedRequest, RequestStatus } from "../model";
 import type { RequestProcessing } from "./view-model";
 
 const { serviceRequest: labels } = nls;
@@ -31,7 +31,7 @@ const decisions = [
 const severities = optionsOf(labels.severities);
 
 /** How far a request has come. */
-function Progress({ request }: { request: RaisedRequest }) {
+function Progress({ request }: { request: RaisedServiceRequest }) {
   const { status, creationDate, createdBy, updatedDate, updatedBy, note } = request;
   const done = status !== "PE";
   return (
@@ -56,14 +56,14 @@ function Progress({ request }: { request: RaisedRequest }) {
   );
 }
 
-const updateStatus = (serviceId: string, status: RequestStatus, note: string): Promise<Answer> =>
+const updateStatus = (serviceId: string, status: ServiceRequestStatus, note: string): Promise<Answer> =>
   baseService.patch({ url: "servicerequest/{serviceId}", data: JSON.stringify({ status, note }) }, { serviceId });
 
 const details = ({
   params: { request },
   rootModel: { nameOf },
   dashboard,
-}: ComponentParams<{ request: RaisedRequest }, RequestProcessing>) =>
+}: ComponentParams<{ request: RaisedServiceRequest }, RequestProcessing>) =>
   viewModel({
     request,
     name: nameOf(request),

@@ -3,14 +3,21 @@ import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import {
+  fetchSRDefinitionDTO,
+  type RaisedServiceRequest,
+  type ServiceRequestDefinition,
+  type ServiceRequestStatus,
+  serviceRequestName,
+  serviceRequestNames,
+} from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { type Definition, fetchSRDefinitionDTO, nameOf, names, type RaisedRequest, type RequestStatus } from "../model";
 
 const { serviceRequest: labels } = nls;
 
 const criteria = {
   serviceId: "",
-  status: "" as RequestStatus | "",
+  status: "" as ServiceRequestStatus | "",
   requestType: "",
   fromDate: "",
   toDate: "",
@@ -21,9 +28,9 @@ const criteria = {
 };
 type Criteria = typeof criteria;
 
-export async function search(wanted: Partial<Criteria>): Promise<RaisedRequest[]> {
+export async function search(wanted: Partial<Criteria>): Promise<RaisedServiceRequest[]> {
   const given = Object.entries(wanted).filter(([, value]) => value);
-  const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetch({
+  const { list = [] }: { list?: RaisedServiceRequest[] } = await baseService.fetch({
     url: `servicerequest?${new URLSearchParams([["scope", "ALL"], ...given])}`,
   });
   return list;
@@ -32,8 +39,8 @@ export async function search(wanted: Partial<Criteria>): Promise<RaisedRequest[]
 export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 
 /** All that customers may have asked for: what the bank's catalogue holds, and what other screens ask by themselves. */
-export const kindsOf = (definitions: readonly Definition[]): { value: string; label: string }[] => {
-  const { description: _, ...others } = names;
+export const kindsOf = (definitions: readonly ServiceRequestDefinition[]): { value: string; label: string }[] => {
+  const { description: _, ...others } = serviceRequestNames;
   return optionsOf({ ...others, ...Object.fromEntries(definitions.map(({ requestType, requestName }) => [requestType, requestName])) });
 };
 
@@ -44,16 +51,16 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
     search: observable({ ...criteria }),
     more: false,
     requests: reading(search),
-    definitions: reading(async (): Promise<Definition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
+    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
 
     opened() {
       dashboard.headerName = labels.header;
       this.definitions.read();
       if (this.requests.value) this.requests.retry(); // what was decided about one of them shows
     },
-    show: (request: RaisedRequest) => dashboard.loadComponent("service-request-details", { request }, vm),
-    nameOf(request: RaisedRequest) {
-      return nameOf(request, vm.definitions.value);
+    show: (request: RaisedServiceRequest) => dashboard.loadComponent("service-request-details", { request }, vm),
+    nameOf(request: RaisedServiceRequest) {
+      return serviceRequestName(request, vm.definitions.value);
     },
     toggleMore() {
       this.more = !this.more;

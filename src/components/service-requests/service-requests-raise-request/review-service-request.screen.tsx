@@ -2,14 +2,14 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchSRDefinitionDTO, type RaisedServiceRequest, serviceRequestName } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
 import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
-import { fetchSRDefinitionDTO, nameOf, type RaisedRequest } from "../model";
 
 interface Params {
   /** The bank tells which account and card it is about: what the maker's page has shown is no evidence. */
-  data: RaisedRequest & { accountId?: Identifier; cardNo?: Identifier };
+  data: RaisedServiceRequest & { accountId?: Identifier; cardNo?: Identifier };
   mode?: "approval";
 }
 
@@ -23,7 +23,7 @@ const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
 export default screen(serviceRequest, ({ data, definitions }) => (
   <Loaded reading={definitions}>
     {(known) => {
-      const name = nameOf(data, known);
+      const name = serviceRequestName(data, known);
       const told = askedRows(data).filter(({ label }) => label !== nls.cardNo && label !== nls.accountId);
       return (
         <Review

@@ -1,15 +1,15 @@
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { createServiceRequest, type ServiceRequestCategory, type ServiceRequestDefinition } from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { type Category, createServiceRequest, type Definition } from "../model";
 
 const { serviceRequest: labels } = nls;
 
 interface Params {
-  definition: Definition;
+  definition: ServiceRequestDefinition;
   /** The categories beside the request's own, and what belongs to each. */
-  SRCategoryList?: Category[];
-  categoryHandle(category: string): Definition[];
+  SRCategoryList?: ServiceRequestCategory[];
+  categoryHandle(category: string): ServiceRequestDefinition[];
   /** Reads the opener's list anew. */
   refreshSRList?(): void;
   /** Shows the customer's requests. */
@@ -28,10 +28,10 @@ export const raiseRequest = ({ dashboard, params }: ComponentParams<Params>) => 
       dashboard.headerName = labels.raiseNewHeader;
     },
     /** The requests to choose from, where the customer came by way of a product. */
-    get offered(): Definition[] {
+    get offered(): ServiceRequestDefinition[] {
       return SRCategoryList.length ? categoryHandle(this.category) : [];
     },
-    get definition(): Definition {
+    get definition(): ServiceRequestDefinition {
       return this.offered.find(({ id }) => id === this.id) ?? chosen;
     },
     categoryChanged() {

@@ -7,10 +7,10 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
+import { type Counterparty, counterpartiesOf, counterpartyAddress } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchCounterparties } from "../model";
 import { PartyHeader } from "../party-header";
-import { addressLine, type Counterparty, partiesOf } from "../records";
 import { nls } from "./texts";
 
 /** The filter's values are the company's own place: who looks for anchors is a counterparty himself. */
@@ -22,7 +22,7 @@ const filters = [
 
 /** Of its anchors a company knows no more than their names here. */
 const rowsOf = (entry: Counterparty) =>
-  partiesOf(entry).map(({ value: id, label: name }) => ({
+  counterpartiesOf(entry).map(({ value: id, label: name }) => ({
     id,
     name,
     role: entry.viewer ? nls.filters.anchor : nls.filters.counterparty,
@@ -30,7 +30,7 @@ const rowsOf = (entry: Counterparty) =>
     ...(!entry.viewer && {
       contactNumber: entry.phoneNumber ?? entry.mobileNumber,
       pan: entry.taxRefNo2,
-      address: addressLine(entry.ScfTmNcAddressMasterDTO[0]),
+      address: counterpartyAddress(entry.ScfTmNcAddressMasterDTO[0]),
     }),
   }));
 type PartyRow = ReturnType<typeof rowsOf>[number];

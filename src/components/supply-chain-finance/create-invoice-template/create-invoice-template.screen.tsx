@@ -4,9 +4,9 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { NewInvoice } from "@/records/supply-chain";
 import { fetchTemplates, type InvoiceTemplate } from "../multiple-invoice-creation/templates";
 import { templates as nls } from "../multiple-invoice-creation/texts";
-import type { NewInvoice } from "../records";
 
 interface Opener {
   begun: readonly unknown[];

@@ -7,15 +7,15 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type Counterparty, counterpartyAddress, type SupplyProgram, type SupplyProgramType } from "@/records/supply-chain";
 import { initiated, overview } from "../follow-ups";
 import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
 import { Documents } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
-import { addressLine, type Counterparty, type Program, type ProgramType } from "../records";
 import { yesNo } from "../yes-no";
 import { nls } from "./texts";
 
-const rowsOf = (program: Program, types: readonly ProgramType[]): SectionedRows => [
+const rowsOf = (program: SupplyProgram, types: readonly SupplyProgramType[]): SectionedRows => [
   { heading: nls.programDetails },
   {
     label: nls.type,
@@ -31,14 +31,14 @@ const rowsOf = (program: Program, types: readonly ProgramType[]): SectionedRows 
   { label: nls.autoFinance, value: yesNo(program.autoFinanceApplicable) },
 ];
 
-const Linked = ({ program, parties }: { program: Program; parties: readonly Counterparty[] }) => (
+const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonly Counterparty[] }) => (
   <>
     <PageSection heading={nls.linkCounterParties}>
       <Table
         label={nls.counterParties}
         rows={program.ScfTmProgramSpokeMasterDTO.map(({ spokeId }) => {
           const party = parties.find(({ nonCustomerId }) => nonCustomerId === spokeId);
-          return { id: spokeId, name: party?.name, address: addressLine(party?.ScfTmNcAddressMasterDTO[0]) };
+          return { id: spokeId, name: party?.name, address: counterpartyAddress(party?.ScfTmNcAddressMasterDTO[0]) };
         })}
         columns={[
           { key: "name", label: nls.counterPartyName },
@@ -53,7 +53,7 @@ const Linked = ({ program, parties }: { program: Program; parties: readonly Coun
 
 /** A new or changed program, to whoever sends it and to its approver. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: Program }>) => ({
+  ({ params: { data } }: ComponentParams<{ data: SupplyProgram }>) => ({
     data,
     known: reading(async () => {
       const [types, parties, before] = await Promise.all([

@@ -2,10 +2,10 @@ import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { InvoiceDecision } from "@/records/supply-chain";
 import type { Chosen } from "../decisions";
 import { downloadInvoices, searchInvoices } from "../invoices";
 import { fetchOwnParty } from "../model";
-import type { Decision } from "../records";
 import { nls } from "./texts";
 
 /** An invoice in the list, with what the list can be searched by. */
@@ -49,7 +49,7 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
         vm.raised.read();
       }
     },
-    async decide(decision: Exclude<Decision, "CANCELLED">) {
+    async decide(decision: Exclude<InvoiceDecision, "CANCELLED">) {
       if (vm.raised.value?.length === 0) return showMessages(null, [nls.noInvoicesError]);
       if (!vm.chosen.length) return showMessages(null, [nls.noInvoicesSelectedError]);
       const selectedInvoices = vm.chosen.map(({ invoice, remarks }): Chosen => ({ invoice, remarks }));

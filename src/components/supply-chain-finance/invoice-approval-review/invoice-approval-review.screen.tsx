@@ -4,22 +4,22 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { InvoiceDecision } from "@/records/supply-chain";
 import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
 import { type Chosen, ChosenInvoices } from "../decisions";
 import { onwards } from "../invoice-update-status-review/confirmation";
 import { decided, fetchInvoice } from "../invoices";
-import type { Decision } from "../records";
 import { nls } from "./texts";
 
 /** A decision on one invoice, as the bank has kept it. */
 interface Stored {
   invoiceNo: string;
-  invoiceStatus: Decision;
+  invoiceStatus: InvoiceDecision;
   remarks?: string;
 }
 
 interface Params {
-  decision?: Decision;
+  decision?: InvoiceDecision;
   selectedInvoices?: readonly Chosen[];
   /** For an approver. */
   data?: Stored;

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { NewInvoice } from "@/records/supply-chain";
 import { isRefused, outcomeOf, type Part } from "../batch";
-import type { NewInvoice } from "../records";
 import { nls } from "./texts";
 
 /** What has become of each invoice that was sent with others. */

@@ -1,12 +1,12 @@
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Invoice, InvoiceDecision } from "@/records/supply-chain";
 import { outcomeOf, type Part } from "../batch";
 import { nls as labels } from "../invoice-approval-review/texts";
-import type { Decision, Invoice } from "../records";
 import { nls } from "./texts";
 
 interface Params {
-  decision: Decision;
+  decision: InvoiceDecision;
   parts: readonly Part[];
   invoices: readonly Invoice[];
 }

@@ -1,5 +1,6 @@
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Invoice, NewInvoice } from "@/records/supply-chain";
 import { initiated } from "../follow-ups";
 import { enteredOf, entryOf, payloadOf } from "../invoice-entry";
 import { InvoiceFields } from "../invoice-fields";
@@ -7,7 +8,6 @@ import { Commodities, invoiceRows } from "../invoice-rows";
 import { fetchInvoice, updateInvoice } from "../invoices";
 import { fetchProgramsWith, partyOptions } from "../model";
 import { PartyHeader } from "../party-header";
-import type { Invoice, NewInvoice } from "../records";
 import { nls as labels } from "../review-invoice-creation-form/texts";
 import { nls, review } from "./texts";
 

@@ -1,23 +1,23 @@
 import type { Confirmation, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Invoice, InvoiceDecision, SupplyRole } from "@/records/supply-chain";
 import { overview } from "../follow-ups";
-import type { Decision, Invoice, Role } from "../records";
 import { nls } from "./texts";
 
-const messages: Record<Decision, string> = {
+const messages: Record<InvoiceDecision, string> = {
   ACCEPTED: nls.acceptConfirmMessage,
   REJECTED: nls.rejectConfirmMessage,
   CANCELLED: nls.cancelConfirmMessage,
 };
 
 /** The ways on after a decision. */
-export const onwards = (role: Role): Confirmation["actions"] => [
+export const onwards = (role: SupplyRole): Confirmation["actions"] => [
   { label: nls.viewInvoices, onClick: ({ dashboard }) => dashboard.loadComponent("view-invoice", { role }) },
   overview(nls.supplyChainOverView),
 ];
 
 /** What is said once one invoice is decided on. */
 export function decisionConfirmation(
-  decision: Decision,
+  decision: InvoiceDecision,
   { invoiceNumber, invoiceRefNo }: Invoice,
   comments: string,
 ): { messages: OutcomeText; confirmation: Confirmation } {

@@ -1,10 +1,10 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Invoice } from "@/records/supply-chain";
 import { ChosenInvoices } from "../decisions";
 import { nls as labels } from "../invoice-approval-review/texts";
 import { decideOnInvoice } from "../invoices";
-import type { Invoice } from "../records";
 import { decisionConfirmation } from "./confirmation";
 import { nls } from "./texts";
 

@@ -1,6 +1,6 @@
 import { type BatchPart, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { NewInvoice } from "../records";
+import type { NewInvoice } from "@/records/supply-chain";
 
 /** Invoices that were kept to begin others with. */
 export interface InvoiceTemplate {

@@ -1,9 +1,9 @@
 import { compareStructural, observable, toJS } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { NewInvoice } from "@/records/supply-chain";
 import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
 import { blankInvoice, type EnteredInvoice, enteredOf, entryOf, payloadOf } from "../invoice-entry";
-import type { NewInvoice } from "../records";
 import { isNameFree, savingOf } from "./templates";
 import { nls } from "./texts";
 

@@ -13,11 +13,11 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
+import type { NewCounterparty } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { initiated, overview } from "../follow-ups";
 import { fetchCategories, onboardCounterparty } from "../model";
 import { PartyHeader } from "../party-header";
-import type { NewCounterparty } from "../records";
 import { nls, review as texts } from "./texts";
 
 const getNewModel = () => ({

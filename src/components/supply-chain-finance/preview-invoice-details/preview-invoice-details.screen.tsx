@@ -3,15 +3,15 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { InvoiceSheet } from "../invoice-sheet";
 import { downloadInvoice, fetchInvoice } from "../invoices";
 import { PasswordNote } from "../password-note";
-import type { Role } from "../records";
 import { nls as review } from "../review-invoice-creation-form/texts";
 import { nls } from "./texts";
 
-const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ invoiceRefNo: string; role: Role }>) =>
+const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ invoiceRefNo: string; role: SupplyRole }>) =>
   viewModel({
     invoice: reading(() => fetchInvoice(invoiceRefNo, role)),
     showNote: false,

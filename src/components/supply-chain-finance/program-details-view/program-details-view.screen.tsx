@@ -13,10 +13,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/supply-chain";
 import { fetchProgram, searchPrograms } from "../model";
 import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
-import type { ListedProgram, ListedSpoke, Role } from "../records";
 import { rowsOf as listedOf, roleText } from "../view-program-search/programs";
 import { nls as search } from "../view-program-search/texts";
 import { yesNo } from "../yes-no";
@@ -24,26 +24,26 @@ import { nls } from "./texts";
 
 interface Params {
   programCode: string;
-  selectedRole: Role;
+  selectedRole: SupplyRole;
   /** As the list has it that led here. */
   programStatus: string;
 }
 
 /** With whom the reader deals: the anchor with its counterparties, each of these with the anchor. */
-const otherOf = ({ viewer, anchorId, anchorName }: ListedProgram, { spokeId, spokeName }: ListedSpoke) =>
+const otherOf = ({ viewer, anchorId, anchorName }: ListedSupplyProgram, { spokeId, spokeName }: ListedSpoke) =>
   viewer ? { partyId: anchorId!, name: anchorName } : { partyId: spokeId!, name: spokeName! };
 
-const partiesIn = (program: ListedProgram) =>
+const partiesIn = (program: ListedSupplyProgram) =>
   program.ScfTmProgramSpokeMasterDTO.map((spoke) => ({ ...otherOf(program, spoke), invoices: spoke.invoiceList ?? [] }));
 
 /** One row for each currency in which a party has invoices. */
-const rowsOf = (program: ListedProgram) =>
+const rowsOf = (program: ListedSupplyProgram) =>
   partiesIn(program).flatMap(({ invoices, ...party }) => {
     const open = openOf(invoices);
     return (open.length ? open : [{ amount: { amount: 0, currency: localCurrency() }, count: 0 }]).map((one) => ({ ...party, ...one }));
   });
 
-const Shares = observer(({ program, shown }: { program: ListedProgram; shown: { parties: string[] } }) => {
+const Shares = observer(({ program, shown }: { program: ListedSupplyProgram; shown: { parties: string[] } }) => {
   const parties = partiesIn(program);
   const drawn = parties.filter(({ partyId }) => !shown.parties.length || shown.parties.includes(partyId));
   return (
@@ -66,7 +66,7 @@ const Shares = observer(({ program, shown }: { program: ListedProgram; shown: { 
 });
 
 /** What the bank says of a program. Only its list tells of a change that it is still looking at. */
-async function readProgram({ programCode, selectedRole, programStatus }: Params): Promise<ListedProgram> {
+async function readProgram({ programCode, selectedRole, programStatus }: Params): Promise<ListedSupplyProgram> {
   const criteria = { programCode, programName: "", programType: "", spokeId: "" };
   const [program, entries = []] = await Promise.all([
     fetchProgram(programCode, selectedRole),

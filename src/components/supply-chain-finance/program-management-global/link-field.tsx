@@ -5,7 +5,7 @@ import { format } from "@/framework/base-models/formatters";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import { addressLine, type Counterparty } from "../records";
+import { type Counterparty, counterpartyAddress } from "@/records/supply-chain";
 import styles from "./link-field.module.css";
 import { linking as nls } from "./texts";
 
@@ -90,7 +90,7 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
                   <div className={styles.party}>
                     <span id={`${id}-${nonCustomerId}`}>{name}</span>
                     <small>{format(nls.id, { spokeId: nonCustomerId })}</small>
-                    <small>{addressLine(address)}</small>
+                    <small>{counterpartyAddress(address)}</small>
                     {isLocked && <small>{nls.locked}</small>}
                   </div>
                 </li>

@@ -12,8 +12,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { SupplyProgramDocument } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
-import type { ProgramDocument } from "../records";
 import { parameters as nls } from "./texts";
 import type { ProgramForm } from "./view-model";
 
@@ -78,13 +78,13 @@ export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
 ));
 
 interface DocumentsProps {
-  links: readonly ProgramDocument[];
-  onDelete?: (document: ProgramDocument) => void;
+  links: readonly SupplyProgramDocument[];
+  onDelete?: (document: SupplyProgramDocument) => void;
 }
 
 /** Files that belong to a program. Each can be saved. */
 export const Documents = ({ links, onDelete }: DocumentsProps) => (
-  <Table<ProgramDocument>
+  <Table<SupplyProgramDocument>
     label={nls.uploadedDocuments}
     rows={links}
     columns={[{ key: "fileName", label: nls.uploadedDocuments }]}

@@ -9,19 +9,19 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
+import type { ListedSupplyProgram } from "@/records/supply-chain";
 import { PartyHeader } from "../party-header";
-import type { ListedProgram } from "../records";
 import { yesNo } from "../yes-no";
 import { LinkField } from "./link-field";
 import { ParameterFields } from "./parameter-fields";
 import { linking, nls } from "./texts";
 import { programManagement } from "./view-model";
 
-const daysOf = ({ effectiveFrom, expiresOn }: ListedProgram) =>
+const daysOf = ({ effectiveFrom, expiresOn }: ListedSupplyProgram) =>
   Math.round((Date.parse(expiresOn!) - Date.parse(effectiveFrom!)) / 86_400_000);
 
 /** The program that is being changed, as it is. Its terms are the bank's. */
-const Present = observer(({ program, vm }: { program: ListedProgram; vm: { showsAttributes: boolean } }) => {
+const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: { showsAttributes: boolean } }) => {
   const show = (shown: boolean) => () => {
     vm.showsAttributes = shown;
   };

@@ -1,5 +1,5 @@
+import type { ListedSupplyProgram, Spoke, SupplyProgram } from "@/records/supply-chain";
 import { fetchProgram, fetchProgramTypes } from "../model";
-import type { ListedProgram, Program, Spoke } from "../records";
 
 const newSpoke = (): Spoke => ({
   authorizationRequired: null,
@@ -17,7 +17,7 @@ const newSpoke = (): Spoke => ({
   withRecourse: null,
 });
 
-export const getNewModel = (): Program => ({
+export const getNewModel = (): SupplyProgram => ({
   keyId: null,
   makerId: null,
   makerDateStamp: null,
@@ -54,7 +54,7 @@ export const getNewModel = (): Program => ({
 const like = <T extends object>(blank: T, given: T): T =>
   Object.fromEntries(Object.entries(blank).map(([name, nothing]) => [name, (given as Record<string, unknown>)[name] ?? nothing])) as T;
 
-export const programOf = (given: Program): Program => ({
+export const programOf = (given: SupplyProgram): SupplyProgram => ({
   ...like(getNewModel(), given),
   ScfTmProgramSpokeMasterDTO: given.ScfTmProgramSpokeMasterDTO.filter(({ spokeId }) => spokeId).map((spoke) => like(newSpoke(), spoke)),
 });
@@ -67,7 +67,7 @@ export const spokeFor = (spokeId: string, spokeName: string, programCode: string
 });
 
 /** A program that the company has set up, as the bank holds it. */
-export async function fetchOwnProgram({ programCode, productCode }: Program): Promise<ListedProgram> {
+export async function fetchOwnProgram({ programCode, productCode }: SupplyProgram): Promise<ListedSupplyProgram> {
   const type = (await fetchProgramTypes()).find((one) => one.productCode === productCode);
   return fetchProgram(programCode!, type?.anchorRole ?? "B");
 }

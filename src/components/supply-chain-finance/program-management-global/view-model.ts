@@ -3,16 +3,16 @@ import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
 import { fetchCounterparties, programTypeOptions } from "../model";
-import type { Program, ProgramDocument } from "../records";
 import { fetchOwnProgram, getNewModel, programOf, spokeFor } from "./program";
 
 export interface ProgramParams {
   /** What the form begins with: a program to edit, or one that an approver has sent back. */
-  program?: Program;
+  program?: SupplyProgram;
 }
 
-async function formOf(given: Program | undefined) {
+async function formOf(given: SupplyProgram | undefined) {
   const stored = given?.keyId ? await fetchOwnProgram(given) : undefined;
   const program = given ? programOf(given) : getNewModel();
   const texts = {
@@ -35,7 +35,7 @@ async function formOf(given: Program | undefined) {
         autoAcceptanceApplicable: !!program.autoAcceptanceApplicable,
         autoAcceptanceDays: program.autoAcceptanceDays,
         autoFinanceApplicable: !!program.autoFinanceApplicable,
-        links: program.links as readonly ProgramDocument[],
+        links: program.links as readonly SupplyProgramDocument[],
         files: [] as File[],
         linked: program.ScfTmProgramSpokeMasterDTO.flatMap(({ spokeId }) => spokeId ?? []),
       },
@@ -61,14 +61,14 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
     async review() {
       const { program, entered } = vm.form.value!;
       const { files, linked, links, autoAcceptanceDays, ...rest } = entered;
-      const sent: ProgramDocument[] = [];
+      const sent: SupplyProgramDocument[] = [];
       for (const file of files) {
         const { contentId } = await uploadOnce(file);
         sent.push({ contentId, fileName: file.name });
       }
       const nameOf = (id: string) => vm.counterparties.value?.find(({ nonCustomerId }) => nonCustomerId === id)?.name ?? id;
       const known = program.ScfTmProgramSpokeMasterDTO;
-      const data: Program = {
+      const data: SupplyProgram = {
         ...program,
         ...rest,
         autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,

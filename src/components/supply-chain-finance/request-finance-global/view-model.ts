@@ -6,10 +6,10 @@ import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { financeableOf, type Invoice, type ListedSupplyProgram } from "@/records/supply-chain";
 import type { FinanceRequest } from "../finances";
 import { fetchCurrencies, searchInvoices } from "../invoices";
 import { fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
-import { type Invoice, type ListedProgram, shareOf } from "../records";
 import { nls } from "./texts";
 
 export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;
@@ -26,7 +26,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     program: "",
     disbursementCcy: request?.disbursementCcy ?? "",
   });
-  let programs: readonly ListedProgram[] = [];
+  let programs: readonly ListedSupplyProgram[] = [];
   const vm = viewModel({
     progress: observable(newProgress()),
     details,
@@ -46,16 +46,16 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     }),
     currencies: reading(fetchCurrencies),
     /** The chosen program, once the first step is done. */
-    program: undefined as ListedProgram | undefined,
+    program: undefined as ListedSupplyProgram | undefined,
     /** Invoices that the bank still lends something on. */
-    invoices: reading(async (program: ListedProgram): Promise<readonly Invoice[]> => {
+    invoices: reading(async (program: ListedSupplyProgram): Promise<readonly Invoice[]> => {
       const { programCode, role, maxFinancePercentage } = program;
       const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
       const offered = found.filter(
         (invoice) =>
           ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&
           invoice.paymentStatus !== "Overdue" &&
-          shareOf(invoice, maxFinancePercentage).left > 0,
+          financeableOf(invoice, maxFinancePercentage).left > 0,
       );
       if (program === vm.program) vm.keepSelected(offered);
       return offered;
@@ -69,7 +69,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     /** As much as the program finances of what is selected. */
     get most(): number {
       return sumOf(
-        vm.selected.map((invoice) => shareOf(invoice, vm.program!.maxFinancePercentage).left),
+        vm.selected.map((invoice) => financeableOf(invoice, vm.program!.maxFinancePercentage).left),
         vm.invoiceCurrency || undefined,
       );
     },

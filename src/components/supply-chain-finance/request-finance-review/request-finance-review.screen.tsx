@@ -4,12 +4,12 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { SupplyRole } from "@/records/supply-chain";
 import { financeColumns } from "../finance-columns";
 import { type FinanceRequest, requestFinance } from "../finances";
 import { initiated, overview } from "../follow-ups";
 import { searchInvoices } from "../invoices";
 import { fetchProgram } from "../model";
-import type { Role } from "../records";
 import { nls as form, review as nls } from "../request-finance-global/texts";
 
 interface Params {
@@ -21,7 +21,7 @@ interface Params {
 async function known({ invoiceList }: FinanceRequest) {
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
   const { programCode } = invoiceList[0]!;
-  const sideOf = async (role: Role) =>
+  const sideOf = async (role: SupplyRole) =>
     (await searchInvoices({ programCode, role })).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
   const sold = await sideOf("S");
   const role = sold.length ? "S" : "B";

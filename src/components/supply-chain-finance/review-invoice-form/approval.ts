@@ -1,5 +1,5 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { NewInvoice } from "../records";
+import type { NewInvoice } from "@/records/supply-chain";
 
 export default {
   SCFI_AF_CI: {

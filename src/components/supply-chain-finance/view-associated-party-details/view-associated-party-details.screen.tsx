@@ -8,21 +8,21 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { counterpartyAddress, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 import { fetchGroups } from "../invoices";
 import { fetchCategories, fetchCounterparty } from "../model";
 import { PartyHeader } from "../party-header";
-import { addressLine, type ProgramGroup, type Role } from "../records";
 import { TopPrograms } from "../top-programs";
 import { roleText } from "../view-program-search/programs";
 import { nls } from "./texts";
 
 /** The party's place in a program is where the reader isn't. */
-const theirRole = ({ relation, role }: ProgramGroup) => roleText(relation === "A" ? "C" : "A", role === "B" ? "S" : "B");
+const theirRole = ({ relation, role }: SupplyProgramGroup) => roleText(relation === "A" ? "C" : "A", role === "B" ? "S" : "B");
 
 const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string }>) =>
   viewModel({
     partyId,
-    role: "S" as Role,
+    role: "S" as SupplyRole,
     party: reading(async () => {
       const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessFailed(fetchCategories)]);
       return { party, categories };
@@ -60,7 +60,7 @@ export default screen(
                 { heading: nls.contactDetails },
                 { label: nls.email, value: shown(party.email) },
                 { label: nls.mobile, value: shown(party.mobileNumber) },
-                { label: nls.address, value: shown(addressLine(address)) },
+                { label: nls.address, value: shown(counterpartyAddress(address)) },
                 { label: nls.pin, value: shown(address?.pin) },
               ]}
             >

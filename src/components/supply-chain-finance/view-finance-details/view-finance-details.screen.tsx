@@ -5,9 +5,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Invoice } from "@/records/supply-chain";
 import { fetchFinance } from "../finances";
 import { PartyHeader } from "../party-header";
-import type { Invoice } from "../records";
 import { nls } from "./texts";
 
 const financeDetails = ({ params: { financeNo } }: ComponentParams<{ financeNo: string }>) =>

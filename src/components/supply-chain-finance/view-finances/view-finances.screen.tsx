@@ -4,20 +4,20 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import type { InvoiceFinance } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchFinances } from "../finances";
 import { PartyHeader } from "../party-header";
-import type { Finance } from "../records";
 import { nls } from "./texts";
 
 /** What the bank has lent the company on its invoices. */
 export default screen(
-  () => ({ finances: reading((): Promise<readonly Finance[]> => fetchFinances()) }),
+  () => ({ finances: reading((): Promise<readonly InvoiceFinance[]> => fetchFinances()) }),
   ({ finances }, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
       <PageSection heading={nls.list}>
-        <Table<Finance>
+        <Table<InvoiceFinance>
           label={nls.list}
           rows={finances}
           columns={[

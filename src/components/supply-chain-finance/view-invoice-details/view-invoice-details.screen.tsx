@@ -12,15 +12,15 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, downloadInvoice, fetchInvoice } from "../invoices";
 import { PartyHeader } from "../party-header";
 import { PasswordNote } from "../password-note";
-import type { Invoice, Role } from "../records";
 import { nls } from "./texts";
 
-const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: string; role: Role }>) =>
+const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: string; role: SupplyRole }>) =>
   viewModel({
     ...params,
     invoice: reading(() => fetchInvoice(params.invoiceNo, params.role)),

@@ -3,12 +3,12 @@ import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { type Invoice, isOutstanding, type SupplyRole } from "@/records/supply-chain";
 import { downloadInvoices, fetchCurrencies, type InvoiceCriteria, invoiceStatuses, paymentStatuses, searchInvoices } from "../invoices";
 import { partyOptions, programOptions } from "../model";
-import { type Invoice, isOutstanding, type Role } from "../records";
 
 export interface InvoiceParams {
-  role?: Role;
+  role?: SupplyRole;
   /** Of a program's counterparty: what is open in one currency. */
   programCode?: string;
   currency?: string;
@@ -47,7 +47,7 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
     paymentStatus: "",
   });
   const vm = viewModel({
-    role: params.role ?? ("B" as Role),
+    role: params.role ?? ("B" as SupplyRole),
     criteria,
     places: dependent(criteria, { party: partyOptions, programCode: ({ party }) => programOptions(party, vm.role) }),
     isOutstanding: !!params.showOutstanding,

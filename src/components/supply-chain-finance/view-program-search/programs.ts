@@ -1,18 +1,18 @@
 import { format } from "@/framework/base-models/formatters";
+import type { ListedSupplyProgram, SupplyRelation, SupplyRole } from "@/records/supply-chain";
 import type { ProgramEntry } from "../model";
-import type { ListedProgram, Relation, Role } from "../records";
 import { roles } from "../role-window";
 import { nls } from "./texts";
 
-export interface ProgramRow extends ListedProgram {
+export interface ProgramRow extends ListedSupplyProgram {
   noOfCounterparties: number;
   userRole: string;
 }
 
-export const roleText = (relation: Relation, role: Role): string =>
+export const roleText = (relation: SupplyRelation, role: SupplyRole): string =>
   format(nls.roleText, { relation: nls.relations[relation], role: roles.find(({ value }) => value === role)!.label });
 
-function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first] }: ListedProgram): string {
+function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first] }: ListedSupplyProgram): string {
   if (viewer) return roleText(relation, role);
   return first ? roleText(first.relation, first.role) : "";
 }

@@ -8,18 +8,18 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { SupplyRole } from "@/records/supply-chain";
 import { type ProgramCriteria, partyOptions, programTypeOptions, searchPrograms } from "../model";
 import { PartyHeader } from "../party-header";
-import type { Role } from "../records";
 import { RoleChoice } from "../role-window";
 import { type ProgramRow, rowsOf } from "./programs";
 import { nls } from "./texts";
 
 const statusKinds: Record<string, "good" | "waiting" | "neutral"> = { ACTIVE: "good", MODIFIED: "waiting", UNAUTHORIZED: "waiting" };
 
-const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Role }>) => {
+const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: SupplyRole }>) => {
   const vm = viewModel({
-    role: params.role ?? ("B" as Role),
+    role: params.role ?? ("B" as SupplyRole),
     criteria: observable<ProgramCriteria>({ programName: "", programType: "", programCode: "", spokeId: "" }),
     types: reading(programTypeOptions),
     parties: reading(partyOptions),

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import type { PasswordPolicy } from "@/records/password-policies";
 
 /** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
 export type Passcode = "mpin" | "tpin";

@@ -1,15 +1,15 @@
 import { IconClipboardList } from "@tabler/icons-react";
 import { nls } from "@/components/creditcard/service-request-list/texts";
-import type { RaisedRequest } from "@/components/service-requests/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
+import type { RaisedServiceRequest } from "@/records/service-requests";
 
 const { serviceRequest: labels } = nls;
 
-const fetchServiceRequest = (): Promise<{ list?: RaisedRequest[] }> =>
+const fetchServiceRequest = (): Promise<{ list?: RaisedServiceRequest[] }> =>
   baseService.fetchWidget({
     url: "servicerequest?status=PE&entity=CR",
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",

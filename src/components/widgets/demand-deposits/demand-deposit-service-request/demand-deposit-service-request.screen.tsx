@@ -1,5 +1,4 @@
 import { Button, Tabs } from "@mantine/core";
-import { fetchServiceRequests, type NamedRequest } from "@/components/service-requests/model";
 import { format } from "@/framework/base-models/formatters";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,6 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
+import { fetchServiceRequests, type NamedServiceRequest } from "@/records/service-requests";
 import { nls as list } from "@/resources/nls/service-request-list";
 import { nls } from "./texts";
 
@@ -19,7 +19,7 @@ const serviceRequests = () => ({
 
 const shown = 5;
 
-const Requests = ({ label, rows }: { label: string; rows: NamedRequest[] }) => (
+const Requests = ({ label, rows }: { label: string; rows: NamedServiceRequest[] }) => (
   <Table
     label={label}
     rows={rows.slice(0, shown)}

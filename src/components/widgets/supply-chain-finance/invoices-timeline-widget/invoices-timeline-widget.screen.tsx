@@ -1,5 +1,4 @@
 import { bySpan, fetchCurrencyCodes, fetchOpenInvoices } from "@/components/supply-chain-finance/overview";
-import type { Invoice } from "@/components/supply-chain-finance/records";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { localCurrency, sumOf } from "@/framework/base-models/money";
@@ -12,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen, viewModel } from "@/framework/screen";
+import type { Invoice } from "@/records/supply-chain";
 import { nls } from "./texts";
 
 type Side = keyof typeof nls.tabs;

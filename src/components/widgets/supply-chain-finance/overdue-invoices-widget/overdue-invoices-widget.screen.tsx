@@ -1,17 +1,17 @@
 import { Anchor } from "@mantine/core";
 import { daysUntil, fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
-import type { Invoice, Role } from "@/components/supply-chain-finance/records";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen, viewModel } from "@/framework/screen";
+import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls } from "./texts";
 
 const overdueInvoices = () => {
   const vm = viewModel({
-    role: "S" as Role,
+    role: "S" as SupplyRole,
     invoices: reading((): Promise<readonly Invoice[]> => fetchOverdueInvoices(vm.role)),
     /** What was there belongs to the other side. */
     change() {

@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
 import { fetchProgramGroups } from "@/components/supply-chain-finance/overview";
-import type { Role } from "@/components/supply-chain-finance/records";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
 import { TopPrograms } from "@/components/supply-chain-finance/top-programs";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,11 +7,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen, viewModel } from "@/framework/screen";
+import type { SupplyRole } from "@/records/supply-chain";
 import { nls } from "./texts";
 
 const topPrograms = () =>
   viewModel({
-    role: "S" as Role,
+    role: "S" as SupplyRole,
     groups: reading(async () => {
       const [B, S] = await Promise.all([fetchProgramGroups("B"), fetchProgramGroups("S")]);
       return { B, S };

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import type { PasswordPolicy } from "@/records/password-policies";
 
 /** Filled where the id is taken, with others that are free. */
 export interface AliasAnswer {

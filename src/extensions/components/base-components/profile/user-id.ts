@@ -1,8 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { brokenRules } from "@/framework/elements/api/access/password-rules";
 import { viewModel } from "@/framework/screen";
+import { brokenPasswordRules } from "@/records/password-policies";
 import { fetchPolicy, saveUserAlias } from "./model";
 import { nls } from "./texts";
 
@@ -22,7 +22,7 @@ export const userId = ({ userData }: DashboardContext) =>
       this.editing = false;
     },
     async save() {
-      const broken = brokenRules(this.entered, await fetchPolicy());
+      const broken = brokenPasswordRules(this.entered, await fetchPolicy());
       if (broken.includes("successive")) return showMessages(null, [nls.userIdPolicy.successive]);
       if (broken.includes("repeated")) return showMessages(null, [nls.userIdPolicy.repetitions]);
       const { userAliasDTOList: others } = await saveUserAlias(this.entered);

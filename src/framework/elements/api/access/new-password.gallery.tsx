@@ -1,9 +1,9 @@
 import { observable } from "mobx";
+import type { PasswordPolicy } from "@/records/password-policies";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import type { Exhibits } from "../gallery/exhibits";
 import { NewPassword } from "./new-password";
-import type { PasswordPolicy } from "./password-rules";
 
 const policy = async (): Promise<PasswordPolicy> => ({
   pwdMinLength: 8,

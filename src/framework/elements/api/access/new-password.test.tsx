@@ -3,11 +3,11 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { device } from "@/framework/base-models/device";
+import { brokenPasswordRules, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { NewPassword } from "./new-password";
-import { brokenRules, type PasswordPolicy, strengthOf } from "./password-rules";
 
 const policy: PasswordPolicy = {
   pwdMinLength: 6,
@@ -42,14 +42,14 @@ test.each<[password: string, broken: string[], strength: string]>([
   ["Secret@1", ["common"], "medium"],
   ["secret@1", ["upper"], "weak"],
 ])("%s breaks %j", (password, broken, strength) => {
-  expect(brokenRules(password, policy)).toEqual(broken);
-  expect(strengthOf(brokenRules(password, policy))).toBe(strength);
+  expect(brokenPasswordRules(password, policy)).toEqual(broken);
+  expect(strengthOf(brokenPasswordRules(password, policy))).toBe(strength);
 });
 
 test("what isn't allowed may not occur, and without a limit nothing is checked", () => {
   const passcode = { ...policy, upperAlphaAllowed: false, nbrUpperAlpha: 0, nbrLowerAlpha: 0, nbrSpecial: 0, nbrSuccessiveChars: 0 };
-  expect(brokenRules("123456", passcode)).toEqual([]);
-  expect(brokenRules("12345A", passcode)).toEqual(["upper"]);
+  expect(brokenPasswordRules("123456", passcode)).toEqual([]);
+  expect(brokenPasswordRules("12345A", passcode)).toEqual(["upper"]);
 });
 
 function showForm() {

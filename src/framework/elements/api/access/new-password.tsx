@@ -2,6 +2,7 @@ import { Button, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { device } from "@/framework/base-models/device";
+import { brokenPasswordRules, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import { Loaded } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";
@@ -11,7 +12,6 @@ import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./new-password.module.css";
 import { fetchPasswordPolicy } from "./password-policy";
-import { brokenRules, type PasswordPolicy, strengthOf } from "./password-rules";
 import { PolicyRules } from "./policy-rules";
 
 const { changePassword } = nls;
@@ -33,7 +33,7 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
 export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
   const password = currentOf(props) ?? "";
-  const broken = password && policy.value ? brokenRules(password, policy.value) : null;
+  const broken = password && policy.value ? brokenPasswordRules(password, policy.value) : null;
   const [open, setOpen] = useState(false);
   const id = useId();
   const tracker = useContext(Tracker);

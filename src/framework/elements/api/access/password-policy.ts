@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { PasswordPolicy } from "./password-rules";
+import type { PasswordPolicy } from "@/records/password-policies";
 
 /** The policy for those who haven't signed in. */
 export async function fetchPasswordPolicy(): Promise<PasswordPolicy> {

@@ -1,8 +1,8 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconCheck, IconPointFilled, IconX } from "@tabler/icons-react";
 import { format } from "@/framework/base-models/formatters";
+import type { PasswordPolicy, PasswordRule } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
-import type { PasswordPolicy, PasswordRule } from "./password-rules";
 import styles from "./policy-rules.module.css";
 
 const { messages, personalDetails } = nls.changePassword;

@@ -4,8 +4,9 @@ import { afterEach, expect, test, vi } from "vitest";
 import bankConfirmScreen from "@/extensions/components/api/confirm-screen/confirm-screen.screen";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Component, provide } from "@/framework/component";
-import { configuration, type Segment } from "@/framework/constants/constants";
+import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import type { UserSegment } from "@/records/users";
 import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
 import confirmScreen from "./confirm-screen.screen";
@@ -27,7 +28,7 @@ provide("confirm-screen", "bank", bankConfirmScreen);
 
 function open(
   params: ConfirmScreenParams,
-  segment: Segment = "RETAIL",
+  segment: UserSegment = "RETAIL",
   dashboard: Partial<DashboardContext> = {},
   layer: "base" | "bank" = "base",
 ) {
@@ -41,7 +42,7 @@ afterEach(() => {
 });
 
 test("the status follows from the answer, and the message from the status and the user", async () => {
-  const cases: [answer: ConfirmScreenParams["transactionResponse"], Segment, status: string | undefined, message: string][] = [
+  const cases: [answer: ConfirmScreenParams["transactionResponse"], UserSegment, status: string | undefined, message: string][] = [
     [answer(201), "RETAIL", "Completed", "Transaction Completed Successfully."],
     [answer(200), "CORP", "Completed", "Transfer submitted successfully."],
     [answer(202), "RETAIL", "Pending for Approval", "Transfer submitted successfully."],
@@ -105,7 +106,7 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
     "manage-accounts",
     { defaultTab, applicationType: "family", moduleURL: "address", ...more },
   ];
-  const cases: [Segment, component: string, opened: unknown[], layer?: "bank"][] = [
+  const cases: [UserSegment, component: string, opened: unknown[], layer?: "bank"][] = [
     ["RETAIL", "td-details", area("td-details", { isSuccess: true })],
     ["RETAIL", "create-rd", ["create-rd"]],
     ["CORP", "rd-details", area("rd-details")],

@@ -1,5 +1,5 @@
 import type { PageArguments } from "@/framework/base-models/page";
-import type { Segment } from "@/framework/constants/constants";
+import type { UserSegment } from "@/records/users";
 import { type Tree, trees } from "./trees";
 
 /** An entry of the menu, or a group of them. Its name is also the key of its label. */
@@ -79,7 +79,7 @@ const groupsOf = (tree: Tree): MenuItem[] =>
   });
 
 /** The whole menu of a segment's users. */
-export const menuOf = (segment: Segment): MenuItem[] => groupsOf(trees[segment]);
+export const menuOf = (segment: UserSegment): MenuItem[] => groupsOf(trees[segment]);
 
 /** Every entry with the groups that lead to it, from the outside in. */
 export const entriesOf = (items: MenuItem[], way: MenuItem[] = []): { item: MenuItem; way: MenuItem[] }[] =>

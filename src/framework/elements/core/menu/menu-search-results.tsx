@@ -2,8 +2,8 @@ import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/s
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
-import type { Segment } from "@/framework/constants/constants";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import type { UserSegment } from "@/records/users";
 import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
@@ -87,7 +87,8 @@ function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData
 }
 
 /** What waits for an approver stands on his home. */
-const homeOf = (segment: Segment): ReturnType<typeof entriesOf> => (segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }]);
+const homeOf = (segment: UserSegment): ReturnType<typeof entriesOf> =>
+  segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }];
 
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew

@@ -55,7 +55,7 @@ const checks = {
 export type PasswordRule = keyof typeof checks;
 
 /** The rules that a password breaks, of those that can be checked here. */
-export const brokenRules = (password: string, policy: PasswordPolicy): PasswordRule[] =>
+export const brokenPasswordRules = (password: string, policy: PasswordPolicy): PasswordRule[] =>
   (Object.keys(checks) as PasswordRule[]).filter((rule) => checks[rule](password, policy));
 
 export function strengthOf(broken: PasswordRule[]): "weak" | "medium" | "excellent" {

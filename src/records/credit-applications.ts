@@ -1,11 +1,5 @@
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
-import type { Amount, Identifier } from "@/records/values";
-
-/** An amount that may not be entered yet. */
-export interface EnteredAmount {
-  amount: number | null;
-  currency: string;
-}
+import type { Amount, EnteredAmount, Identifier } from "@/records/values";
 
 /** A facility that a company asks for, with those that it is to have below it. */
 export interface FacilityRequest {
@@ -32,7 +26,7 @@ export interface FacilityDetails {
 }
 
 /** What a company offers to secure its credit. */
-export interface CollateralPayload {
+export interface OfferedCollateral {
   collateralType: string;
   collateralCurrency: string;
   ownerEstimatedValue: number | null;
@@ -42,7 +36,7 @@ export interface CollateralPayload {
 }
 
 /** A file that is at the bank already. */
-export interface UploadedDocument {
+export interface CreditDocument {
   /** The kind of document that it is. */
   documentName: string;
   contentId: Identifier;
@@ -54,8 +48,8 @@ export interface UploadedDocument {
 export interface CreditApplication {
   /** The company that applies. It is the user's own unless a linked one's draft is gone on with. */
   partyDemographics?: { partyId: string };
-  collaterals?: CollateralPayload[];
-  applicantDetails?: { applicantDetailsDocument: UploadedDocument[] };
+  collaterals?: OfferedCollateral[];
+  applicantDetails?: { applicantDetailsDocument: CreditDocument[] };
 }
 
 /** An application for a facility, or to change one. */
@@ -63,12 +57,12 @@ export interface FacilityApplication extends CreditApplication {
   facilityDetailsModel?: FacilityDetails;
 }
 
-export type ProcessStatus = "DRAFT" | "IN_PROGRESS" | "SUBMITTED" | "COMPLETED";
+export type CreditProcessStatus = "DRAFT" | "IN_PROGRESS" | "SUBMITTED" | "COMPLETED";
 
 /** An application as the bank keeps it, from its first draft on. */
-export interface ProcessManagement<Payload extends object = object> {
+export interface CreditProcess<Payload extends object = object> {
   refId: string;
-  status: ProcessStatus;
+  status: CreditProcessStatus;
   type: string;
   moduleId: string;
   midOfficeRefNo?: string;

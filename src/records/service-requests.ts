@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "@/resources/nls/service-request-list";
 
 /** Pending, completed, cancelled, rejected. */
-export type RequestStatus = "PE" | "CO" | "CA" | "RE";
+export type ServiceRequestStatus = "PE" | "CO" | "CA" | "RE";
 
 /** What a customer asks the bank to do. */
 export interface ServiceRequest {
@@ -11,7 +11,7 @@ export interface ServiceRequest {
   /** JSON text. */
   requestData: string;
   entityTypeIdentifier: string;
-  status: RequestStatus;
+  status: ServiceRequestStatus;
   entityTypeIdentifierKey: string;
   priorityType: string;
   entityType: string;
@@ -19,7 +19,7 @@ export interface ServiceRequest {
 }
 
 /** A request as the bank keeps it. */
-export interface RaisedRequest extends ServiceRequest {
+export interface RaisedServiceRequest extends ServiceRequest {
   serviceId: string;
   creationDate: string;
   createdBy: string;
@@ -30,7 +30,7 @@ export interface RaisedRequest extends ServiceRequest {
 }
 
 /** A kind of request that the bank takes. */
-export interface Definition {
+export interface ServiceRequestDefinition {
   id: string;
   requestName: string;
   requestType: string;
@@ -40,40 +40,45 @@ export interface Definition {
   severity: string;
 }
 
-export interface Category {
+export interface ServiceRequestCategory {
   id: string;
   name: string;
 }
 
-export const fetchSRDefinitionDTO = (): Promise<{ definitions?: Definition[] }> => baseService.fetch({ url: "servicerequest/definitions" });
+export const fetchSRDefinitionDTO = (): Promise<{ definitions?: ServiceRequestDefinition[] }> =>
+  baseService.fetch({ url: "servicerequest/definitions" });
 
-export const fetchSRCategory = (productName: string): Promise<{ categories?: Category[] }> =>
+export const fetchSRCategory = (productName: string): Promise<{ categories?: ServiceRequestCategory[] }> =>
   baseService.fetch({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
 /** One of the user's own, with its kind in words. */
-export interface NamedRequest extends RaisedRequest {
+export interface NamedServiceRequest extends RaisedServiceRequest {
   name: string;
 }
 
 /** The user's own requests, the latest first. */
-export async function fetchServiceRequests(): Promise<NamedRequest[]> {
-  const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetchWidget({
+export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
+  const { list = [] }: { list?: RaisedServiceRequest[] } = await baseService.fetchWidget({
     url: "servicerequest",
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
   });
-  const isListed = ({ requestType }: RaisedRequest) => requestType in names;
+  const isListed = ({ requestType }: RaisedServiceRequest) => requestType in serviceRequestNames;
   // without the catalogue the requests are still worth showing
-  const { definitions } = list.every(isListed) ? {} : await fetchSRDefinitionDTO().catch((): { definitions?: Definition[] } => ({}));
+  const { definitions } = list.every(isListed)
+    ? {}
+    : await fetchSRDefinitionDTO().catch((): { definitions?: ServiceRequestDefinition[] } => ({}));
   return list
-    .map((request) => ({ ...request, name: nameOf(request, isListed(request) ? [] : definitions) }))
+    .map((request) => ({ ...request, name: serviceRequestName(request, isListed(request) ? [] : definitions) }))
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
 }
 
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>
   baseService.add({ url: "servicerequest", data: JSON.stringify(request) });
 
-export const names: Record<string, string> = nls.serviceRequest.description;
+export const serviceRequestNames: Record<string, string> = nls.serviceRequest.description;
 
 /** A request's kind in words. What no list knows is named by the bank's catalogue. */
-export const nameOf = ({ requestType, definition }: RaisedRequest, definitions: readonly Definition[] = []): string =>
-  definitions.find(({ id }) => id === definition.id)?.requestName ?? names[requestType] ?? requestType;
+export const serviceRequestName = (
+  { requestType, definition }: RaisedServiceRequest,
+  definitions: readonly ServiceRequestDefinition[] = [],
+): string => definitions.find(({ id }) => id === definition.id)?.requestName ?? serviceRequestNames[requestType] ?? requestType;

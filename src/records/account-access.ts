@@ -4,11 +4,11 @@ import type { Identifier } from "@/records/values";
  * Current and savings accounts, term deposits, loans, real accounts of the liquidity management, real accounts of the virtual account
  * management, virtual accounts.
  */
-export type AccountType = "CSA" | "TRD" | "LON" | "LER" | "VER" | "VRA";
+export type AccessAccountType = "CSA" | "TRD" | "LON" | "LER" | "VER" | "VRA";
 
 /** What may be done on the accounts of one type, as the bank keeps it. */
 export interface AccessEntry {
-  accountType: AccountType;
+  accountType: AccessAccountType;
   /**
    * True is Auto: every account, also one that is opened later, with all its transactions but those excluded here. False is Manual: only
    * the accounts and transactions named here.
@@ -35,8 +35,8 @@ export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, ta
  * The same backwards: what the bank has to keep so that each account has just its allowed transactions. What it has kept so far of accounts
  * and transactions that aren't offered now stays: they may be so again.
  */
-export function entryOf(
-  accountType: AccountType,
+export function accessEntryOf(
+  accountType: AccessAccountType,
   accessStatus: boolean,
   accounts: readonly (AccountTasks & { allowed: Pick<ReadonlySet<string>, "has"> })[],
   kept?: AccessEntry,

@@ -2,12 +2,12 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Identifier } from "@/records/values";
 
 /** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
-export type Role = "B" | "S";
+export type SupplyRole = "B" | "S";
 
 /** Who has set a program up is its anchor, all others its counterparties. */
-export type Relation = "A" | "C";
+export type SupplyRelation = "A" | "C";
 
-export interface PartyAddress {
+export interface CounterpartyAddress {
   addressLine1?: string | null;
   addressLine2?: string | null;
   addressLine3?: string | null;
@@ -38,7 +38,7 @@ export interface NewCounterparty {
   /** The number under which it pays tax on sales, then its PAN. */
   taxRefNo1: string | null;
   taxRefNo2: string | null;
-  ScfTmNcAddressMasterDTO: PartyAddress[];
+  ScfTmNcAddressMasterDTO: CounterpartyAddress[];
 }
 
 export interface Counterparty extends NewCounterparty {
@@ -72,19 +72,19 @@ export interface Spoke {
 export interface ListedSpoke extends Spoke {
   outstandingInvoicesNo: number;
   /** The reader's own place in the program. */
-  relation: Relation;
-  role: Role;
+  relation: SupplyRelation;
+  role: SupplyRole;
   /** Where details are asked for. */
   invoiceList?: Invoice[];
 }
 
 /** A file that belongs to a program. */
-export interface ProgramDocument {
+export interface SupplyProgramDocument {
   contentId: Identifier;
   fileName: string;
 }
 
-export interface Program {
+export interface SupplyProgram {
   keyId: string | null;
   makerId: string | null;
   makerDateStamp: string | null;
@@ -96,7 +96,7 @@ export interface Program {
   onceAuth: string | null;
   doerRemarks: string | null;
   approverRemarks: string | null;
-  links: readonly ProgramDocument[];
+  links: readonly SupplyProgramDocument[];
   anchorId: string | null;
   authorizationRequired: boolean | null;
   autoAcceptanceApplicable: boolean | null;
@@ -118,26 +118,26 @@ export interface Program {
 }
 
 /** A program as its reader has it. */
-export interface ListedProgram extends Program {
+export interface ListedSupplyProgram extends SupplyProgram {
   programCode: string;
   programName: string;
   programStatusCode: string;
   programStatus: string;
   /** The reader isn't the anchor. */
   viewer: boolean;
-  relation: Relation;
-  role: Role;
+  relation: SupplyRelation;
+  role: SupplyRole;
   anchorName: string;
   ScfTmProgramSpokeMasterDTO: ListedSpoke[];
 }
 
-export interface ProgramType {
+export interface SupplyProgramType {
   productCode: string;
   productDescription: string;
   /** In which role the anchor is. */
-  anchorRole: Role;
+  anchorRole: SupplyRole;
   /** Whose invoices are financed. */
-  borrower: Relation;
+  borrower: SupplyRelation;
 }
 
 export interface Commodity {
@@ -179,8 +179,8 @@ export interface Invoice extends NewInvoice {
   programName: string;
   supplierId: string;
   supplierName: string;
-  supplierAddress?: PartyAddress;
-  buyerAddress?: PartyAddress;
+  supplierAddress?: CounterpartyAddress;
+  buyerAddress?: CounterpartyAddress;
   invoiceStatus: string;
   paymentStatus: string;
   acceptanceAmount: number | null;
@@ -196,21 +196,21 @@ export interface Invoice extends NewInvoice {
 }
 
 /** The codes by which the bank is told what is decided on an invoice. */
-export type Decision = "ACCEPTED" | "REJECTED" | "CANCELLED";
+export type InvoiceDecision = "ACCEPTED" | "REJECTED" | "CANCELLED";
 
 /** What a party has open in a program, in one currency. Programs without invoices have no group. */
-export interface ProgramGroup {
+export interface SupplyProgramGroup {
   programCode: string;
   programName: string;
   programStatus: string;
-  relation: Relation;
-  role: Role;
+  relation: SupplyRelation;
+  role: SupplyRole;
   localCurrency: string;
   outstandingInvoicesNo: number;
   outstandingAmount: number;
 }
 
-export interface Finance {
+export interface InvoiceFinance {
   financeRefNo: string;
   referenceNo: string;
   counterPartyName: string;
@@ -235,6 +235,7 @@ export interface Finance {
 }
 
 const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];
+
 const openPayments = ["Unpaid", "Partially Paid", "Overdue"];
 
 /** Whether something of an invoice is still to be paid. */
@@ -244,7 +245,7 @@ export const isOutstanding = ({ invoiceStatus, paymentStatus }: Pick<Invoice, "i
 type Reckoned = Pick<NewInvoice, "discountAmount" | "taxAmount" | "totalInvoiceAmount">;
 
 /** Tax is charged on what the discount leaves. Only the total, which somebody pays, is rounded. */
-export function reckon({ amount, discountPercentage, taxPercentage, currency }: Partial<NewInvoice>): Reckoned {
+export function reckonInvoice({ amount, discountPercentage, taxPercentage, currency }: Partial<NewInvoice>): Reckoned {
   const base = amount ?? 0;
   const discountAmount = ((discountPercentage ?? 0) * base) / 100;
   const taxAmount = ((taxPercentage ?? 0) * (base - discountAmount)) / 100;
@@ -252,7 +253,13 @@ export function reckon({ amount, discountPercentage, taxPercentage, currency }: 
 }
 
 /** An address in one line; empty where its first line is. */
-export function addressLine({ addressLine1, addressLine2, addressLine3, addressLine4, street }: PartyAddress | undefined = {}): string {
+export function counterpartyAddress({
+  addressLine1,
+  addressLine2,
+  addressLine3,
+  addressLine4,
+  street,
+}: CounterpartyAddress | undefined = {}): string {
   if (!addressLine1) return "";
   return [addressLine2, addressLine3, addressLine4, street].reduce<string>(
     (line, part) => (part ? `${line}${line.endsWith(",") ? "" : ","}${part}` : line),
@@ -261,13 +268,18 @@ export function addressLine({ addressLine1, addressLine2, addressLine3, addressL
 }
 
 /** Whom a counterparty entry stands for: itself or, where the reader is meant, its anchors. */
-export const partiesOf = ({ viewer, nonCustomerId, name, ScfTmNcRequestMasterDTO }: Counterparty): { value: string; label: string }[] =>
+export const counterpartiesOf = ({
+  viewer,
+  nonCustomerId,
+  name,
+  ScfTmNcRequestMasterDTO,
+}: Counterparty): { value: string; label: string }[] =>
   viewer
     ? ScfTmNcRequestMasterDTO.map(({ anchorId, anchorName }) => ({ value: anchorId, label: anchorName }))
     : [{ value: nonCustomerId, label: name ?? nonCustomerId }];
 
 /** How much of an accepted invoice a program finances at the most, and how much of that is left. */
-export function shareOf(
+export function financeableOf(
   { acceptanceAmount, outstandingAmount, financedAmount, currency }: Invoice,
   percentage: number | null,
 ): { maximum: number; left: number } {
