@@ -42,6 +42,7 @@ export interface Wallet {
 }
 
 const currency = "INR";
+export const walletCurrency = currency;
 
 const movement = (daysAgo: number, type: Movement["type"], amount: number, description: string, name?: string): Movement => ({
   reference: digits(12),

@@ -44,6 +44,8 @@ export interface TransactionDTO {
   replacedBy?: string;
   /** Of several calls that are one request: what each of them does. */
   tasks?: string[];
+  /** The host's number, once it was carried out. */
+  externalReferenceId?: string;
   creationDate: string;
   valueDate: string;
   partyId: User["party"]["id"];
@@ -178,13 +180,15 @@ export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
 
 const inRupees = (amount?: Amount) => amount && rupees(amount);
 
-/** Carries a request out. The host knows what it has booked by the number in the account's statement. */
-export async function booking(run: Run): Promise<ReturnType<Run>> {
+/** Carries a transaction out. The host knows what it has booked by the number in the account's statement. */
+export async function booking(transaction: TransactionDTO, run: Run): Promise<ReturnType<Run>> {
   const { length } = ledger;
   const answer = await run();
+  if (answer instanceof Response) return answer;
   const number = ledger[length]?.key.transactionReferenceNumber;
-  if (!number || answer instanceof Response) return answer;
-  return { externalReferenceId: number, externalReferenceNumber: number, hostReference: number, ...answer };
+  const told = { ...(number && { externalReferenceId: number, externalReferenceNumber: number, hostReference: number }), ...answer };
+  transaction.externalReferenceId = told.externalReferenceId;
+  return told;
 }
 
 interface Request {
@@ -390,7 +394,7 @@ async function carryOut(transaction: TransactionDTO, run: Run): Promise<object> 
   transaction.approvalDetails.status = "APPROVED";
   if (transaction.valueDate.slice(0, 10) < today()) transaction.valueDate = now();
   try {
-    const answer = (await askedOn(transaction.creationDate, () => booking(run))) ?? {};
+    const answer = (await askedOn(transaction.creationDate, () => booking(transaction, run))) ?? {};
     processed(transaction, "S");
     return answer;
   } catch (error) {

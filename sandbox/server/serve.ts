@@ -164,7 +164,7 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
   if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
   const past = note();
-  const answer = await booking(run);
+  const answer = await booking(transaction, run);
   await settled();
   complete(transaction, past);
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));

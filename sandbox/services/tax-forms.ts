@@ -54,10 +54,18 @@ interface Declared {
   deposits: string[];
 }
 
+/** Who turns sixty within the year counts as that old. */
+const isSenior = ({ party }: User, finYear: string): boolean => {
+  const { birthDate } = party.personalDetails;
+  return !!birthDate && `${Number(birthDate.slice(0, 4)) + 60}${birthDate.slice(4, 10)}` <= `${Number(finYear) + 1}-03-31`;
+};
+
 /** What verifying and confirming have to find right. */
 function checkForm(user: User, reqId: string, form: Declared): void {
   const { finYear, exemptionType } = begunBy(user, reqId);
   if (form.finYear !== finYear || form.exemptionType !== exemptionType) refuse("PERN_TAX_0002", "The form was begun for another year.");
+  if (isSenior(user, finYear) !== (exemptionType === "15H"))
+    refuse("PERN_TAX_0008", "Form 15H is for people of 60 or more, Form 15G for all others.");
   if (!form.deposits.length) refuse("PERN_TAX_0003", "Kindly select atleast one account to proceed.");
   for (const id of form.deposits) accountOf(user, id, "TRD");
   if (form.estimatedTotalIncome < form.estimatedIncome) refuse("PERN_TAX_0004", "The total income includes the declared one.");

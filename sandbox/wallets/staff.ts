@@ -1,5 +1,5 @@
 import { search } from "../data/audit-log";
-import { holderName, kycStatuses, moveIn, type Wallet, walletAt, walletLimits, wallets } from "../data/wallets";
+import { holderName, kycStatuses, moveIn, type Wallet, walletAt, walletCurrency, walletLimits, wallets } from "../data/wallets";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
@@ -95,13 +95,19 @@ export default by(
       { single: true },
     ),
 
-    get("wallets/configuration", () => ({ ledgers: walletLedgers, limits: walletLimits, offers: walletOffers })),
+    get("wallets/configuration", () => ({
+      currency: walletCurrency,
+      ledgers: walletLedgers,
+      limits: walletLimits,
+      offers: walletOffers,
+    })),
     task(
       "WL_M_CFG",
       "Wallet Configuration",
       put(
         "wallets/configuration",
         {
+          currency: oneOf(walletCurrency),
           ledgers: {
             accountgl: "text",
             profitlossgl: "text",
@@ -135,7 +141,7 @@ export default by(
             description: "Paid in by a merchant",
             comments,
           });
-          return { referenceNo: reference };
+          return { referenceNo: reference, externalReferenceId: reference };
         }),
       ],
       once,
@@ -150,7 +156,7 @@ export default by(
             description: "Paid to a merchant",
             comments,
           });
-          return { referenceNo: reference };
+          return { referenceNo: reference, externalReferenceId: reference };
         }),
       ],
       once,

@@ -1,3 +1,5 @@
+import { sumOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { billPayments } from "../../bills/data/bill-payments";
 import { type Biller, billers } from "../../bills/data/billers";
 import { registeredBillers } from "../../bills/data/registered-billers";
@@ -14,7 +16,7 @@ import { userGroups } from "../../data/user-groups";
 import { type User, users } from "../../data/users";
 import { holderName, kycStatuses, type Wallet, wallets } from "../../data/wallets";
 import { fileIdentifiers, fileMappings } from "../../files/data/files";
-import { handedPayments } from "../../payments/data/handed-payments";
+import { type HandedPayment, handedPayments } from "../../payments/data/handed-payments";
 import { payeesOf } from "../../payments/data/payees";
 import { payments } from "../../payments/data/payments";
 import { transactions } from "../../server/approval";
@@ -46,6 +48,10 @@ const isOf = (asked: Asked, user: User) => {
   const wanted = asked.partyId?.trim() && partyOf(asked, user).id.value;
   return (partyId: string) => !wanted || partyId === wanted;
 };
+
+/** What was debited beside the merchant's amount. */
+const chargeOf = (total: Amount, request?: HandedPayment) =>
+  request && { ...total, amount: sumOf([total.amount, -request.txnAmt.amount], total.currency) };
 
 const waiting: Content = (asked, user) =>
   transactions
@@ -280,8 +286,14 @@ export const contents: Record<string, Content> = {
           paymentReferenceNumber: request?.paymentId ?? paymentId,
           bankReferenceNumber: referenceNumber,
           totalTransactionAmount: amount,
-          status,
-          account: debitAccountId,
+          status: status === "COM" ? "SUCCESS" : status,
+          amount1: request?.txnAmt ?? amount,
+          account1: debitAccountId,
+          amount2: chargeOf(amount, request),
+          account2: request && debitAccountId,
+          eMitraTimeStamp: request?.fldDatTimeTxn,
+          bankTimeStamp: request?.paidAt ?? valueDate,
+          statusDesc: status === "COM" ? "Successful" : "Failed",
           merchant: payeeAccountName,
           merchantCode: request?.merchantCode,
           clientCode: request?.freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldClientCode")?.value,
@@ -289,7 +301,8 @@ export const contents: Record<string, Content> = {
           merchantReferenceNumber: request?.merchRefNbr,
           transactionDate: valueDate,
           amount: request?.txnAmt ?? amount,
-          serviceCharge: request?.txnScAmt,
+          serviceCharge: chargeOf(amount, request),
+          replyMessage: request?.bankRefNo && "Paid",
         }),
       ),
   A17: (asked) =>

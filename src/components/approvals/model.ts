@@ -33,6 +33,8 @@ export interface Transaction {
   isDeletion?: boolean;
   /** The request by which its maker has gone on with this one, which was sent back to him. */
   replacedBy?: string;
+  /** The number under which the bank has carried it out. */
+  externalReferenceId?: string;
   creationDate: string;
   valueDate: string;
   partyName?: string;

@@ -116,7 +116,8 @@ test.each<[string, string, string, object | undefined]>([
   const read = async () => {
     await openNewestRequest(approver);
     await waitFor(() => expect(document.querySelectorAll("dl").length).toBeGreaterThan(1));
-    return [...document.querySelectorAll("dl")].map(({ textContent }) => textContent);
+    const [_transaction, ...review] = [...document.querySelectorAll("dl")].map(({ textContent }) => textContent);
+    return review;
   };
   const reviewed = await read();
   await press("Approve");

@@ -2,10 +2,11 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("messages-merchant", {
   header: "Merchant Management",
+  bothHeader: "Merchant And Template Maintenance",
   names: { CREATE: "Create Merchant", EDIT: "Update Merchant", VIEW: "Merchant Details" },
   delete: "Delete",
   deletion: "Merchant Deletion",
-  deletionQuestion: "Are you sure you want to delete this merchant?",
+  deletionQuestion: "Are you sure you want to delete {name}?",
   found: "Merchants",
   labels: {
     merchantCode: "Merchant ID",

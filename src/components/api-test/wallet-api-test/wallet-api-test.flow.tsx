@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { localCurrency } from "@/framework/base-models/money";
+import { fetchConfiguration } from "@/components/wallet/wallet-configuration/wallet-configuration.flow";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -40,6 +40,8 @@ const samples = { credit: { amount: 50, comments: nls.bbdpb }, debit: { amount: 
 const start = (_: object) =>
   observable({
     service: "credit" as Service,
+    /** The wallets' own. */
+    currency: "",
     amount: samples.credit.amount as number | null,
     comments: samples.credit.comments,
     merchantId: "MER0001",
@@ -50,11 +52,11 @@ const start = (_: object) =>
 
 type Entered = ReturnType<typeof start>;
 
-const callOf = ({ service, amount, comments, merchantId, externalReferenceNo, walletDetail, emailId }: Entered): Call =>
+const callOf = ({ service, amount, currency, comments, merchantId, externalReferenceNo, walletDetail, emailId }: Entered): Call =>
   service === "kyc"
     ? { updatedWallets: [{ emailId, mobileNo: walletDetail, version: 1 }] }
     : {
-        transactionAmount: { amount: amount!, currency: localCurrency() },
+        transactionAmount: { amount: amount!, currency },
         comments,
         merchantId,
         externalReferenceNo,
@@ -73,6 +75,9 @@ function send(call: Call): Promise<Answer<{ referenceNo: string }>> {
 export default flow({
   transactionName: nls.header,
   start,
+  async opened(entered) {
+    entered.currency ||= (await fetchConfiguration()).currency;
+  },
   fields: (entered) => (
     <FormSection>
       <RadioField
@@ -85,7 +90,7 @@ export default flow({
         <TextField label={nls.emailId} required validator="EMAIL" {...field(entered, "emailId")} />
       ) : (
         <>
-          <AmountInput label={nls.amount} required currency={localCurrency()} {...field(entered, "amount")} />
+          <AmountInput label={nls.amount} required currency={entered.currency} {...field(entered, "amount")} />
           <TextField label={nls.merchantId} required {...field(entered, "merchantId")} />
           <TextField label={nls.externalReferenceNo} required {...field(entered, "externalReferenceNo")} />
           <CommentBox label={nls.comments} {...field(entered, "comments")} />

@@ -11,6 +11,7 @@ import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { type Conclude, StoredReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as statuses } from "@/resources/nls/recent-payments";
@@ -54,11 +55,12 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       });
       // The request keeps its number: the decision's own is of no use to anybody.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
-      const { confirmScreenDetails } = conclude?.(transactionResponse) ?? {};
+      const { confirmScreenDetails, hostReferenceNumber } = conclude?.(transactionResponse) ?? {};
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: taskDTO.name, // the review may serve additions and deletions alike
         confirmScreenDetails,
+        hostReferenceNumber,
         successMessage: {
           FINAL_LEVEL_APPROVED: nls.outcomes.APPROVE,
           MID_LEVEL_APPROVED: nls.outcomes.APPROVE,
@@ -86,6 +88,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       !reviewed && { label: labels.details, value: [about.creditAccountName, about.creditAccountId] },
       !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
+      { label: confirmScreen.confirm.hostReferenceID, value: about.externalReferenceId },
       { label: nls.maker, value: `${maker.firstName} ${maker.lastName}` },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },

@@ -6,26 +6,30 @@ import { searchMerchants } from "../merchants";
 
 const { labels } = nls;
 
-export default searchScreen({
-  heading: nls.header,
-  criteria: () => ({ merchantCode: "", merchantDescription: "" }),
-  search: searchMerchants,
-  fields: (criteria) => (
-    <>
-      <TextField label={labels.merchantCode} {...field(criteria, "merchantCode")} />
-      <TextField label={labels.merchantDescription} {...field(criteria, "merchantDescription")} />
-    </>
-  ),
-  label: nls.found,
-  columns: [
-    { key: "merchantCode", label: labels.merchantCode },
-    { key: "merchantDescription", label: labels.merchantDescription },
-    { key: "accountId", label: labels.accountId },
-  ],
-  onOpen: ({ merchantCode }, dashboard) => {
-    dashboard.loadComponent("merchant-new-dashboard", { merchantCode });
-  },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("merchant-new-dashboard");
-  },
-});
+/** Two entries of the menu lead to the merchants, each under its own name. */
+export const merchantSearch = (heading: string) =>
+  searchScreen({
+    heading,
+    criteria: () => ({ merchantCode: "", merchantDescription: "" }),
+    search: searchMerchants,
+    fields: (criteria) => (
+      <>
+        <TextField label={labels.merchantCode} {...field(criteria, "merchantCode")} />
+        <TextField label={labels.merchantDescription} {...field(criteria, "merchantDescription")} />
+      </>
+    ),
+    label: nls.found,
+    columns: [
+      { key: "merchantCode", label: labels.merchantCode },
+      { key: "merchantDescription", label: labels.merchantDescription },
+      { key: "accountId", label: labels.accountId },
+    ],
+    onOpen: ({ merchantCode }, dashboard) => {
+      dashboard.loadComponent("merchant-new-dashboard", { merchantCode });
+    },
+    onCreate: (dashboard) => {
+      dashboard.loadComponent("merchant-new-dashboard");
+    },
+  });
+
+export default merchantSearch(nls.header);

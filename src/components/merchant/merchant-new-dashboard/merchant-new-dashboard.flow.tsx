@@ -1,3 +1,4 @@
+import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -77,12 +78,18 @@ export default maintenance({
     { label: labels.staticUrl, value: staticUrl },
     { label: labels.dynamicUrl, value: dynamicUrl },
   ],
-  actions: ({ merchantCode }, dashboard) => [
-    { label: qr.heading, onClick: () => void dashboard.loadComponent("view-qr-code", { id: merchantCode }) },
+  actions: ({ merchantCode, merchantDescription }, dashboard) => [
+    { label: qr.heading, onClick: () => void dashboard.loadComponent("view-qr-code", { id: merchantCode, name: merchantDescription }) },
     {
       label: nls.delete,
-      question: nls.deletionQuestion,
+      question: format(nls.deletionQuestion, { name: merchantDescription }),
       transactionName: nls.deletion,
+      confirmation: {
+        confirmScreenDetails: [
+          { label: labels.merchantCode, value: merchantCode },
+          { label: labels.merchantDescription, value: merchantDescription },
+        ],
+      },
       onClick: () => deleteMerchant(merchantCode),
     },
   ],

@@ -1,1 +1,4 @@
-export { default } from "../merchant-dashboard/merchant-dashboard.screen";
+import { nls } from "../merchant.texts";
+import { merchantSearch } from "../merchant-dashboard/merchant-dashboard.screen";
+
+export default merchantSearch(nls.bothHeader);

@@ -31,14 +31,15 @@ async function share(picture: string): Promise<void> {
 
 /** The code that a merchant shows to be paid by. */
 export default screen(
-  ({ params: { id } }: ComponentParams<{ id: string }>) => ({
+  ({ params: { id, name } }: ComponentParams<{ id: string; name?: string }>) => ({
+    name: name ?? id,
     code: reading(() => getMerchantQRCode(id)),
     download: () => downloadMerchantQRCode(id),
   }),
-  ({ code, download }) => (
+  ({ name, code, download }) => (
     <Loaded reading={code}>
       {(picture) => (
-        <PageSection>
+        <PageSection heading={name}>
           <Image id="qrCodeImage" src={`data:image/png;base64,${picture}`} alt={nls.alt} title={nls.title} w="16rem" maw="100%" />
           <Group mt="md">
             <CallButton onClick={download} title={nls.clickDownload}>

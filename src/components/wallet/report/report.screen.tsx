@@ -123,9 +123,9 @@ const UserActivity = observer(({ vm: { useractivity: search } }: { vm: Report })
     columns={[
       ...person,
       text("mobileNo", nls.mobileNumber),
-      text("startTime", nls.date),
+      { key: "startTime", label: nls.date, date: "dateTimeFormat" },
       text("resourceDesc", nls.activity),
-      text("status", nls.status),
+      { key: "status", label: nls.status, options: optionsOf(nls.outcomes) },
     ]}
   >
     <Holder criteria={search.criteria} />

@@ -10,6 +10,7 @@ export const nls = bundle("report", {
     useractivity: "User Activity",
   },
   kycManagement: "KYC Management",
+  outcomes: { SUCCESSFUL: "Successful", FAILED: "Failed" },
   statuses: { COM: "Completed", PEN: "Pending" },
   transactionType: "Transaction Type",
   transactionTypes: { C: "Credits Only", D: "Debits Only" },

@@ -1,4 +1,3 @@
-import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -18,14 +17,16 @@ interface Offer {
 }
 
 interface Configuration {
+  /** Of all wallets. The bank may keep its books in another one. */
+  currency: string;
   ledgers: Record<(typeof ledgers)[number], string>;
   limits: Record<(typeof limits)[number], number | null>;
   offers: Offer[];
 }
 
-const fetchConfiguration = async (): Promise<Configuration> => {
-  const { ledgers, limits, offers }: Configuration = await baseService.fetch({ url: "wallets/configuration" });
-  return { ledgers, limits, offers };
+export const fetchConfiguration = async (): Promise<Configuration> => {
+  const { currency, ledgers, limits, offers }: Configuration = await baseService.fetch({ url: "wallets/configuration" });
+  return { currency, ledgers, limits, offers };
 };
 
 const saveConfiguration = (configuration: Configuration): Promise<Answer> =>
@@ -73,7 +74,7 @@ export default maintenance({
           <AmountInput
             key={name}
             label={nls.limit[name]}
-            currency={localCurrency()}
+            currency={configuration.currency}
             required={nls.walletsetup[name]}
             {...field(configuration.limits, name)}
           />
@@ -81,13 +82,13 @@ export default maintenance({
       </FormSection>
     </>
   ),
-  rows: ({ offers, ledgers: numbers, limits: amounts }) => [
+  rows: ({ currency, offers, ledgers: numbers, limits: amounts }) => [
     { heading: nls.offers },
     ...offers.map(({ offerCode, offerName }) => ({ label: offerCode, value: offerName })),
     { heading: nls.ledgers },
     ...ledgers.map((name) => ({ label: nls.ledgerDescription[name], value: numbers[name] })),
     { heading: nls.limits },
-    ...limits.map((name) => ({ label: nls.limit[name], value: { amount: amounts[name]!, currency: localCurrency() } })),
+    ...limits.map((name) => ({ label: nls.limit[name], value: { amount: amounts[name]!, currency } })),
   ],
   send: saveConfiguration,
 });

@@ -29,6 +29,8 @@ export interface Payment extends Paid {
   challan?: string;
   account?: (Pick<Account, "id"> & Partial<Account>) | null;
   coupon?: VerifiedCoupon;
+  /** Which keeps the account. */
+  branch?: string;
   wallet?: { balance?: Amount; mobile?: string; paymentId: string };
 }
 
@@ -352,7 +354,7 @@ const upvat: Layout = {
   done: (p) => [
     { label: nls.upvat.challan, value: p.merchantReference },
     { label: nls.upvat.year, value: named(p, "Assessment_year") },
-    { label: nls.upvat.branch, value: p.account?.branchCode },
+    { label: nls.upvat.branch, value: p.branch },
     { label: nls.upvat.amount, value: p.amount },
     { label: common.inWords, value: inWords(p.amount) },
     { label: nls.upvat.paidOn, value: p.payDateTime, date: "epiTimeStampFormat" },

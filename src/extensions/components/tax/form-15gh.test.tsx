@@ -3,8 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { fetchCurrentDate, financialYears } from "@/components/interest-certificates/financial-years";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { getFormData, initiateFormFill } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
 
@@ -56,6 +57,15 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
       { datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" },
     ]),
   );
+});
+
+test("the form for people of 60 or more isn't taken from who is younger", async () => {
+  signIn("retail");
+  const finYear = `${await thisYear()}`;
+  const { reqId, deposits } = await getFormData(finYear, "15H");
+  const declared = { estimatedIncome: 20_000, estimatedTotalIncome: 280_000, otherForms: 0, otherFormsIncome: 0, place: "Pune" };
+  const form = { ...declared, finYear, exemptionType: "15H", lastAssessmentYear: finYear, deposits: [deposits[0]!.accountId] };
+  await expect(initiateFormFill(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");
 });
 
 test("a company declares a year only once, and goes on with the form that its approver has sent back", async () => {

@@ -7,6 +7,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchBranch } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Amount } from "@/records/values";
@@ -170,7 +171,9 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       await readMerchant(paymentId);
       const { couponSelected: chosen, request } = this;
       const coupon = chosen && !this.skipCoupon ? await verifyCoupon(request.value!.merchantReference, chosen.publicId) : undefined;
-      this.known = { coupon };
+      const branchCode = request.value!.merchantCode === "TOLV_UPCT" && this.account?.branchCode; // its receipt names the branch
+      const branch = branchCode ? await unlessFailed(() => fetchBranch(branchCode)) : undefined;
+      this.known = { coupon, branch: [branch?.branchName, branchCode].filter(Boolean).join(", ") };
       this.review();
       await this.keepPreference();
     },

@@ -40,6 +40,8 @@ export interface Quote {
   policyNo?: string;
 }
 
+const noNumbers = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
+
 interface Product<Entered extends object> {
   /** The insurer's service for it, below the bank's own. */
   resource: string;
@@ -124,9 +126,13 @@ export const insurance = <Entered extends object>({
     ],
     // The insurer has the proposal since it told the price: only some policies are issued by the bank.
     send: async ({ quote }): Promise<Answer<Partial<Quote>>> =>
-      issue ? issue(quote.transactionId) : (Object.assign({ status: { result: "SUCCESSFUL" } }, quote) as unknown as Answer<Quote>),
+      // The numbers of that request would be taken for the policy's.
+      issue
+        ? issue(quote.transactionId)
+        : (Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers }) as unknown as Answer<Quote>),
     confirmation: ({ policyNo }, { entered, proposer, quote }) => ({
       successMessage: nls.unpaid,
+      statusMessages: nls.due,
       confirmScreenDetails: [
         { label: labels.name, value: proposer.fullName },
         { label: labels.product, value: entered.card, options: cards },
@@ -139,6 +145,7 @@ export const insurance = <Entered extends object>({
       actions: [
         {
           label: nls.pay,
+          main: true,
           onClick() {
             const page = pageAddress(quote.paymentUrl);
             if (page) openWindow(page);

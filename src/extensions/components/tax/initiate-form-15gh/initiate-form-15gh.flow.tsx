@@ -1,6 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -16,7 +15,16 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { DepositsField } from "../deposits-field";
-import { confirmFormFill, type Declared, type FormData, fetchPDF, getFormData, initiateFormFill, selectFormDetails } from "../form-15gh";
+import {
+  confirmFormFill,
+  type Declared,
+  type FormData,
+  fetchPDF,
+  fetchRecords,
+  getFormData,
+  initiateFormFill,
+  selectFormDetails,
+} from "../form-15gh";
 import { nls } from "../form-15gh.texts";
 
 const { items, errors, ack } = nls;
@@ -27,7 +35,7 @@ interface Request extends Declared {
 }
 
 const start = () => ({
-  form: reading(getFormData),
+  form: reading(fetchForm),
   finYear: "",
   exemptionType: "",
   lastAssessmentYear: "",
@@ -49,7 +57,25 @@ function choose(entered: Entered): void {
   else entered.form.clear();
 }
 
-const money = (amount: number) => ({ amount, currency: localCurrency() });
+/** The law reckons in its own currency, also where the bank keeps its books in another one. */
+const money = (amount: number, form?: FormData) => form && { ...form.exemptionLimit, amount };
+
+/** A term and a recurring deposit may bear the same masked number. */
+const depositsOf = (form: FormData | undefined, chosen: readonly string[]) =>
+  form?.deposits
+    .filter(({ accountId }) => chosen.includes(accountId))
+    .map(({ displayValue, principal, maturityDate }) =>
+      format(nls.deposit, {
+        number: displayValue,
+        principal: formatCurrency(principal.amount, principal.currency),
+        maturity: formatDate(maturityDate),
+      }),
+    );
+
+const fetchForm = async (finYear: string, exemptionType: string) => {
+  const [form, filed] = await Promise.all([getFormData(finYear, exemptionType), fetchRecords(finYear, "")]);
+  return { ...form, isFiled: filed.length > 0 };
+};
 
 /** A depositor declares that he owes no tax for a year: the bank keeps none of his interest then. */
 export default flow({
@@ -79,7 +105,7 @@ export default flow({
           {entered.finYear && entered.exemptionType && (
             <Loaded needed reading={entered.form}>
               {(form) =>
-                form.deposits.length ? (
+                form.deposits.length && !form.isFiled ? (
                   <>
                     <Waiting about={`form 15G/H of ${form.partyId} for ${entered.finYear}`} />
                     <PageSection>
@@ -102,11 +128,16 @@ export default flow({
                       />
                     </FormSection>
                     <FormSection>
-                      <AmountInput label={items.income} required currency={localCurrency()} {...field(entered, "estimatedIncome")} />
+                      <AmountInput
+                        label={items.income}
+                        required
+                        currency={form.exemptionLimit.currency}
+                        {...field(entered, "estimatedIncome")}
+                      />
                       <AmountInput
                         label={items.totalIncome}
                         required={errors.total}
-                        currency={localCurrency()}
+                        currency={form.exemptionLimit.currency}
                         rule={(total) => total! < (entered.estimatedIncome ?? 0) && errors.less}
                         {...field(entered, "estimatedTotalIncome")}
                       />
@@ -119,7 +150,7 @@ export default flow({
                           <AmountInput
                             label={items.othersAmount}
                             required={errors.amount}
-                            currency={localCurrency()}
+                            currency={form.exemptionLimit.currency}
                             {...field(entered, "otherFormsIncome")}
                           />
                         </FormSection>
@@ -134,7 +165,7 @@ export default flow({
                   </>
                 ) : (
                   <>
-                    <EmptyState title={errors.none} />
+                    <EmptyState title={form.isFiled ? errors.filed : errors.none} />
                     <NothingToSend />
                   </>
                 )
@@ -165,13 +196,13 @@ export default flow({
     { label: items.previousYear, value: request.finYear, options: financialYears },
     { label: items.exemptionType, value: request.exemptionType, options: exemptionTypes },
     { label: items.lastAssessment, value: request.lastAssessmentYear, options: assessmentYears },
-    { label: items.income, value: money(request.estimatedIncome) },
-    { label: items.totalIncome, value: money(request.estimatedTotalIncome) },
+    { label: items.income, value: money(request.estimatedIncome, request.form) },
+    { label: items.totalIncome, value: money(request.estimatedTotalIncome, request.form) },
     { label: items.othersCount, value: request.otherForms || "" },
-    { label: items.othersAmount, value: request.otherForms > 0 && money(request.otherFormsIncome) },
+    { label: items.othersAmount, value: request.otherForms > 0 && money(request.otherFormsIncome, request.form) },
     {
       label: items.deposits,
-      value: request.form?.deposits.filter(({ accountId }) => request.deposits.includes(accountId)).map(({ displayValue }) => displayValue),
+      value: depositsOf(request.form, request.deposits),
     },
     { label: nls.place, value: request.place },
   ],
@@ -195,10 +226,10 @@ export default flow({
       { label: ack.type, value: exemptionType },
       { label: ack.received, value: getDate("ISO_DATE"), date: "dateFormat" },
       { label: ack.pan, value: form?.panNumber },
-      { label: ack.income, value: money(estimatedTotalIncome) },
+      { label: ack.income, value: money(estimatedTotalIncome, form) },
       {
         label: ack.deposits,
-        value: form?.deposits.filter(({ accountId }) => deposits.includes(accountId)).map(({ displayValue }) => displayValue),
+        value: depositsOf(form, deposits),
       },
       { label: ack.through, value: form?.partyId },
     ],

@@ -44,6 +44,7 @@ const columns = [
 /** What came to an account and left it, some at a time. */
 export function Transactions({ label, transactions, empty, brief }: Props) {
   const [shown, setShown] = useState({ of: transactions, count: perPage });
+  const balances = transactions?.some(({ runningBalance }) => runningBalance); // a wallet's statement has none
   const count = shown.of === transactions ? shown.count : perPage;
   if (!transactions) return [1, 2, 3, 4, 5].map((line) => <Skeleton key={line} h="2.5rem" my="0.875rem" />);
   if (!transactions.length) return <p className={styles.empty}>{empty}</p>;
@@ -52,11 +53,13 @@ export function Transactions({ label, transactions, empty, brief }: Props) {
       <table role="table" aria-label={label} className={styles.transactions} data-brief={brief || undefined}>
         <thead role="rowgroup">
           <tr role="row">
-            {columns.map(({ key, label }) => (
-              <th key={key} scope="col" role="columnheader" className={styles[key]}>
-                {label}
-              </th>
-            ))}
+            {columns
+              .filter(({ key }) => balances || key !== "balance")
+              .map(({ key, label }) => (
+                <th key={key} scope="col" role="columnheader" className={styles[key]}>
+                  {label}
+                </th>
+              ))}
           </tr>
         </thead>
         <tbody role="rowgroup">
@@ -91,9 +94,11 @@ const Line = memo(({ transaction }: { transaction: Transaction }) => {
       <td role="cell" className={styles.amount} data-credit={transactionType === "C" || undefined}>
         <Shown value={amount} /> <small>{transactionType === "C" ? nls.Cr : nls.Dr}</small>
       </td>
-      <td role="cell" className={styles.balance}>
-        <Shown value={runningBalance} />
-      </td>
+      {runningBalance && (
+        <td role="cell" className={styles.balance}>
+          <Shown value={runningBalance} />
+        </td>
+      )}
     </tr>
   );
 });

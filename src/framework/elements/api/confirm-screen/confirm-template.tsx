@@ -30,6 +30,11 @@ export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
   const outcome = status ? outcomes[status] : "pending";
   const follow = params.actions?.filter((action) => !!action) ?? [];
+  const home = (
+    <Button variant={follow.some(({ main }) => main) ? "default" : undefined} onClick={() => dashboard.switchModule()}>
+      {texts.actions.goToDashboard}
+    </Button>
+  );
   return (
     <div className={styles.screen}>
       {successMessage && (
@@ -45,12 +50,13 @@ export function confirmTemplate(vm: ConfirmScreen) {
       <section className={styles.next}>
         <h2>{texts.actions.nextAction}</h2>
         <div>
-          <Button onClick={() => dashboard.switchModule()}>{texts.actions.goToDashboard}</Button>
-          {follow.map(({ label, onClick }) => (
-            <CallButton key={label} variant="default" onClick={() => onClick(vm)}>
+          {!follow[0]?.main && home}
+          {follow.map(({ label, main, onClick }) => (
+            <CallButton key={label} variant={main ? undefined : "default"} onClick={() => onClick(vm)}>
               {label}
             </CallButton>
           ))}
+          {follow[0]?.main && home}
           {params.eReceiptRequired && outcome === "done" && transactionID && (
             <CallButton variant="default" title={texts.downloadEreceipt} onClick={vm.downloadEreceipt}>
               {texts.eReceipt}

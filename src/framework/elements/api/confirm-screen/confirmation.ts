@@ -17,6 +17,8 @@ export type OutcomeText = string | Partial<Record<TransactionStatus, string>> | 
 /** Something to go on with. */
 export interface FollowUp {
   label: string;
+  /** Without it, what the user wanted isn't done. */
+  main?: boolean;
   onClick: (screen: ConfirmScreen) => unknown;
 }
 

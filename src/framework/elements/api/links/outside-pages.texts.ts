@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 /** What customers can do on the outside pages, by the configuration value of each. */
 export const nls = bundle("outside-pages", {
   newWindow: "These pages belong to others and open in a new window.",
+  declined: "This page opens once you have entered the code.",
   none: "None of these pages can be reached at present.",
   about: {
     CPPS_URL: "Tell the clearing house about cheques that you have issued, so that nobody can change them.",

@@ -3,6 +3,7 @@ import { pageAddress } from "@/framework/base-models/portal";
 import { type Posted, submitForm } from "@/framework/base-models/post-form";
 import { FailedCall } from "@/framework/base-models/request";
 import { Failed } from "../calls/failed";
+import { nls } from "./outside-pages.texts";
 import styles from "./portal-frame.module.css";
 
 interface Props {
@@ -35,6 +36,7 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
   const frame = useRef<HTMLIFrameElement>(null);
   const origin = useRef("");
   const [failed, setFailed] = useState(false);
+  const [declined, setDeclined] = useState(false);
   const calls = useRef({ begin, next });
   calls.current = { begin, next };
 
@@ -54,7 +56,9 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
         submitForm({ ...page, address }, name);
       } catch (error) {
         if (!(error instanceof FailedCall)) throw error; // the user has read the bank's message
-        if (open) setFailed(true);
+        if (!open) return;
+        setFailed(true);
+        setDeclined(error.statusText === "abort");
       } finally {
         asking = false;
       }
@@ -74,7 +78,7 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
 
   return (
     <>
-      {failed && <Failed onRetry={onRetry} />}
+      {failed && <Failed onRetry={onRetry} text={declined ? nls.declined : undefined} />}
       <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} />
     </>
   );
