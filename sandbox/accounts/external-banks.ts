@@ -1,4 +1,4 @@
-import type { ExternalAccount } from "@/components/account-aggregation/model";
+import type { ExternalAccount } from "@/records/external-accounts";
 import { accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { book } from "../data/ledger";

@@ -1,6 +1,5 @@
-import type { Deal } from "@/components/forex-deal/deals";
-import type { PairSetting } from "@/components/forex-deal-settings/settings";
 import { rounded } from "@/framework/base-models/money";
+import type { ForexDeal, ForexPair } from "@/records/forex-deals";
 import type { Amount } from "@/records/values";
 import { rateOf, rates } from "../data/forex";
 import { preferencesOf } from "../data/party-preferences";
@@ -15,7 +14,7 @@ import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 import { deals } from "./data/deals";
 
-const settings = stored((): PairSetting[] => [
+const settings = stored((): ForexPair[] => [
   { currency1: "USD", currency2: "INR", status: "A", refreshWindow: { active: true, minutes: 30, seconds: 0 } },
   { currency1: "EUR", currency2: "INR", status: "A", refreshWindow: { active: true, minutes: 5, seconds: 30 } },
   { currency1: "GBP", currency2: "INR", status: "I", refreshWindow: { active: false, minutes: 0, seconds: 0 } },
@@ -30,10 +29,10 @@ const takes = {
   }),
 } as const;
 
-type Pair = Pick<PairSetting, "currency1" | "currency2">;
+type Pair = Pick<ForexPair, "currency1" | "currency2">;
 const isPair = (one: Pair) => (other: Pair) => one.currency1 === other.currency1 && one.currency2 === other.currency2;
 
-function check({ refreshWindow: { active, minutes, seconds } }: PairSetting): void {
+function check({ refreshWindow: { active, minutes, seconds } }: ForexPair): void {
   const isPeriod = [minutes, seconds].every((count) => Number.isInteger(count) && count >= 0 && count < 60) && minutes + seconds > 0;
   if (active && !isPeriod) refuse("PERN_FXD_0001", "This is no period for which a rate can hold.");
 }
@@ -44,7 +43,7 @@ const aboutPairs = (pairs: Pair[]) => pairs.map(({ currency1, currency2 }) => `f
 const settingOf = (pair: Pair) =>
   settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", `${pair.currency1}-${pair.currency2} isn't set up.`, 404);
 
-interface Offer extends Pick<Deal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
+interface Offer extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
   offerId: string;
   partyId: string;
   amount: Amount;

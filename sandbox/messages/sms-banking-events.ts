@@ -1,4 +1,4 @@
-import type { BankingEvent } from "@/components/sms-banking/sms-banking-search/model";
+import type { BankingEvent } from "@/records/sms-banking";
 import { collection } from "../server/collection";
 import { by, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { reportNames } from "@/components/widgets/corporateDashboard/reports/report-names";
+import { reportNames } from "@/records/reports";
 import { createBank } from "../bank";
 
 const people = { A: "adminapprover", C: "corpadmin", U: "approver" };

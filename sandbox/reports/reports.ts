@@ -1,4 +1,4 @@
-import { reportNames as names } from "@/components/widgets/corporateDashboard/reports/report-names";
+import { reportNames as names } from "@/records/reports";
 import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
 import { parties } from "../data/parties";

@@ -1,4 +1,4 @@
-import type { RegisteredComplaint } from "@/extensions/components/customer-request/model";
+import type { RegisteredComplaint } from "@/records/complaints";
 import { accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";

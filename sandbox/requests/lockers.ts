@@ -1,4 +1,4 @@
-import type { LockerRequest } from "@/extensions/components/locker/locker-request/view-model";
+import type { LockerRequest } from "@/records/lockers";
 import { branches } from "../data/branches";
 import type { User } from "../data/users";
 import { now } from "../server/clock";

@@ -1,4 +1,4 @@
-import type { MobileBanking } from "@/extensions/components/mobile-banking/mobile-banking-registration/model";
+import type { MobileBanking } from "@/records/mobile-banking";
 import { type User, users } from "../data/users";
 import { today } from "../server/clock";
 import { refuse } from "../server/refusal";

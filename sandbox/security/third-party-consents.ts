@@ -1,4 +1,4 @@
-import type { Consent } from "@/components/third-party-consents/third-party-consents/model";
+import type { Consent } from "@/records/consents";
 import { accountOf } from "../data/accounts";
 import { type User, users } from "../data/users";
 import { one } from "../server/records";

@@ -1,6 +1,5 @@
-import { unreadable } from "@/components/theme-config/readability";
-import type { Styles } from "@/framework/brand";
-import type { MappingType, Target } from "@/framework/elements/api/people/mapping-targets";
+import { type BrandStyles, unreadableColours } from "@/records/brands";
+import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { digits } from "../server/digits";
 import { file } from "../server/document";
@@ -20,7 +19,7 @@ const takes = {
   styleAsset: "text",
 } as const;
 
-const assetOf = ({ brandId }: Brand, styles: Styles) => ({
+const assetOf = ({ brandId }: Brand, styles: BrandStyles) => ({
   assetDTO: { brandId, asset: Buffer.from(JSON.stringify(styles)).toString("base64") },
 });
 
@@ -34,8 +33,8 @@ function lookOf(brand: Brand) {
   return assetOf(brand, logo ? { ...brand.styleAsset, "--header-logo": `url("${address}")`, "--header-logo-size": 2 } : brand.styleAsset);
 }
 
-function stylesIn(text: string): Styles {
-  let styles: Styles;
+function stylesIn(text: string): BrandStyles {
+  let styles: BrandStyles;
   try {
     styles = JSON.parse(text);
   } catch {
@@ -43,7 +42,7 @@ function stylesIn(text: string): Styles {
   }
   for (const [name, value] of Object.entries(styles))
     if (!/^--[\w-]+$/.test(name) || !["string", "number"].includes(typeof value)) refuse("PERN_BRD_0002", `${name} is no style variable.`);
-  const pair = unreadable(styles);
+  const pair = unreadableColours(styles);
   if (pair) refuse("PERN_BRD_0003", `The color ${pair.text} can't be read on ${pair.ground}.`);
   return styles;
 }
@@ -72,10 +71,10 @@ const designOf = (brandId: string) => {
   return { ...told(brand), styleAsset: JSON.stringify(brand.styleAsset) };
 };
 
-const mappingOf = ({ mappedType, mappedValue }: Target) =>
+const mappingOf = ({ mappedType, mappedValue }: MappedTarget) =>
   brandMappings.find((mapping) => mapping.mappedType === mappedType && mapping.mappedValue === mappedValue);
 
-function unmap(target: Target): boolean {
+function unmap(target: MappedTarget): boolean {
   const mapping = mappingOf(target);
   if (mapping) brandMappings.splice(brandMappings.indexOf(mapping), 1);
   return !!mapping;

@@ -1,6 +1,5 @@
-import type { DashboardClass, Template } from "@/components/dashboard-template/dashboards";
-import type { Target } from "@/framework/elements/api/people/mapping-targets";
-import type { LayoutEntry, LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardClass, DashboardEntry, DashboardLayout, DashboardTemplate } from "@/records/dashboards";
+import type { MappedTarget } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
 import { type User, users } from "../data/users";
@@ -30,9 +29,9 @@ const templateFields = {
 type SentLayout = Shaped<typeof ownFields>["layout"];
 
 /** Every entry may hold others; those that were designed hold none. */
-function layoutIn({ layout, ...titles }: SentLayout): LayoutRecord {
+function layoutIn({ layout, ...titles }: SentLayout): DashboardLayout {
   if (!layout.large.length) refuse("PERN_DSB_0001", "A dashboard needs at least one widget for the desktop.");
-  const kept = (list: SentLayout["layout"]["large"]): LayoutEntry[] => list.map((entry) => ({ ...entry, childPanel: [] }));
+  const kept = (list: SentLayout["layout"]["large"]): DashboardEntry[] => list.map((entry) => ({ ...entry, childPanel: [] }));
   return { ...titles, layout: { large: kept(layout.large), medium: kept(layout.medium), small: kept(layout.small) } };
 }
 
@@ -53,13 +52,13 @@ const originals: Record<string, string[]> = {
 };
 
 /** The type of user that a target belongs to. A party and a business unit may have users of several. */
-const typesOf: Partial<Record<Target["mappedType"], (value: string) => string>> = {
+const typesOf: Partial<Record<MappedTarget["mappedType"], (value: string) => string>> = {
   USER: (userName) => enterpriseRoleOf[one(users, userName, "userName").segment],
   SEGMENT: (code) => one(segments, code, "code").enterpriseRole,
   ROLE: (id) => one(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleId,
 };
 
-function map(dashboardId: string, { mappedType, mappedValue }: Target): object {
+function map(dashboardId: string, { mappedType, mappedValue }: MappedTarget): object {
   checkTarget({ mappedType, mappedValue });
   const type = typesOf[mappedType]?.(mappedValue);
   if (type && type !== find(dashboardId).enterpriseRole) refuse("PERN_DSB_0002", "This dashboard is for users of another type.");
@@ -74,7 +73,7 @@ function map(dashboardId: string, { mappedType, mappedValue }: Target): object {
 }
 
 /** Everybody whom a template was designed for. Within a type of user, the template itself says for which role or module it is. */
-const audienceOf = ({ dashboardClass, dashboardClassValue, enterpriseRole }: Template): Target =>
+const audienceOf = ({ dashboardClass, dashboardClassValue, enterpriseRole }: DashboardTemplate): MappedTarget =>
   dashboardClass === "SEGMENT"
     ? { mappedType: "SEGMENT", mappedValue: dashboardClassValue }
     : { mappedType: "ROLE", mappedValue: enterpriseRole };

@@ -1,4 +1,4 @@
-import type { StoredGroup } from "@/components/virtual-account/groups";
+import type { StoredVirtualAccountGroup } from "@/records/virtual-accounts";
 import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
@@ -17,7 +17,7 @@ const takes = {
   accounts: listOf({ currency: "text", realAccountNo: "text" }),
 } as const;
 
-const told = (group: Group): StoredGroup => ({
+const told = (group: Group): StoredVirtualAccountGroup => ({
   ...group,
   accounts: group.accounts.map(({ currency, realAccountNo }) => {
     const { id, availableBalance } = accounts.find((account) => account.id.value === realAccountNo)!;

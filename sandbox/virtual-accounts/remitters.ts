@@ -1,4 +1,4 @@
-import type { StoredRemitterId } from "@/components/virtual-account/remitters";
+import type { StoredRemitterId } from "@/records/virtual-accounts";
 import type { User } from "../data/users";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";

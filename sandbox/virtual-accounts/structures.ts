@@ -1,5 +1,5 @@
-import type { BalanceDetails, StoredVirtualStructure, StructureSummary, VirtualStructure } from "@/components/virtual-account/structures";
 import { sumOf, totalIn, totalsOf } from "@/framework/base-models/money";
+import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
 import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { where } from "../server/records";
@@ -34,7 +34,7 @@ const moneyOf = (user: User, number: string) => {
   return { amount, currency };
 };
 
-function summaryOf(user: User, structure: Structure): StructureSummary {
+function summaryOf(user: User, structure: Structure): ListedVirtualStructure {
   const { accounts: links, realAccountNo, accountGroupId, ...known } = structure;
   const headerAccountNo = links[0]!.virtualAccountNo;
   return {
@@ -110,7 +110,7 @@ export default [
     const [, ...below] = branchOf(number, structure.accounts).map((one) => moneyOf(user, one));
     const childContributions = totalIn(currency, below).amount;
     const totalBalance = sumOf([ownBalance, childContributions], currency);
-    return node<BalanceDetails>({
+    return node<VirtualBalance>({
       virtualAccountNo: number,
       currency,
       ownBalance,

@@ -1,5 +1,4 @@
-/** A brand's style values by the name of their style variable. A number counts in rem. */
-export type Styles = Record<string, string | number | null | undefined>;
+import type { BrandStyles } from "@/records/brands";
 
 /** How the bank answers a brand's style values. */
 export interface BrandAsset {
@@ -13,7 +12,7 @@ export interface CurrentBrand {
   assetDTO?: BrandAsset;
 }
 
-export const stylesOf = ({ asset }: BrandAsset): Styles =>
+export const stylesOf = ({ asset }: BrandAsset): BrandStyles =>
   JSON.parse(new TextDecoder().decode(Uint8Array.from(atob(asset), (sign) => sign.charCodeAt(0))));
 
 /** The only address that a style value may hold: that of a brand's own picture. Any other would be asked for in the user's name. */
@@ -21,7 +20,7 @@ const picture = /^url\("\/[\w-]+\/v1\/brands\/[\w-]+\/images\/[\w-]+\.\w+"\)$/;
 const hasAddress = (value: string | number) => /(url|image|image-set|src)\(|[\\@]/i.test(`${value}`);
 
 /** The values as an element takes them. What has none follows the elements around it. */
-export const cssOf = (styles: Styles): Record<string, string> =>
+export const cssOf = (styles: BrandStyles): Record<string, string> =>
   Object.fromEntries(
     Object.entries(styles).flatMap(([name, value]) => {
       if (!name.startsWith("--") || value == null || value === "") return [];
@@ -30,10 +29,10 @@ export const cssOf = (styles: Styles): Record<string, string> =>
     }),
   );
 
-const standard: { brandId?: string; styles: Styles } = { styles: {} };
+const standard: { brandId?: string; styles: BrandStyles } = { styles: {} };
 
 /** The values that the page wears now. */
-export let worn: Styles = {};
+export let worn: BrandStyles = {};
 
 /** What the bank has for this user. Settles once it has said so. */
 export let currentBrand = Promise.resolve(standard);

@@ -1,5 +1,5 @@
-import type { Deal } from "@/components/forex-deal/deals";
 import { compare, rounded } from "@/framework/base-models/money";
+import type { ForexDeal } from "@/records/forex-deals";
 import type { Amount } from "@/records/values";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -7,7 +7,7 @@ import { today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-interface Kept extends Deal {
+interface Kept extends ForexDeal {
   partyId: string;
 }
 

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: the bank's own name
 import { bank } from "@/resources/bank";
 import { isThirdMarket } from "../../data/market";
 import { identifier } from "../../data/parties";

@@ -1,5 +1,5 @@
-import type { Styles } from "@/framework/brand";
-import type { Target } from "@/framework/elements/api/people/mapping-targets";
+import type { BrandStyles } from "@/records/brands";
+import type { MappedTarget } from "@/records/mapping-targets";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
@@ -12,7 +12,7 @@ export interface Brand {
   /** Business users may choose it for themselves. */
   availableForSelection: boolean;
   creationDate: string;
-  styleAsset: Styles;
+  styleAsset: BrandStyles;
   images: { name: string; content: ArrayBuffer };
 }
 
@@ -59,7 +59,7 @@ export const deployed = stored((): { brandId?: string } => ({}));
 export const ownBrands = stored(() => new Map<User, string>());
 
 /** Which brand is for whom. A target has one at most. */
-export const brandMappings = stored((): (Target & { brandId: string })[] => []);
+export const brandMappings = stored((): (MappedTarget & { brandId: string })[] => []);
 
 /** The brand that a user's app wears: the own choice, else what is mapped to him, else that of the whole application. */
 export function brandOf(user: User, unit?: string | null): Brand | undefined {

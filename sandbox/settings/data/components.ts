@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: who may open a component follows from whose menu leads to it
 import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import type { UserSegment } from "@/records/users";
 import { holds } from "../../data/role-policies";

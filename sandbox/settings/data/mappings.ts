@@ -1,4 +1,4 @@
-import type { MappingType, Target } from "@/framework/elements/api/people/mapping-targets";
+import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { entities, entitiesOf } from "../../data/entities";
 import { parties } from "../../data/parties";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
@@ -27,7 +27,7 @@ const levels: Record<MappingType, (user: User, unit: string) => string | undefin
  * The mapping that counts for a user: that for himself goes before his party's, and so on. Of several for the same target the newest
  * holds. `unit` is the business unit in which he works, from the call's header "X-Target-Unit".
  */
-export function inForce<Mapping extends Target>(mappings: readonly Mapping[], user: User, unit?: string | null): Mapping | undefined {
+export function inForce<Mapping extends MappedTarget>(mappings: readonly Mapping[], user: User, unit?: string | null): Mapping | undefined {
   const entity = unit || entitiesOf(user.segment)[0]!.businessUnitCode;
   for (const [type, keyOf] of Object.entries(levels)) {
     const key = keyOf(user, entity);
@@ -46,4 +46,4 @@ const known: Record<MappingType, (key: string) => unknown> = {
 };
 
 /** Refuses a target that doesn't exist. */
-export const checkTarget = ({ mappedType, mappedValue }: Target): unknown => known[mappedType](mappedValue);
+export const checkTarget = ({ mappedType, mappedValue }: MappedTarget): unknown => known[mappedType](mappedValue);

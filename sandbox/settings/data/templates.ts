@@ -1,6 +1,5 @@
-import type { OwnDashboard, Template } from "@/components/dashboard-template/dashboards";
-import type { Target } from "@/framework/elements/api/people/mapping-targets";
-import type { LayoutEntry, LayoutRecord, ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardEntry, DashboardLayout, DashboardSize, DashboardTemplate, OwnDashboard } from "@/records/dashboards";
+import type { MappedTarget } from "@/records/mapping-targets";
 import { day } from "../../data/dates";
 import { enterpriseRoleOf } from "../../data/roles";
 import { recordOf } from "../../data/user-records";
@@ -9,9 +8,9 @@ import { stored } from "../../server/state";
 import { type Place, placesOf, type Widget } from "./dashboards";
 import { inForce } from "./mappings";
 
-const styleOf = (twelfths: number, size: ScreenSize = "large") => `col-${size[0]}-${twelfths}`;
+const styleOf = (twelfths: number, size: DashboardSize = "large") => `col-${size[0]}-${twelfths}`;
 
-const entryOf = ([module, componentName, twelfths, inputs = {}]: Widget): LayoutEntry => ({
+const entryOf = ([module, componentName, twelfths, inputs = {}]: Widget): DashboardEntry => ({
   componentName,
   module,
   data: JSON.stringify(inputs),
@@ -19,21 +18,21 @@ const entryOf = ([module, componentName, twelfths, inputs = {}]: Widget): Layout
   childPanel: [],
 });
 
-const entriesOf = (places: Place[]): LayoutEntry[] =>
+const entriesOf = (places: Place[]): DashboardEntry[] =>
   places.map((place) =>
     Array.isArray(place)
       ? entryOf(place)
       : { componentName: "", module: "", data: "{}", style: styleOf(place.twelfths), childPanel: place.widgets.map(entryOf) },
   );
 
-const design = (large: Widget[]): LayoutRecord => ({
+const design = (large: Widget[]): DashboardLayout => ({
   name: null,
   titleName: null,
   layout: { large: entriesOf(large), medium: [], small: [] },
 });
 
 /** The dashboards that staff have designed. They take effect through mappings. */
-export const templates = stored((): Template[] => [
+export const templates = stored((): DashboardTemplate[] => [
   {
     dashboardId: "1001",
     dashboardName: "Savings First",
@@ -64,7 +63,7 @@ export const templates = stored((): Template[] => [
   },
 ]);
 
-export interface DashboardMapping extends Target {
+export interface DashboardMapping extends MappedTarget {
   mappingId: string;
   dashboardId: string;
   creationDate: string;
@@ -86,10 +85,10 @@ export function homeOf({ segment, duty = "maker" }: User): string {
 const homesFor = (user: User): string[] =>
   user.duty === "viewer" && user.roles.includes("ALL_TRANSACTIONS") ? [homeOf(user), "checker"] : [homeOf(user)];
 
-const isForRole = ({ dashboardClass }: Template) => dashboardClass === "APPLICATION_ROLE";
+const isForRole = ({ dashboardClass }: DashboardTemplate) => dashboardClass === "APPLICATION_ROLE";
 
 /** Whether a template is meant for this page of this user. All but those for modules are homes. */
-function fits(template: Template, user: User, module: string): boolean {
+function fits(template: DashboardTemplate, user: User, module: string): boolean {
   const { enterpriseRole, dashboardClass, dashboardClassValue: value } = template;
   if (enterpriseRole !== enterpriseRoleOf[user.segment]) return false;
   const isHome = homesFor(user).includes(module);
@@ -101,7 +100,7 @@ function fits(template: Template, user: User, module: string): boolean {
 const titles: Record<string, string> = { creditcard: "creditCard", "credit-facility": "credit-facility-management" };
 
 /** The page that a module begins with. */
-export const originalOf = (module: string): Pick<Template, "dashboardId" | "layout"> => ({
+export const originalOf = (module: string): Pick<DashboardTemplate, "dashboardId" | "layout"> => ({
   dashboardId: module,
   layout: { titleName: titles[module] ?? module, layout: { defaultLayout: entriesOf(placesOf(module)) } },
 });
@@ -113,7 +112,7 @@ const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
  * What a user finds on a module's page, unless he has composed his own home: the template mapped to him, else what the bank began with.
  * Whoever asks for the home of another role gets his own.
  */
-export function dashboardOf(user: User, asked: string, unit?: string | null): Pick<Template, "dashboardId" | "layout"> {
+export function dashboardOf(user: User, asked: string, unit?: string | null): Pick<DashboardTemplate, "dashboardId" | "layout"> {
   const module = homesOfRoles.test(asked) && !homesFor(user).includes(asked) ? homeOf(user) : asked;
   const original = originalOf(module);
   const fitting = dashboardMappings.flatMap((mapping) => {

@@ -1,4 +1,4 @@
-import type { VirtualStructure } from "@/components/virtual-account/structures";
+import type { VirtualStructure } from "@/records/virtual-accounts";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { refuse } from "../../server/refusal";

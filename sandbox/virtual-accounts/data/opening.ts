@@ -1,4 +1,4 @@
-import type { VirtualAccount } from "@/components/virtual-account/accounts";
+import type { VirtualAccount } from "@/records/virtual-accounts";
 import { virtualAccounts } from "../../data/account-access";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";

@@ -1,5 +1,5 @@
-import { isRange, overlap } from "@/components/virtual-account/remitter-ranges";
-import type { StoredRemitterId } from "@/components/virtual-account/remitters";
+import { isRemitterRange, remittersOverlap } from "@/records/remitter-ranges";
+import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { attributesOf, reaches } from "../../access/data/resource-access";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -56,8 +56,9 @@ export function checkRemitterId(user: User, remitterListId: string, sent: Sent):
     status: "active",
   };
   checkDates(added);
-  if (added.remitterIdTo && !isRange(added)) refuse("PERN_VAM_0025", `"${added.remitterId}" to "${added.remitterIdTo}" is no range.`);
-  if (remitterIds.some((one) => one.status !== "close" && overlap(one, added)))
+  if (added.remitterIdTo && !isRemitterRange(added))
+    refuse("PERN_VAM_0025", `"${added.remitterId}" to "${added.remitterIdTo}" is no range.`);
+  if (remitterIds.some((one) => one.status !== "close" && remittersOverlap(one, added)))
     refuse("PERN_VAM_0026", `The remitter ID ${added.remitterId} exists already.`);
   return added;
 }

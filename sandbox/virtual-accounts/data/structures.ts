@@ -1,5 +1,4 @@
-import type { AccountGroup } from "@/components/virtual-account/groups";
-import type { VirtualStructure } from "@/components/virtual-account/structures";
+import type { VirtualAccountGroup, VirtualStructure } from "@/records/virtual-accounts";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { stored } from "../../server/state";
@@ -9,7 +8,7 @@ interface Kept {
   creationDate: string;
 }
 
-export type Group = AccountGroup & Kept & { recordStat: "active" | "closed" };
+export type Group = VirtualAccountGroup & Kept & { recordStat: "active" | "closed" };
 
 export const groups = stored((): Group[] => [
   {

@@ -1,6 +1,5 @@
-import type { StoredVirtualAccount, VirtualAccount } from "@/components/virtual-account/accounts";
-import type { StoredEntity } from "@/components/virtual-account/entities";
 import { rounded, sumOf, totalsOf } from "@/framework/base-models/money";
+import type { StoredVirtualAccount, StoredVirtualEntity, VirtualAccount } from "@/records/virtual-accounts";
 import { allowedOn, type ListedAccount, managed, virtualAccounts } from "../../data/account-access";
 import { type Account, accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
@@ -12,7 +11,7 @@ import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { structureWith } from "./structures";
 
-export type Entity = Omit<StoredEntity, "availableBalances" | "mappedVirtualAccounts">;
+export type Entity = Omit<StoredVirtualEntity, "availableBalances" | "mappedVirtualAccounts">;
 
 export const entities = stored((): Entity[] => {
   const entity = (virtualEntityId: string, virtualEntityName: string, more: Partial<Entity>): Entity => ({
@@ -169,7 +168,7 @@ export const realAccountOf = (user: User, number: string, taskCode?: string): Ac
 
 export const ofEntity = (id: string) => virtualAccounts.filter(({ accountNumber }) => details[accountNumber.value]!.virtualEntityId === id);
 
-export function toldEntity(entity: Entity): StoredEntity {
+export function toldEntity(entity: Entity): StoredVirtualEntity {
   const own = ofEntity(entity.virtualEntityId)
     .filter(({ accountStatus }) => accountStatus !== "CLOSED")
     .map(told);

@@ -1,24 +1,7 @@
-import type { HoldingType } from "@/components/accounts/holdings";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { ExternalAccount, ExternalBank } from "@/records/external-accounts";
 import type { Amount } from "@/records/values";
-
-/** Another bank that can be asked for the customer's accounts there. */
-export interface ExternalBank {
-  bankCode: string;
-  bankName: string;
-  oauthEnabled: boolean;
-}
-
-/** An account at another bank. */
-export interface ExternalAccount extends Account {
-  type: HoldingType;
-  bankCode: string;
-  bankName: string;
-  /** Shown among the customer's accounts. */
-  linked: boolean;
-}
 
 /** The customer's leave to read accounts at another bank. */
 export interface AccessToken {

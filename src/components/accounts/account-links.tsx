@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { type Service, Services } from "@/framework/elements/api/links/services";
+import type { Account } from "@/records/accounts";
 
 export interface AccountLink extends Service {
   /** The transaction that it leads to. */

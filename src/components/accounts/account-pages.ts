@@ -1,5 +1,5 @@
 import { detailsPage } from "@/components/term-deposits/follow-ups";
-import type { HoldingType } from "./holdings";
+import type { HoldingType } from "@/records/accounts";
 
 /** Where an account of each kind is shown. */
 export const detailsOf = (type: HoldingType): string =>

@@ -1,14 +1,11 @@
 import { type CardRecord, isPrimary } from "@/components/creditcard/credit-card";
 import { rounded, totalIn } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { creditCards } from "@/framework/elements/api/accounts/payment-sources";
 import { Partly, readLists } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Account, HoldingType } from "@/records/accounts";
 import type { Amount } from "@/records/values";
-
-/** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
-export type HoldingType = "CSA" | "TRD" | "RD" | "LON" | "CCA";
 
 /** An account or card with what it holds or, below zero, owes. */
 export interface Holding extends Account {

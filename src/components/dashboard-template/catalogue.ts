@@ -1,6 +1,6 @@
 import { mayOpen } from "@/framework/component";
-import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
 import { allComponents } from "@/framework/registry";
+import type { DashboardSize } from "@/records/dashboards";
 import type { UserSegment } from "@/records/users";
 import { nls as inputs } from "./design-dashboard-component-input.texts";
 import { nls as widgets } from "./design-dashboard-component-name.texts";
@@ -84,7 +84,7 @@ const oneThird = list(`statement-card pending-for-action pending-for-action-mail
   inactive-accounts-card loan-action-card loan-closed td-action-card td-closed service-request inactive-cc-list`);
 
 /** How many twelfths of the page a widget takes at first. */
-export function widthOf({ componentName }: WidgetKey, size: ScreenSize): number {
+export function widthOf({ componentName }: WidgetKey, size: DashboardSize): number {
   const onDesktop = wide.has(componentName) ? 12 : twoThirds.has(componentName) ? 8 : oneThird.has(componentName) ? 4 : 6;
   return { large: onDesktop, medium: onDesktop > 6 ? 12 : 6, small: 12 }[size];
 }

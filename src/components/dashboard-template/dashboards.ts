@@ -1,42 +1,23 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
-import { nameOfTarget, type Target } from "@/framework/elements/api/people/mapping-targets";
-import type { LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
+import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
+import type { MappedTarget } from "@/records/mapping-targets";
 import { nls } from "./dashboard-types.texts";
-
-/** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
-export type DashboardClass = keyof typeof nls.classes;
-
-/** A user's own dashboard. */
-export interface OwnDashboard {
-  dashboardId: string;
-  dashboardName: string;
-  dashboardDescription?: string;
-  layout: LayoutRecord;
-}
-
-/** A dashboard that the bank has designed for some of its users. */
-export interface Template extends OwnDashboard {
-  dashboardClass: DashboardClass;
-  dashboardClassValue: string;
-  /** The type of user that it is for. */
-  enterpriseRole: string;
-  creationDate: string;
-}
 
 /** One that isn't kept yet has no id. */
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
-export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""): Promise<Template[]> {
-  const { dashboardDTOs }: { dashboardDTOs: Template[] } = await baseService.fetch({
+export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""): Promise<DashboardTemplate[]> {
+  const { dashboardDTOs }: { dashboardDTOs: DashboardTemplate[] } = await baseService.fetch({
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
   return dashboardDTOs;
 }
 
-export async function fetchTemplate(dashboardId: string, showMessage = true): Promise<Template> {
-  const { dashboardDTO }: { dashboardDTO: Template } = await baseService.fetch(
+export async function fetchTemplate(dashboardId: string, showMessage = true): Promise<DashboardTemplate> {
+  const { dashboardDTO }: { dashboardDTO: DashboardTemplate } = await baseService.fetch(
     { url: "dashboards/{dashboardId}", showMessage },
     { dashboardId },
   );
@@ -52,7 +33,7 @@ export const nameOfTemplate = (dashboardId: string): Promise<string> =>
 
 const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
 
-export const saveTemplate = (template: Draft<Template>): Promise<Answer> =>
+export const saveTemplate = (template: Draft<DashboardTemplate>): Promise<Answer> =>
   template.dashboardId
     ? baseService.update({ url: "dashboards/{dashboardId}", data: bodyOf(template) }, { dashboardId: template.dashboardId })
     : baseService.add({ url: "dashboards/", data: bodyOf(template) });
@@ -71,9 +52,9 @@ export async function applyTemplate(dashboardId: string): Promise<Answer> {
 export const purposeOf = async ({
   dashboardClass,
   dashboardClassValue: value,
-}: Pick<Template, "dashboardClass" | "dashboardClassValue">) => {
+}: Pick<DashboardTemplate, "dashboardClass" | "dashboardClassValue">) => {
   const modules: Record<string, string> = nls.modules;
   if (dashboardClass === "MODULE") return modules[value] ?? value;
   if (dashboardClass === "APPLICATION_ROLE") return value;
-  return nameOfTarget({ mappedType: dashboardClass === "SEGMENT" ? "SEGMENT" : "ROLE", mappedValue: value } satisfies Target);
+  return nameOfTarget({ mappedType: dashboardClass === "SEGMENT" ? "SEGMENT" : "ROLE", mappedValue: value } satisfies MappedTarget);
 };

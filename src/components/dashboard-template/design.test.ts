@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
 import { configuration } from "@/framework/constants/constants";
-import type { LayoutEntry } from "@/framework/elements/core/dashboard/layout";
 import { allComponents } from "@/framework/registry";
+import type { DashboardEntry } from "@/records/dashboards";
 import { labelOf, offeredTo } from "./catalogue";
 import { type Design, designOf, layoutOf, place } from "./design";
 
-const entry = (componentName: string, twelfths: number, childPanel: LayoutEntry[] = []): LayoutEntry => ({
+const entry = (componentName: string, twelfths: number, childPanel: DashboardEntry[] = []): DashboardEntry => ({
   componentName,
   module: "loans",
   data: "{'type':'loan_calc'}",

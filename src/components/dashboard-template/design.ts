@@ -1,11 +1,12 @@
 import { device } from "@/framework/base-models/device";
-import { inputsOf, type LayoutEntry, type LayoutRecord, type ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import { inputsOf } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardEntry, DashboardLayout, DashboardSize } from "@/records/dashboards";
 import { inputOf, usualOf, type WidgetKey, widthOf } from "./catalogue";
 
-export const sizes: ScreenSize[] = ["large", "medium", "small"];
+export const sizes: DashboardSize[] = ["large", "medium", "small"];
 
 /** The size of the screen that the user has before him. */
-export const presentSize = (): ScreenSize => sizes.find((size) => device[size]) ?? "large";
+export const presentSize = (): DashboardSize => sizes.find((size) => device[size]) ?? "large";
 
 /** A widget in its place on one size of screen. */
 export interface Placed extends WidgetKey {
@@ -15,9 +16,9 @@ export interface Placed extends WidgetKey {
 }
 
 /** The widgets for each size of screen. A size without any of its own has the desktop's. */
-export type Design = Record<ScreenSize, Placed[]>;
+export type Design = Record<DashboardSize, Placed[]>;
 
-const placed = ({ module, componentName, data, style }: LayoutEntry, within = 12): Placed => ({
+const placed = ({ module, componentName, data, style }: DashboardEntry, within = 12): Placed => ({
   module,
   componentName,
   data: inputsOf(data),
@@ -41,7 +42,7 @@ function inRows<Part extends { twelfths: number }>(parts: Part[]): Part[][] {
  * What a container holds is placed for itself: designs have no containers. Columns that stood beside each other become rows, and what a
  * longer one has left below fills rows of its own.
  */
-function apart(entries: LayoutEntry[]): Placed[] {
+function apart(entries: DashboardEntry[]): Placed[] {
   const parts = entries.map((entry) => {
     const { twelfths } = placed(entry);
     return { twelfths, column: entry.childPanel?.length ? entry.childPanel.map((child) => placed(child, twelfths)) : [placed(entry)] };
@@ -59,8 +60,8 @@ function apart(entries: LayoutEntry[]): Placed[] {
 export const sameWidgets = (one: Placed[], other: Placed[]): boolean => JSON.stringify(one) === JSON.stringify(other);
 
 /** A stored layout, as the designer changes it. */
-export function designOf({ layout }: LayoutRecord): Design {
-  const listFor = (size: ScreenSize) => apart((layout[size]?.length ? layout[size] : layout.defaultLayout) ?? []);
+export function designOf({ layout }: DashboardLayout): Design {
+  const listFor = (size: DashboardSize) => apart((layout[size]?.length ? layout[size] : layout.defaultLayout) ?? []);
   const design: Design = { large: listFor("large"), medium: [], small: [] };
   for (const size of sizes.slice(1)) {
     const own = layout[size]?.length ? listFor(size) : [];
@@ -69,13 +70,13 @@ export function designOf({ layout }: LayoutRecord): Design {
   return design;
 }
 
-export function place({ module, componentName }: WidgetKey, size: ScreenSize): Placed {
+export function place({ module, componentName }: WidgetKey, size: DashboardSize): Placed {
   const input = inputOf({ module, componentName });
   return { module, componentName, data: input ? { type: usualOf(input) } : {}, twelfths: widthOf({ module, componentName }, size) };
 }
 
 /** The desktop's widgets for a smaller screen, each as wide as it is there at first. A half without another beside it takes its whole row. */
-export function takenOver({ large }: Design, size: ScreenSize): Placed[] {
+export function takenOver({ large }: Design, size: DashboardSize): Placed[] {
   const widgets = large.map((widget) => ({ ...widget, twelfths: widthOf(widget, size) }));
   let taken = 0;
   for (const [at, widget] of widgets.entries()) {
@@ -86,8 +87,8 @@ export function takenOver({ large }: Design, size: ScreenSize): Placed[] {
 }
 
 /** The layout as the bank keeps it. */
-export function layoutOf(design: Design): Record<ScreenSize, LayoutEntry[]> {
-  const entriesOf = (size: ScreenSize): LayoutEntry[] =>
+export function layoutOf(design: Design): Record<DashboardSize, DashboardEntry[]> {
+  const entriesOf = (size: DashboardSize): DashboardEntry[] =>
     (design[size].length ? design[size] : takenOver(design, size)).map(({ componentName, module, data, twelfths }) => ({
       componentName,
       module,

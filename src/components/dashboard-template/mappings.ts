@@ -1,10 +1,11 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type MappingType, nameOfTarget, type Target } from "@/framework/elements/api/people/mapping-targets";
-import type { DashboardClass } from "./dashboards";
+import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
+import type { DashboardClass } from "@/records/dashboards";
+import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 
 /** Who has a template. */
-export interface Mapping extends Target {
+export interface Mapping extends MappedTarget {
   dashboardId: string;
 }
 

@@ -1,7 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
-import type { Draft, OwnDashboard } from "./dashboards";
+import type { OwnDashboard } from "@/records/dashboards";
+import type { Draft } from "./dashboards";
 
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
 export async function readHome(): Promise<Draft> {

@@ -3,8 +3,9 @@ import { Fragment, type ReactNode, useLayoutEffect, useMemo, useState } from "re
 import { baseService } from "@/framework/base-models/service-base";
 import { Dashboard, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { type LayoutRecord, type ScreenSize, widgetsOf } from "@/framework/elements/core/dashboard/layout";
+import { widgetsOf } from "@/framework/elements/core/dashboard/layout";
 import { WidgetGrid } from "@/framework/elements/core/dashboard/widget-grid";
+import type { DashboardLayout, DashboardSize } from "@/records/dashboards";
 import { labelOf } from "./catalogue";
 import { nls } from "./dashboard-types.texts";
 import { presentSize } from "./design";
@@ -32,9 +33,9 @@ const ofWidgets = (dashboard: DashboardContext): DashboardContext =>
 const aroundWidgets = { isDashboardCreateFlow: true };
 
 interface Props {
-  layout: LayoutRecord;
+  layout: DashboardLayout;
   /** The size that is shown first. */
-  currentView?: ScreenSize;
+  currentView?: DashboardSize;
   /** The user sees his own accounts there, not samples, which he would take for his own. */
   own?: boolean;
 }

@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardSize } from "@/records/dashboards";
 import { nls } from "./dashboard-types.texts";
 import { sizes } from "./design";
 
 interface Props {
-  value: ScreenSize;
-  onChange: (size: ScreenSize) => void;
+  value: DashboardSize;
+  onChange: (size: DashboardSize) => void;
   children: ReactNode;
 }
 

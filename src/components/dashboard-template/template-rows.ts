@@ -1,10 +1,11 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
+import type { DashboardTemplate } from "@/records/dashboards";
 import { nls } from "./dashboard-types.texts";
-import { type Draft, purposeOf, type Template } from "./dashboards";
+import { type Draft, purposeOf } from "./dashboards";
 
 /** What a template is, and for whom. */
-export async function rowsOf(template: Draft<Template>): Promise<SectionedRows> {
+export async function rowsOf(template: Draft<DashboardTemplate>): Promise<SectionedRows> {
   const [purpose, userType] = await Promise.all([
     purposeOf(template),
     nameOfTarget({ mappedType: "ROLE", mappedValue: template.enterpriseRole }),

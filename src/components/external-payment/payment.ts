@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { URL } from "@/framework/constants/constants-external-payment";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 

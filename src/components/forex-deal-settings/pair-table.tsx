@@ -1,13 +1,14 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
-import { type PairSetting, pairOf, windowText } from "./settings";
+import type { ForexPair } from "@/records/forex-deals";
+import { pairOf, windowText } from "./settings";
 import { nls } from "./view-forex-deal-settings.texts";
 
-type Props = Pick<TableProps<PairSetting>, "label" | "rows" | "actions"> & { timer: boolean };
+type Props = Pick<TableProps<ForexPair>, "label" | "rows" | "actions"> & { timer: boolean };
 
 /** Currency pairs with their settings. */
 export const PairTable = ({ timer, ...table }: Props) => (
-  <Table<PairSetting>
+  <Table<ForexPair>
     {...table}
     columns={[
       { key: "pair", label: nls.currCombo, value: pairOf },

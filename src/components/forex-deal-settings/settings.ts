@@ -2,26 +2,19 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { ForexPair } from "@/records/forex-deals";
 import { nls } from "./view-forex-deal-settings.texts";
-
-/** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
-export interface PairSetting {
-  currency1: string;
-  currency2: string;
-  status: "A" | "I";
-  refreshWindow: { active: boolean; minutes: number; seconds: number };
-}
 
 /** The settings as they travel. */
 export interface SettingsModel {
-  forexDealMaintenanceList: PairSetting[];
+  forexDealMaintenanceList: ForexPair[];
 }
 
 export const getNewModel = (): SettingsModel => ({ forexDealMaintenanceList: [] });
 
-export const pairOf = ({ currency1, currency2 }: Pick<PairSetting, "currency1" | "currency2">): string => `${currency1}-${currency2}`;
+export const pairOf = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">): string => `${currency1}-${currency2}`;
 
-export const windowText = ({ active, minutes, seconds }: PairSetting["refreshWindow"]): string =>
+export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindow"]): string =>
   active ? format(nls.timeVar, { mins: minutes, secs: seconds }) : nls.noWindow;
 
 /** The pairs that the bank deals in. */
@@ -32,7 +25,7 @@ export async function fetchCurrency(): Promise<{ currency1: string; currency2: s
   return exchangeRateCurrency.flatMap(({ ccy1, ccy2 }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
 }
 
-export async function fetchCurrencyPairs(): Promise<PairSetting[]> {
+export async function fetchCurrencyPairs(): Promise<ForexPair[]> {
   const { forexDealMaintenanceList = [] }: Partial<SettingsModel> = await baseService.fetch({ url: "forexDeals/configurations" });
   return forexDealMaintenanceList;
 }

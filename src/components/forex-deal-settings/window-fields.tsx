@@ -3,7 +3,7 @@ import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { PairSetting } from "./settings";
+import type { ForexPair } from "@/records/forex-deals";
 import { nls } from "./view-forex-deal-settings.texts";
 
 const { errorMessage } = nls;
@@ -17,10 +17,10 @@ export interface EnteredWindow {
 
 export const newWindow = (): EnteredWindow => ({ active: false, minutes: "", seconds: "" });
 
-export const enteredOf = ({ active, minutes, seconds }: PairSetting["refreshWindow"]): EnteredWindow =>
+export const enteredOf = ({ active, minutes, seconds }: ForexPair["refreshWindow"]): EnteredWindow =>
   active ? { active, minutes: `${minutes}`, seconds: `${seconds}` } : newWindow();
 
-export const windowOf = ({ active, minutes, seconds }: EnteredWindow): PairSetting["refreshWindow"] => ({
+export const windowOf = ({ active, minutes, seconds }: EnteredWindow): ForexPair["refreshWindow"] => ({
   active,
   minutes: active ? Number(minutes) : 0,
   seconds: active ? Number(seconds) : 0,

@@ -1,31 +1,14 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { ForexDeal } from "@/records/forex-deals";
 import type { Amount } from "@/records/values";
-import type { nls } from "../forex-deal-settings/view-forex-deal-settings.texts";
 
-/** An amount of foreign currency that is bought or sold at a rate agreed on before. */
-export interface Deal {
-  dealNumber: string;
-  currency1: string;
-  currency2: string;
-  rateType: keyof typeof nls.rateType;
-  dealPatternType: keyof typeof nls.dealPatternType;
-  /** Days. */
-  validity: number;
-  bookingDate: string;
-  expiryDate: string;
-  bookedAmount: Amount;
-  utilizedAmount: Amount;
-  exchangeRate: number;
-  status: keyof typeof nls.statusCodes;
-}
-
-export async function fetchDeals(dealNumber = ""): Promise<Deal[]> {
-  const { forexDeals = [] }: { forexDeals?: Deal[] } = await baseService.fetch({ url: "forexDeals", query: { dealNumber } });
+export async function fetchDeals(dealNumber = ""): Promise<ForexDeal[]> {
+  const { forexDeals = [] }: { forexDeals?: ForexDeal[] } = await baseService.fetch({ url: "forexDeals", query: { dealNumber } });
   return forexDeals;
 }
 
-export interface Wanted extends Pick<Deal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
+export interface Wanted extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
   amount: number;
   /** Of a forward deal, in days. */
   validity?: number;

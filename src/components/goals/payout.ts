@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Bank } from "@/framework/elements/api/places/banks";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "./maturity-details/texts";
 

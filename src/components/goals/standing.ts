@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Account } from "@/records/accounts";
 import { nls } from "./create-goal/texts";
 import { frequencyOptions } from "./goal";
 import type { Frequency, StandingInstruction } from "./model";

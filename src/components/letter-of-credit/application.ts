@@ -1,10 +1,10 @@
 import { observable, observableRef, runInAction, toJS } from "mobx";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
 import { type BankPlaces, fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms } from "../trade-finance/model";

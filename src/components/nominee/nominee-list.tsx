@@ -1,5 +1,4 @@
 import { configuration } from "@/framework/constants/constants";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Action } from "@/framework/elements/api/display/action";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -7,6 +6,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls } from "./nominee-list.texts";
 
 interface Kind {

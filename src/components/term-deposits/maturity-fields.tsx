@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Account } from "@/records/accounts";
 import { type Maturity, maturityInstructions, paidOut } from "./maturity";
 import { PayoutFields } from "./payout-fields";
 import { nls } from "./td-payout.texts";

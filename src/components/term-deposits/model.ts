@@ -1,8 +1,8 @@
 import { localCurrency, rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 
 /** What the bank tells of a record beyond its own fields, by name. */

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -10,6 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
+import type { Account } from "@/records/accounts";
 import { nls as internal } from "@/resources/nls/internal-account-input";
 import { changeType, type Payout, type PayoutType } from "./payout";
 import { nls } from "./td-payout.texts";

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "./td-payout.texts";
 

@@ -1,9 +1,10 @@
 import { MantineProvider } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { CSSProperties, ReactNode } from "react";
-import { cssOf, type Styles, worn } from "@/framework/brand";
+import { cssOf, worn } from "@/framework/brand";
 import { nonce } from "@/framework/pages/nonce";
 import { styleVariables, theme } from "@/framework/theme";
+import type { BrandStyles } from "@/records/brands";
 import own from "./branded.module.css";
 
 /**
@@ -24,7 +25,7 @@ export const Brands = ({ children }: { children: ReactNode }) => (
 );
 
 interface Props {
-  styles: Styles;
+  styles: BrandStyles;
   className?: string;
   children: ReactNode;
 }

@@ -1,12 +1,13 @@
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type MappingType, nameOfTarget, type Target } from "@/framework/elements/api/people/mapping-targets";
+import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
+import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { getModuleThemes, waitsFor } from "./model";
 import { nls } from "./theme-list/texts";
 
 /** Whose app wears a brand. */
-export interface Mapping extends Target {
+export interface Mapping extends MappedTarget {
   brandId: string;
 }
 

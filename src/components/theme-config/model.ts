@@ -2,7 +2,8 @@ import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type BrandAsset, type Styles, stylesOf } from "@/framework/brand";
+import { type BrandAsset, stylesOf } from "@/framework/brand";
+import type { BrandStyles } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { nls } from "./theme-list/texts";
 
@@ -20,7 +21,7 @@ export interface Brand {
 /** What is designed. A brand that the bank keeps already has its id. */
 export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "availableForSelection"> {
   brandId?: string;
-  styleAsset: Styles;
+  styleAsset: BrandStyles;
   /** The zip file, where a new one was chosen. */
   images?: File;
 }
@@ -30,7 +31,7 @@ export async function getModuleThemes(): Promise<Brand[]> {
   return brandDTOs;
 }
 
-export async function fetchAssets(brandId: string): Promise<Styles> {
+export async function fetchAssets(brandId: string): Promise<BrandStyles> {
   const { assetDTO }: { assetDTO: BrandAsset } = await baseService.fetch({ url: "brands/{brandId}/asset?type=S" }, { brandId });
   return stylesOf(assetDTO);
 }
@@ -52,7 +53,7 @@ export function saveBrand({ brandId, images, ...design }: Design): Promise<Answe
 }
 
 /** What has no value isn't sent. */
-const textOf = (styles: Styles) => JSON.stringify(styles, (_, value) => (value === null || value === "" ? undefined : value));
+const textOf = (styles: BrandStyles) => JSON.stringify(styles, (_, value) => (value === null || value === "" ? undefined : value));
 
 export const deleteBrand = (brandId: string): Promise<Answer> => baseService.remove({ url: "brands/{brandId}" }, { brandId });
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import type { Styles } from "@/framework/brand";
 import type { RecentColours } from "@/framework/elements/api/fields/color-picker";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { BrandStyles } from "@/records/brands";
 
 export interface EditorParams {
   /** The brand's values by style variable, which every editor of a designer works on. The sample page follows them. */
-  qumaVariables: Styles;
+  qumaVariables: BrandStyles;
   /** What the value is for, where the editor has only one. */
   label?: string;
   /** The values are only shown. */

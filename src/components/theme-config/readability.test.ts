@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { unreadable } from "./readability";
+import { unreadableColours } from "@/records/brands";
 
 const navy = "rgb(15, 42, 82)";
 const dark = { "--base-background-primary": "rgb(30, 38, 46)", "--base-background-tertiary": "rgb(20, 26, 32)" };
@@ -18,4 +18,4 @@ test.each([
   ],
   ["light on dark", { ...dark, ...light, "--base-color-primary": "rgb(126, 200, 182)" }, undefined],
   ["light on dark with a main color that is too dark", { ...dark, ...light, "--base-color-primary": navy }, "--base-color-primary"],
-])("%s", (_, styles, text) => expect(unreadable(styles)?.text).toBe(text));
+])("%s", (_, styles, text) => expect(unreadableColours(styles)?.text).toBe(text));

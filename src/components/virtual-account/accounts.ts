@@ -1,48 +1,12 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
-
-export type Linkage = "linkToRealAcc" | "linkToStructure" | "unmappedVirtualAcc";
-
-export interface VirtualAccount {
-  virtualAccountNo: string;
-  virtualAccountName: string;
-  virtualEntityId: string;
-  currency: string;
-  /** What it's for. */
-  product: string;
-  /** Of its statement. */
-  frequency: string;
-  /** The real account that holds its money. */
-  realAccountNo: string;
-}
-
-/** With what the bank knows of it. */
-export interface StoredVirtualAccount extends Omit<VirtualAccount, "realAccountNo"> {
-  realCustomerNo: string;
-  virtualEntityName: string;
-  entityType: "corporate" | "individual";
-  status: "open" | "active" | "closed";
-  creationDate: string;
-  availableBal: number;
-  realAccLinkage: Linkage;
-  realAccountNo?: Identifier;
-  structureCode?: string;
-}
+import type { Amount } from "@/records/values";
+import type { RealAccount, StoredVirtualAccount, VirtualAccount } from "@/records/virtual-accounts";
 
 export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtualAccount, "availableBal" | "currency">): Amount => ({
   amount,
   currency,
 });
-
-/** A real account that can hold the money of virtual ones. */
-export interface RealAccount {
-  realAccountNo: Identifier;
-  accountName: string;
-  branchCode: string;
-  currency: string;
-  availableBalance: Amount;
-}
 
 export async function fetchRealAccounts(taskCode = ""): Promise<RealAccount[]> {
   const { accounts = [] }: { accounts?: RealAccount[] } = await baseService.fetchWidget({

@@ -1,7 +1,8 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { viewModel } from "@/framework/screen";
-import { fetchRealAccounts, type RealAccount } from "./accounts";
+import type { RealAccount } from "@/records/virtual-accounts";
+import { fetchRealAccounts } from "./accounts";
 import {
   type AllowedAccount,
   fetchTerms,

@@ -1,24 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-
-/** What payers name in place of an account. Money that comes for it goes to a real account. */
-export interface RemitterId {
-  remitterId: string;
-  /** The last one of a range that begins with `remitterId`. */
-  remitterIdTo: string;
-  validFrom: string;
-  validTo: string;
-  reconciliationInformation: string;
-  additionalInformation: string;
-}
-
-export interface StoredRemitterId extends RemitterId {
-  id: string;
-  realCustomerNo: string;
-  remitterListId: string;
-  remitterListName: string;
-  status: "active" | "close" | "inactive";
-}
+import type { RemitterId, StoredRemitterId } from "@/records/virtual-accounts";
 
 export interface RemitterList {
   remitterListId: string;

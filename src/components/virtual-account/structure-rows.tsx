@@ -1,7 +1,7 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { VirtualStructure } from "@/records/virtual-accounts";
 import { RealAccountText } from "./real-account-text";
 import { nls } from "./review-virtual-structure.texts";
-import type { VirtualStructure } from "./structures";
 
 /** What is known of a structure beside its accounts. */
 export const structureRows = (structure: Omit<VirtualStructure, "accounts">, headerAccountNo: string | undefined): SectionedRows => [

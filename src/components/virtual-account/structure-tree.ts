@@ -1,30 +1,35 @@
 import { childrenOf, placesOf, withBranch } from "@/framework/elements/api/display/tree";
-import type { RealAccount, StoredVirtualAccount } from "./accounts";
-import type { StoredGroup } from "./groups";
-import type { LinkedAccount, StructureTree, VirtualStructure } from "./structures";
+import type {
+  LinkedVirtualAccount,
+  RealAccount,
+  StoredVirtualAccount,
+  StoredVirtualAccountGroup,
+  VirtualAccountTree,
+  VirtualStructure,
+} from "@/records/virtual-accounts";
 
 type Links = VirtualStructure["accounts"];
 
-const isAccount = (number: string) => (account: LinkedAccount) => account.virtualAccountNo === number;
+const isAccount = (number: string) => (account: LinkedVirtualAccount) => account.virtualAccountNo === number;
 
 /** The tree with more accounts below one of its own, behind those that hang there already. */
-export const withLinked = (tree: StructureTree, parent: string, accounts: readonly LinkedAccount[]): StructureTree =>
+export const withLinked = (tree: VirtualAccountTree, parent: string, accounts: readonly LinkedVirtualAccount[]): VirtualAccountTree =>
   withBranch(tree, isAccount(parent), (branch) => ({
     ...branch,
     children: [...childrenOf(branch), ...accounts.map((account) => ({ account }))],
   }))!;
 
 /** The tree without an account and all below it. */
-export const withoutAccount = (tree: StructureTree, number: string): StructureTree | null =>
+export const withoutAccount = (tree: VirtualAccountTree, number: string): VirtualAccountTree | null =>
   withBranch(tree, isAccount(number), () => null);
 
-export const linksOf = (tree: StructureTree): Links =>
+export const linksOf = (tree: VirtualAccountTree): Links =>
   placesOf(tree).map(({ account, parent }) => ({ virtualAccountNo: account.virtualAccountNo, parentAccountNo: parent?.virtualAccountNo }));
 
 /** The tree of a structure as it was sent. An account that the reader can't see is told by its number. */
-export function treeOf(links: Links, known: readonly LinkedAccount[]): StructureTree | null {
+export function treeOf(links: Links, known: readonly LinkedVirtualAccount[]): VirtualAccountTree | null {
   const left = new Set(links);
-  const nodeOf = (link: Links[number]): StructureTree => {
+  const nodeOf = (link: Links[number]): VirtualAccountTree => {
     left.delete(link);
     const { virtualAccountNo } = link;
     const account = known.find(isAccount(virtualAccountNo)) ?? {
@@ -45,7 +50,7 @@ export function treeOf(links: Links, known: readonly LinkedAccount[]): Structure
 export const homesOf = (
   { realAccountNo, accountGroupId }: Pick<VirtualStructure, "realAccountNo" | "accountGroupId">,
   real: readonly RealAccount[],
-  groups: readonly StoredGroup[],
+  groups: readonly StoredVirtualAccountGroup[],
 ): Map<string, string> =>
   new Map(
     realAccountNo

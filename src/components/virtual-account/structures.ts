@@ -1,65 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { TreeNode } from "@/framework/elements/api/display/tree";
-import type { Amount, Identifier } from "@/records/values";
-import type { StoredVirtualAccount } from "./accounts";
-
-/** What the bank tells of all structures. */
-export interface StructureSummary {
-  structureCode: string;
-  structureDesc: string;
-  realCustomerNo: string;
-  headerAccountNo: string;
-  /** The real account that serves it or, in its place, a group of them. */
-  realAccountNo?: Identifier;
-  accountGroupId?: string;
-  interestCalcReqd: boolean;
-  status: "open" | "active" | "close";
-  creationDate: string;
-  /** In the header account alone, and in all accounts together: in one sum for each currency. */
-  availableBalance: Amount;
-  totalBalances: Amount[];
-  childAccounts: number;
-}
-
-export type LinkedAccount = Pick<
-  StoredVirtualAccount,
-  "virtualAccountNo" | "virtualAccountName" | "creationDate" | "currency" | "availableBal" | "virtualEntityName"
->;
-export type StructureTree = TreeNode<LinkedAccount>;
-
-export interface StoredVirtualStructure extends StructureSummary {
-  accounts: StructureTree;
-}
-
-/** As it is sent: all accounts in one list, the header first, each of the others with the one above it. */
-export interface VirtualStructure {
-  structureCode: string;
-  structureDesc: string;
-  realAccountNo: string;
-  accountGroupId: string;
-  interestCalcReqd: boolean;
-  accounts: { virtualAccountNo: string; parentAccountNo?: string }[];
-}
-
-/** What an account of a structure holds, and what comes from those below it. */
-export interface BalanceDetails {
-  virtualAccountNo: string;
-  currency: string;
-  ownBalance: number;
-  childContributions: number;
-  totalBalance: number;
-  overdraftAmount: number;
-  blockedAmount: number;
-  unauthorizedDebit: number;
-  unauthorizedCredit: number;
-  blockedChildContributions: number;
-  benefitFromPool: number;
-  availableBalance: number;
-  effectiveAvailableBalance: number;
-  /** Also those that the account's own currency doesn't tell. */
-  contributionsByCurrency: Amount[];
-}
+import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
 
 export interface StructureSearch {
   structureCode: string;
@@ -68,8 +9,8 @@ export interface StructureSearch {
   realAccountNo: string;
 }
 
-export async function searchStructures(criteria: StructureSearch): Promise<StructureSummary[]> {
-  const { jsonNode }: { jsonNode: { data?: StructureSummary[] } } = await baseService.fetch({
+export async function searchStructures(criteria: StructureSearch): Promise<ListedVirtualStructure[]> {
+  const { jsonNode }: { jsonNode: { data?: ListedVirtualStructure[] } } = await baseService.fetch({
     url: "virtualAccounts/structureCodes",
     query: { ...criteria },
     apiType: "extended",
@@ -90,8 +31,8 @@ export async function viewStructure(id: string): Promise<StoredVirtualStructure>
   return jsonNode.data;
 }
 
-export async function fetchBalanceDetails(id: string, virtualAccountNo: string): Promise<BalanceDetails> {
-  const { jsonNode }: { jsonNode: { data: BalanceDetails } } = await baseService.fetch(
+export async function fetchBalanceDetails(id: string, virtualAccountNo: string): Promise<VirtualBalance> {
+  const { jsonNode }: { jsonNode: { data: VirtualBalance } } = await baseService.fetch(
     { url: "virtualAccounts/structures/{id}/accounts/{virtualAccountNo}/balance", apiType: "extended" },
     { id, virtualAccountNo },
   );

@@ -1,9 +1,9 @@
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { isRemitterRange, remittersOverlap } from "@/records/remitter-ranges";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-import { isRange, overlap } from "./remitter-ranges";
 
 const row = (name: RegExp) => screen.findByRole("row", { name });
 
@@ -72,7 +72,7 @@ test.each([
   ["SHOP001", "STALL050", false],
   ["SHOP", "SHOP9", false],
 ])("%s to %s is a range: %s", (remitterId, remitterIdTo, expected) => {
-  expect(isRange({ remitterId, remitterIdTo })).toBe(expected);
+  expect(isRemitterRange({ remitterId, remitterIdTo })).toBe(expected);
 });
 
 test.each([
@@ -82,5 +82,5 @@ test.each([
   [["A001", "A010"], ["B005", ""], false],
   [["NORTH", ""], ["North", ""], true],
 ] as const)("%j and %j share an ID: %s", ([remitterId, remitterIdTo], [otherId, otherTo], expected) => {
-  expect(overlap({ remitterId, remitterIdTo }, { remitterId: otherId, remitterIdTo: otherTo })).toBe(expected);
+  expect(remittersOverlap({ remitterId, remitterIdTo }, { remitterId: otherId, remitterIdTo: otherTo })).toBe(expected);
 });

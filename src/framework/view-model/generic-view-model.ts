@@ -1,6 +1,7 @@
 import type { CurrentBrand } from "@/framework/brand";
 import type { UserData } from "@/framework/dashboard-context";
-import type { DashboardDTO, LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardDTO } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardLayout } from "@/records/dashboards";
 import type { UserSegment } from "@/records/users";
 
 /** A component that stands for a module's home in place of widgets. */
@@ -23,7 +24,7 @@ export interface ApplicationContext {
   authorizedUIComponents: string[] | null;
   authorizedModules: string[];
   /** The modules' layouts that came along; others are read when they are opened. */
-  dashboards: Record<string, LayoutRecord>;
+  dashboards: Record<string, DashboardLayout>;
   /** The modules that open on a component. */
   homes: Record<string, Home | undefined>;
   /** The module of the user's role. */

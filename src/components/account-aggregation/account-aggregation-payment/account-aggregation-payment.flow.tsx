@@ -1,5 +1,4 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
@@ -10,8 +9,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
+import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/aggregate-register-payment";
-import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, linkedLists, transfer } from "../model";
+import { fetchLinkedAccounts, fetchPurposes, linkedLists, transfer } from "../model";
 
 const lastDigits = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
 

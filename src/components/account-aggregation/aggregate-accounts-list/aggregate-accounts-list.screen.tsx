@@ -4,8 +4,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import type { ExternalBank } from "@/records/external-accounts";
 import { authorize } from "../authorization";
-import { type ExternalBank, fetchAccesstoken, fetchExternalBanks, unregisterBank } from "../model";
+import { fetchAccesstoken, fetchExternalBanks, unregisterBank } from "../model";
 
 const { labels } = nls;
 

@@ -1,7 +1,8 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { ExternalAccount } from "@/records/external-accounts";
 import { completeAuthorization } from "../authorization";
-import { type ExternalAccount, fetchexternalbankAccounts, linkAccount } from "../model";
+import { fetchexternalbankAccounts, linkAccount } from "../model";
 import { nls } from "./texts";
 
 export const typeOf = ({ type }: ExternalAccount): string => nls.labels[type];

@@ -1,5 +1,5 @@
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 

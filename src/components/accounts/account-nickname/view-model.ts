@@ -1,6 +1,6 @@
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { deleteNickname, saveNickname } from "./model";
 
 interface Params {

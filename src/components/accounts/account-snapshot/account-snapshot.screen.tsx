@@ -1,12 +1,12 @@
 import { Group } from "@mantine/core";
 import { baseService } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls } from "./texts";
 
 async function fetchAccounts(): Promise<Account[]> {

@@ -1,8 +1,8 @@
 import { formatDate } from "@/framework/base-models/formatters";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";

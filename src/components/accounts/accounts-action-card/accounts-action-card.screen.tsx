@@ -1,7 +1,7 @@
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screenOf } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls as labels } from "@/resources/nls/accounts-overview";
 import { nls } from "@/resources/nls/demand-deposit-list";
 

@@ -1,5 +1,4 @@
 import { getDate } from "@/framework/base-models/dates";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -7,6 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/statement-request";
 import { type Medium, requestStatement, type StatementRequest } from "./model";

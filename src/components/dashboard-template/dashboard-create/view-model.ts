@@ -2,10 +2,10 @@ import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { LayoutRecord, ScreenSize } from "@/framework/elements/core/dashboard/layout";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { DashboardLayout, DashboardSize, DashboardTemplate } from "@/records/dashboards";
 import { labelOf, offeredTo, type UserType, userTypeOf, type WidgetKey } from "../catalogue";
-import type { Draft, Template } from "../dashboards";
+import type { Draft } from "../dashboards";
 import { type Design, designOf, layoutOf, type Placed, place, presentSize, sameWidgets, takenOver } from "../design";
 import { nls as design } from "../design-dashboard/texts";
 import { readHome } from "../own-dashboard";
@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 interface Params {
   /** The template to design. Without one the user designs his own home. */
-  template?: Draft<Template>;
+  template?: Draft<DashboardTemplate>;
 }
 
 export type Workspace = ReturnType<typeof workspace>;
@@ -27,7 +27,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     start: reading(async (): Promise<Draft> => template ?? readHome()),
     design: observable<Design>({ large: [], medium: [], small: [] }),
     offered: offeredTo(userType),
-    size: "large" as ScreenSize,
+    size: "large" as DashboardSize,
     /** What the last change has done, for those who can't see it. */
     told: "",
 
@@ -41,7 +41,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     },
 
     /** Shows the design for another size of screen. One that is as the desktop's goes on following it. */
-    show(size: ScreenSize) {
+    show(size: DashboardSize) {
       const { design, size: left } = this;
       if (left !== "large" && sameWidgets(design[left], takenOver(design, left))) design[left] = [];
       if (!design[size].length) design[size] = takenOver(design, size);
@@ -75,7 +75,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     preview() {
       if (!this.design.large.length) return showMessages(null, [nls.noEmptyDashboard]);
       const { dashboardId, dashboardName, dashboardDescription, layout: begun } = this.start.value!;
-      const layout: LayoutRecord = { name: begun.name, titleName: begun.titleName, layout: layoutOf(this.design) };
+      const layout: DashboardLayout = { name: begun.name, titleName: begun.titleName, layout: layoutOf(this.design) };
       const currentView = this.size;
       if (!template) {
         const own = { dashboardId, dashboardName, dashboardDescription, layout };

@@ -12,14 +12,15 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
 import { fetchUserTypes, newTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { DashboardClass, DashboardTemplate } from "@/records/dashboards";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as types } from "../dashboard-types.texts";
-import { type DashboardClass, fetchTemplates, type Template } from "../dashboards";
+import { fetchTemplates } from "../dashboards";
 import { nls } from "./texts";
 
 interface Params {
   /** The template that is to be mapped, if it is known already. */
-  template?: Template;
+  template?: DashboardTemplate;
 }
 
 const fetchChoices = async (userType: string, dashboardClass: string) =>

@@ -2,17 +2,21 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
-import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Draft, saveTemplate, type Template } from "../dashboards";
+import type { DashboardSize, DashboardTemplate } from "@/records/dashboards";
+import { type Draft, saveTemplate } from "../dashboards";
 import { saveHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
 import { rowsOf } from "../template-rows";
 import { nls } from "../view-dashboard-design/texts";
 
-type Params = { currentView?: ScreenSize } & (
+type Params = { currentView?: DashboardSize } & (
   | { /** The user's own home. */ own: Draft; data?: undefined }
-  | { data: Draft<Template>; own?: undefined /** Of a request that waits for its approver. */; taskCode?: keyof typeof nls.transactions }
+  | {
+      data: Draft<DashboardTemplate>;
+      own?: undefined /** Of a request that waits for its approver. */;
+      taskCode?: keyof typeof nls.transactions;
+    }
 );
 
 const preview = ({ params, dashboard }: ComponentParams<Params>) => {

@@ -1,9 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import type { LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
-import { fetchTemplates, type Template } from "../dashboards";
+import { fetchTemplates } from "../dashboards";
 import { nls as personas } from "../quma-module-list.texts";
 import { nls } from "./texts";
 
@@ -11,12 +11,12 @@ import { nls } from "./texts";
 export interface Beginning {
   value: string;
   label: string;
-  layout: LayoutRecord;
+  layout: DashboardLayout;
 }
 
 const groups: Record<UserType, keyof typeof personas> = { retailuser: "RETAIL", corporateuser: "CORPORATE", administrator: "ADMIN" };
 
-type Original = Pick<Template, "dashboardId" | "dashboardClassValue" | "layout">;
+type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue" | "layout">;
 
 /** The homes that a group of users has from the bank. */
 async function fetchDashboards(segment: string): Promise<Original[]> {

@@ -2,9 +2,9 @@ import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { fetchSegments } from "@/framework/elements/api/people/mapping-targets";
 import { allComponents } from "@/framework/registry";
+import type { DashboardClass } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
-import type { DashboardClass } from "../dashboards";
 
 interface Choice {
   value: string;

@@ -4,9 +4,9 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { fetchUserTypes } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { DashboardClass } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
-import type { DashboardClass } from "../dashboards";
 import { fetchBeginnings } from "./beginnings";
 import { purposes } from "./purposes";
 

@@ -11,8 +11,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { fetchUserTypes } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { DashboardTemplate } from "@/records/dashboards";
 import { nls as types } from "../dashboard-types.texts";
-import { applyTemplate, fetchTemplates, purposeOf, type Template } from "../dashboards";
+import { applyTemplate, fetchTemplates, purposeOf } from "../dashboards";
 import { nls as outcomes } from "../view-dashboard-design/texts";
 import { nls } from "./texts";
 
@@ -41,10 +42,10 @@ const templateList = ({ dashboard }: ComponentParams) =>
       this.templates.clear();
       this.templates.read(this.chosen.userType);
     },
-    view({ dashboardId }: Template) {
+    view({ dashboardId }: DashboardTemplate) {
       return dashboard.loadComponent("view-dashboard-design", { dashboardId });
     },
-    map(template: Template) {
+    map(template: DashboardTemplate) {
       return dashboard.loadComponent("dashboard-mapping", { template });
     },
   });

@@ -1,5 +1,4 @@
 import { getDate } from "@/framework/base-models/dates";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -9,6 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import { type DebtorRequest, fetchDebtors, requestMoney } from "../debtors";
 import { nls } from "./texts";
 

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
 import { type ChequeSearch, getChequeSatus, getNewSearch } from "./model";

@@ -1,11 +1,11 @@
 import { Component } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { getNewModel, postRequest } from "./model";
 import { nls as texts } from "./review-cheque-stop-unblock.texts";

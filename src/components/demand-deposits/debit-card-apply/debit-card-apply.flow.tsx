@@ -1,5 +1,4 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -11,6 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import type { Filed } from "../card-calls";
 import { nls as common } from "../debit-cards.texts";

@@ -1,6 +1,5 @@
 import { Button, Group } from "@mantine/core";
 import { observable, observableRef } from "mobx";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -9,6 +8,7 @@ import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls as home } from "../debit-card/texts";
 import { fetchDebitCardInfo } from "../debit-cards";

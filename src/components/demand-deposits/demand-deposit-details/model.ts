@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 
 /** All that the bank tells of one current or savings account. */

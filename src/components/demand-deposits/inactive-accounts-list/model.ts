@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 
 export const fetchInactiveAccounts = (): Promise<{ accounts?: Account[] }> =>
   baseService.fetchWidget({

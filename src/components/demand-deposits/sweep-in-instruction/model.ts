@@ -1,7 +1,7 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 
 /** A link between two accounts: what the beneficiary account lacks is taken from the provider. */

@@ -1,5 +1,4 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -10,6 +9,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Screen, screen } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { manageAnother } from "./manage-another";
 import { kinds, type SweepInRules } from "./model";
 import { sweepInInstruction } from "./view-model";

@@ -2,9 +2,9 @@ import { when } from "mobx";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import {
   type Created,

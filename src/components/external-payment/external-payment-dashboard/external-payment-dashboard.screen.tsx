@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
 import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -16,6 +15,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { leaveFor } from "@/framework/view-model/sign-out";
+import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import {
   addressOf,

@@ -9,11 +9,12 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, type SettingsModel } from "../settings";
+import type { ForexPair } from "@/records/forex-deals";
+import { fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, type SettingsModel } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { type EnteredWindow, enteredOf, WindowFields, windowOf } from "../window-fields";
 
-interface Edited extends Pick<PairSetting, "currency1" | "currency2"> {
+interface Edited extends Pick<ForexPair, "currency1" | "currency2"> {
   active: boolean;
   window: EnteredWindow;
 }
@@ -35,7 +36,7 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
       const { pairs, edited } = this.known.value!;
       const forexDealMaintenanceList = edited
         .map(
-          ({ currency1, currency2, active, window }): PairSetting => ({
+          ({ currency1, currency2, active, window }): ForexPair => ({
             currency1,
             currency2,
             status: active ? "A" : "I",

@@ -4,11 +4,12 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { deleteCurrencyPair, fetchCurrencyPairs, fetchForexDealTimerFlag, type PairSetting, pairOf, windowText } from "../settings";
+import type { ForexPair } from "@/records/forex-deals";
+import { deleteCurrencyPair, fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, windowText } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
 interface Params {
-  data: Pick<PairSetting, "currency1" | "currency2">;
+  data: Pick<ForexPair, "currency1" | "currency2">;
   mode?: "approval";
 }
 

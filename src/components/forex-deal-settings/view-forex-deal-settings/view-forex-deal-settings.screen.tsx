@@ -12,22 +12,15 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ForexPair } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import {
-  fetchCurrency,
-  fetchCurrencyPairs,
-  fetchForexDealTimerFlag,
-  getNewModel,
-  type PairSetting,
-  pairOf,
-  type SettingsModel,
-} from "../settings";
+import { fetchCurrency, fetchCurrencyPairs, fetchForexDealTimerFlag, getNewModel, pairOf, type SettingsModel } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { enteredOf, newWindow, WindowFields, windowOf } from "../window-fields";
 
 const { errorMessage } = nls;
 
-type Selected = Pick<PairSetting, "currency1" | "currency2" | "status">;
+type Selected = Pick<ForexPair, "currency1" | "currency2" | "status">;
 
 const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: SettingsModel }>) => {
   const { forexDealMaintenanceList: begun } = params.sentBack ?? getNewModel();

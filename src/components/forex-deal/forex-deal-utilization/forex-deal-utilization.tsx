@@ -10,14 +10,15 @@ import type { Binding } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
-import { type Deal, fetchDeals } from "../deals";
+import type { ForexDeal } from "@/records/forex-deals";
+import { fetchDeals } from "../deals";
 import { nls } from "./texts";
 
 const { forexDealBooking: texts } = nls;
 
-const leftOf = ({ bookedAmount: { amount, currency }, utilizedAmount }: Deal) => rounded(amount - utilizedAmount.amount, currency);
+const leftOf = ({ bookedAmount: { amount, currency }, utilizedAmount }: ForexDeal) => rounded(amount - utilizedAmount.amount, currency);
 
-const told = (deal: Deal) =>
+const told = (deal: ForexDeal) =>
   format(texts.option, {
     number: deal.dealNumber,
     rate: formatCurrency(deal.exchangeRate, deal.currency2),

@@ -5,17 +5,18 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import type { ForexDeal } from "@/records/forex-deals";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls } from "../../forex-deal-settings/view-forex-deal-settings.texts";
-import { type Deal, fetchDeals } from "../deals";
+import { fetchDeals } from "../deals";
 
 /** What can still be bought or sold at the deal's rate. */
-const availableOf = ({ bookedAmount, utilizedAmount }: Deal) => {
+const availableOf = ({ bookedAmount, utilizedAmount }: ForexDeal) => {
   const { amount, currency } = bookedAmount;
   return { amount: sumOf([amount, -utilizedAmount.amount], currency), currency };
 };
 
-const typeAndValidity = ({ dealPatternType, validity }: Pick<Deal, "dealPatternType" | "validity">): string =>
+const typeAndValidity = ({ dealPatternType, validity }: Pick<ForexDeal, "dealPatternType" | "validity">): string =>
   format(nls.dealTyAndValcomposition, { dealpatterntype: nls.dealPatternType[dealPatternType], validity });
 
 /** The deals of the company. */

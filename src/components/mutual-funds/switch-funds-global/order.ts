@@ -1,4 +1,4 @@
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 import type { ChosenScheme } from "../orders/scheme-fields";
 import { noTime, type Timed, timedBy } from "../orders/timing";

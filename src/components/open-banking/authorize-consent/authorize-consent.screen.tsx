@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -13,6 +12,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { type ConsentRequest, denyConsent, getAccounts, postAccounts } from "./model";
 import { nls } from "./texts";
 

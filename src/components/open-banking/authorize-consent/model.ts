@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 
 /** What an outside application asks the customer for: to read accounts until a day, or to pay once. */

@@ -1,5 +1,5 @@
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Account } from "@/records/accounts";
 import type { About } from "../step";
 
 export const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;

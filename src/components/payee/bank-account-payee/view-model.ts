@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";

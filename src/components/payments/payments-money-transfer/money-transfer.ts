@@ -1,10 +1,10 @@
 import { observable, reaction } from "mobx";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
 import { localCurrency } from "@/framework/base-models/money";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
 import {

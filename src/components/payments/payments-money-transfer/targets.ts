@@ -1,6 +1,7 @@
 import { accountOf, detailsOf, fetchPayeeGroups, type Payee, type PayeeType, withAccounts } from "@/components/payee/payees";
-import { type Account, accountText } from "@/framework/elements/api/accounts/account";
+import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type Way, ways } from "../payments";

@@ -5,7 +5,6 @@ import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utiliza
 import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { Component, useDashboard } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -15,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type NetworkOffer, ways } from "../payments";

@@ -3,7 +3,6 @@ import { observable } from "mobx";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
@@ -14,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 

@@ -3,7 +3,7 @@ import type { Nominee } from "@/components/nominee/nominee";
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { instructionOf, newPayout, type Payout } from "@/components/term-deposits/payout";
 import { localCurrency } from "@/framework/base-models/money";
-import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Account } from "@/records/accounts";
 import type { Term } from "../tenure-choice";
 import type { NewRecurringDeposit } from "./model";
 

@@ -6,9 +6,10 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { BankingAttribute, BankingEvent } from "@/records/sms-banking";
 import { nls as generic } from "@/resources/nls/generic";
 import { locales } from "./locales";
-import { type Attribute, type BankingEvent, fetchEvents, saveEvent } from "./model";
+import { fetchEvents, saveEvent } from "./model";
 import { nls } from "./texts";
 
 const { labels } = nls.events;
@@ -19,13 +20,13 @@ const channels = {
   MISSED_CALL: { name: labels.missedCallConfirmScreen, banner: labels.editReviewMessageMissedCall },
 };
 
-const textOf = ({ name, attributeMask }: Attribute) => (attributeMask ? `${name} (${attributeMask})` : name);
+const textOf = ({ name, attributeMask }: BankingAttribute) => (attributeMask ? `${name} (${attributeMask})` : name);
 
 const attributes = {
-  create: (): Attribute => ({ name: "", attributeMask: "" }),
+  create: (): BankingAttribute => ({ name: "", attributeMask: "" }),
   summary: textOf,
-  unique: ({ name }: Attribute) => name,
-  children: (attribute: Attribute) => (
+  unique: ({ name }: BankingAttribute) => name,
+  children: (attribute: BankingAttribute) => (
     <>
       <TextField label={labels.dataAttribute} required {...field(attribute, "name")} />
       <TextField label={labels.attributeMask} {...field(attribute, "attributeMask")} />

@@ -4,9 +4,10 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { BankingEvent } from "@/records/sms-banking";
 import { nls as generic } from "@/resources/nls/generic";
 import { locales } from "./locales";
-import { type BankingEvent, fetchEvents, getNewModel } from "./model";
+import { fetchEvents, getNewModel } from "./model";
 import { nls } from "./texts";
 
 const { labels } = nls.events;

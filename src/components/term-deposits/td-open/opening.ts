@@ -1,9 +1,9 @@
 import type { Nominee } from "@/components/nominee/nominee";
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Account } from "@/records/accounts";
 import { type Maturity, maturityRequest, newMaturity } from "../maturity";
 import type { DepositDetails, DepositProduct } from "../model";
 import { calculateMaturityAmount, type NewDeposit, type ProductType } from "./model";

@@ -1,4 +1,4 @@
-import type { Styles } from "@/framework/brand";
+import type { BrandStyles } from "@/records/brands";
 
 export type Kind = "solid" | "gradient" | "transparent";
 
@@ -6,7 +6,7 @@ const gradient = /^linear-gradient\(to ([a-z ]+), (rgba?\([^)]*\)), (rgba?\([^)]
 const white = "rgb(255, 255, 255)";
 
 /** What a background is made of. It is kept as one text, as style sheets write it. */
-export const partsOf = (variables: Styles, name: string) => ({
+export const partsOf = (variables: BrandStyles, name: string) => ({
   get kind(): Kind | "" {
     const value = variables[name];
     if (!value) return "";

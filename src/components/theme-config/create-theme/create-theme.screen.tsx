@@ -15,10 +15,10 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { unreadableColours } from "@/records/brands";
 import { nls as generic } from "@/resources/nls/generic";
 import { ElementSections } from "../element-sections";
 import type { Design } from "../model";
-import { unreadable } from "../readability";
 import { nameOf } from "../sections";
 import { nls as brand } from "../theme-labels.texts";
 import styles from "./create-theme.module.css";
@@ -67,7 +67,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
       return undefined;
     },
     async review() {
-      const pair = unreadable(this.qumaVariables);
+      const pair = unreadableColours(this.qumaVariables);
       if (pair) return showMessages(null, [format(nls.unreadable, { text: nameOf(pair.text), ground: nameOf(pair.ground) })]);
       const { images, ...record } = toJS(this.record);
       if (!images.length && !(await askUser(heading.updateTheme, nls.noNewFile))) return;

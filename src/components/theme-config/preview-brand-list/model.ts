@@ -1,10 +1,11 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type CurrentBrand, type Styles, stylesOf } from "@/framework/brand";
+import { type CurrentBrand, stylesOf } from "@/framework/brand";
+import type { BrandStyles } from "@/records/brands";
 import type { Brand } from "../model";
 
 export interface OfferedBrand extends Brand {
-  styleAsset: Styles;
+  styleAsset: BrandStyles;
 }
 
 /** The brands that the user may choose among, each with its look. One whose look can't be read isn't offered. */

@@ -1,5 +1,5 @@
-import type { Styles } from "@/framework/brand";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { BrandStyles } from "@/records/brands";
 import { bank } from "@/resources/bank";
 import { Branded } from "../branded";
 import { nls } from "../preview-brand.texts";
@@ -7,7 +7,7 @@ import styles from "./preview-brand.module.css";
 
 /** A miniature page in a brand's look. It is only looked at. */
 export default screen(
-  ({ params }: ComponentParams<{ styleAsset: Styles }>) => params,
+  ({ params }: ComponentParams<{ styleAsset: BrandStyles }>) => params,
   ({ styleAsset }) => (
     <Branded styles={styleAsset} className={styles.page}>
       <span className={styles.header}>{bank.name}</span>

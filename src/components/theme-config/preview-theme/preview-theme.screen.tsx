@@ -1,7 +1,6 @@
 import { Anchor, Button, Drawer, Group, Modal, Portal, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
-import type { Styles } from "@/framework/brand";
 import { loadFont } from "@/framework/brand-font";
 import modal from "@/framework/elements/api/display/modal.module.css";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -14,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import review from "@/framework/elements/api/forms/review.module.css";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { BrandStyles } from "@/records/brands";
 import { nls as generic } from "@/resources/nls/generic";
 import { Branded, Brands } from "../branded";
 import styles from "./preview-theme.module.css";
@@ -22,7 +22,7 @@ import { nls } from "./texts";
 const departments = optionsOf(nls.departments).map(({ label }, at) => ({ id: `${at + 1}`, name: label }));
 const options = optionsOf(nls.options);
 
-const previewTheme = ({ params }: ComponentParams<{ qumaVariables: Styles }>) =>
+const previewTheme = ({ params }: ComponentParams<{ qumaVariables: BrandStyles }>) =>
   viewModel({
     values: params.qumaVariables,
     sample: observable({ text: "" }),

@@ -1,19 +1,10 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Account, accountText, balanceOf } from "@/framework/elements/api/accounts/account";
+import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { textOf } from "@/framework/elements/api/display/value";
-
-/** What an outside application may do for the user. */
-export interface Consent {
-  accessPointId: string;
-  description: string;
-  granted: boolean;
-  /** It may use every kind of transaction, not only read. */
-  allTransactions: boolean;
-  /** The accounts that it may reach. */
-  accounts: string[];
-}
+import type { Account } from "@/records/accounts";
+import type { Consent } from "@/records/consents";
 
 export interface AccountOptions {
   kind: "currentAndSavings" | "termDeposits" | "loan";

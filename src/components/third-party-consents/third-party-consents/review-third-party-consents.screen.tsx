@@ -1,7 +1,8 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import type { Consent } from "@/records/consents";
 import { nls as generic } from "@/resources/nls/generic";
-import type { AccountOptions, Consent } from "./model";
+import type { AccountOptions } from "./model";
 import { nls } from "./texts";
 import { states } from "./third-party-consents.screen";
 import type { ThirdPartyConsents } from "./view-model";

@@ -1,7 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type AccountOptions, type Consent, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
+import type { Consent } from "@/records/consents";
+import { type AccountOptions, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
 import { nls } from "./texts";
 
 export type ThirdPartyConsents = ReturnType<typeof thirdPartyConsents>;

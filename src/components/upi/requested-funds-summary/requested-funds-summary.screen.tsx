@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -12,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { declineFundRequest, type FundRequest, fetchFundRequests, payFundRequest, remind } from "../fund-requests";
 import { nls } from "./texts";

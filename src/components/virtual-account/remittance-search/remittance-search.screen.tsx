@@ -3,8 +3,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { remitterRangeText } from "@/records/remitter-ranges";
 import { nls } from "../remittance-search.texts";
-import { rangeOf } from "../remitter-ranges";
 import { searchRemitterIds } from "../remitters";
 
 export default searchScreen({
@@ -26,7 +26,7 @@ export default searchScreen({
   ),
   label: nls.tableHeader,
   columns: [
-    { key: "ids", label: nls.remittanceID, value: rangeOf },
+    { key: "ids", label: nls.remittanceID, value: remitterRangeText },
     { key: "list", label: nls.remittanceListIDName, value: ({ remitterListId, remitterListName }) => [remitterListName, remitterListId] },
     { key: "validFrom", label: nls.validFrom },
     { key: "validTo", label: nls.validTo },

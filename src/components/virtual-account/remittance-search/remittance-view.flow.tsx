@@ -7,9 +7,10 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { remitterRangeText } from "@/records/remitter-ranges";
+import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { nls as search } from "../remittance-search.texts";
-import { rangeOf } from "../remitter-ranges";
-import { changeRemitterId, deleteRemitterId, fetchRemitterId, type StoredRemitterId } from "../remitters";
+import { changeRemitterId, deleteRemitterId, fetchRemitterId } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
 const statuses = optionsOf(search, ["active", "close", "inactive"]);
@@ -23,7 +24,7 @@ export default maintenance({
       fetchRemitterId(id),
   isNew: () => false,
   fields: (entry) => (
-    <FormSection heading={rangeOf(entry)}>
+    <FormSection heading={remitterRangeText(entry)}>
       <Waiting about={`remitter ID ${entry.id}`} />
       <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
       <DateField
@@ -38,7 +39,7 @@ export default maintenance({
     </FormSection>
   ),
   rows: (entry) => [
-    { label: nls.remitterId, value: rangeOf(entry) },
+    { label: nls.remitterId, value: remitterRangeText(entry) },
     { label: nls.remittanceListId, value: entry.remitterListId },
     { label: nls.remitterListName, value: entry.remitterListName },
     { label: nls.custId, value: entry.realCustomerNo },

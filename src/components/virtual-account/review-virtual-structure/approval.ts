@@ -1,6 +1,6 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { VirtualStructure } from "../structures";
+import type { VirtualStructure } from "@/records/virtual-accounts";
 
 const review = "review-virtual-structure" as const;
 const form = "virtual-account-structure-create";

@@ -6,13 +6,14 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { ListedVirtualStructure, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
 import { anyAccount, searchAccounts } from "../accounts";
 import { nls as building } from "../assemble-account-structure.texts";
 import { nls } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
 import { StructureView } from "../structure-view";
-import { type StructureSummary, type StructureTree, saveStructure, type VirtualStructure, viewStructure } from "../structures";
+import { saveStructure, viewStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 
 interface Params {
@@ -23,8 +24,8 @@ interface Params {
 
 interface Shown {
   structure: Omit<VirtualStructure, "accounts">;
-  tree: StructureTree | null;
-  status?: StructureSummary["status"];
+  tree: VirtualAccountTree | null;
+  status?: ListedVirtualStructure["status"];
 }
 
 async function readStored(structureCode: string): Promise<Shown> {

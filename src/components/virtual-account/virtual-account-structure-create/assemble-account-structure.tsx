@@ -6,7 +6,7 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { TickedField } from "@/framework/elements/api/fields/ticked-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import type { StoredVirtualAccount } from "../accounts";
+import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { nls as linking } from "../link-structure-account.texts";
 import { StructureView } from "../structure-view";

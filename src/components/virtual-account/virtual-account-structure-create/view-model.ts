@@ -5,11 +5,12 @@ import { childrenOf, placesOf } from "@/framework/elements/api/display/tree";
 import { newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Amount } from "@/records/values";
-import { anyAccount, fetchRealAccounts, type StoredVirtualAccount, searchAccounts } from "../accounts";
+import type { StoredVirtualAccount, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
+import { anyAccount, fetchRealAccounts, searchAccounts } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { searchGroups } from "../groups";
 import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } from "../structure-tree";
-import { type StructureTree, type VirtualStructure, viewStructure } from "../structures";
+import { viewStructure } from "../structures";
 
 export interface CreateParams {
   /** The structure to change. */
@@ -47,7 +48,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     progress: observable(newProgress()),
     /** Without its accounts, which stand in the tree. */
     details: observable({ ...blank(), kind: "singleCurrencyText" as "singleCurrencyText" | "multiCurrencyText", headerAccountNo: "" }),
-    tree: null as StructureTree | null,
+    tree: null as VirtualAccountTree | null,
     /** The account below which others are to be linked. */
     parent: "",
     known: reading(async () => {

@@ -9,11 +9,12 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { deleteEntity, fetchEntity, type StoredEntity, saveEntity, type VirtualEntity } from "../entities";
+import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
+import { deleteEntity, fetchEntity, saveEntity } from "../entities";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 import { nls } from "../virtual-entity-search.texts";
 
-interface Entity extends VirtualEntity, Partial<Omit<StoredEntity, keyof VirtualEntity>> {
+interface Entity extends VirtualEntity, Partial<Omit<StoredVirtualEntity, keyof VirtualEntity>> {
   isNew?: boolean;
   /** The request to delete it is reviewed. */
   isDeletion?: boolean;

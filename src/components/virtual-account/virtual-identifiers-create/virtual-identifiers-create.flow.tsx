@@ -9,14 +9,16 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isRange, overlap, rangeOf } from "../remitter-ranges";
-import { createRemitterIds, fetchRemitterLists, type NewRemitterIds, type RemitterId } from "../remitters";
+import { isRemitterRange, remitterRangeText, remittersOverlap } from "@/records/remitter-ranges";
+import type { RemitterId } from "@/records/virtual-accounts";
+import { createRemitterIds, fetchRemitterLists, type NewRemitterIds } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
 /** As many as the bank takes in one request. */
 const most = 10;
 
-const clash = (entries: readonly RemitterId[]) => entries.some((one, at) => entries.slice(at + 1).some((other) => overlap(one, other)));
+const clash = (entries: readonly RemitterId[]) =>
+  entries.some((one, at) => entries.slice(at + 1).some((other) => remittersOverlap(one, other)));
 
 interface Request extends NewRemitterIds {
   remitterListName?: string;
@@ -56,7 +58,7 @@ export default flow({
                 reconciliationInformation: "",
                 additionalInformation: "",
               })}
-              summary={rangeOf}
+              summary={remitterRangeText}
               {...field(entered, "remitterIds")}
             >
               {(entry) => (
@@ -74,7 +76,7 @@ export default flow({
                     help={nls.rangeHelp}
                     maxLength={20}
                     validator="ALPHANUMERIC"
-                    rule={() => !isRange(entry) && nls.noRange}
+                    rule={() => !isRemitterRange(entry) && nls.noRange}
                     {...field(entry, "remitterIdTo")}
                   />
                   <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
@@ -114,7 +116,7 @@ export default flow({
       label={nls.pageHeader}
       rows={remitterIds}
       columns={[
-        { key: "ids", label: nls.remitterId, value: rangeOf },
+        { key: "ids", label: nls.remitterId, value: remitterRangeText },
         { key: "validFrom", label: nls.validFrom },
         { key: "validTo", label: nls.validTo },
         { key: "reconciliationInformation", label: nls.reconcilationInformation },

@@ -7,12 +7,12 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
 import { realAccountOptions } from "../accounts";
-import type { AccountGroup, StoredGroup } from "../groups";
 import { nls } from "./texts";
 
 /** What the form edits, with what the bank knows of a group that is there already. */
-export interface EditedGroup extends AccountGroup, Partial<Pick<StoredGroup, "recordStat" | "creationDate">> {
+export interface EditedGroup extends VirtualAccountGroup, Partial<Pick<StoredVirtualAccountGroup, "recordStat" | "creationDate">> {
   isNew?: boolean;
   isDeletion?: boolean;
 }

@@ -6,8 +6,9 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { fetchRealAccounts } from "../accounts";
-import { type AccountGroup, deleteGroup, fetchGroup, saveGroup } from "../groups";
+import { deleteGroup, fetchGroup, saveGroup } from "../groups";
 import { masked } from "../real-account-text";
 import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
@@ -18,7 +19,7 @@ async function readGroup(accountGroupId: string): Promise<EditedGroup> {
   return { ...group, accounts: group.accounts.map(({ currency, realAccountNo }) => ({ currency, realAccountNo: realAccountNo.value })) };
 }
 
-const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }: EditedGroup): AccountGroup => ({
+const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }: EditedGroup): VirtualAccountGroup => ({
   accountGroupId,
   accountGroupName,
   defaultCurrency,

@@ -1,10 +1,12 @@
-import type { StoredVirtualAccount } from "@/components/virtual-account/accounts";
-import type { StoredEntity } from "@/components/virtual-account/entities";
-import type { StoredGroup } from "@/components/virtual-account/groups";
-import type { StoredRemitterId } from "@/components/virtual-account/remitters";
-import type { StructureSummary } from "@/components/virtual-account/structures";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import type {
+  ListedVirtualStructure,
+  StoredRemitterId,
+  StoredVirtualAccount,
+  StoredVirtualAccountGroup,
+  StoredVirtualEntity,
+} from "@/records/virtual-accounts";
 
 const samples = "design-dashboard/data/virtual-account-management";
 const entitySample = `${samples}/virtual-entity-summary/virtual-entities-summary`;
@@ -22,7 +24,7 @@ export const customerOf = ({ userData }: DashboardContext): string => userData.u
 
 /** The virtual entities that can be chosen, as options. */
 export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
-  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget({
+  const { jsonNode }: Node<StoredVirtualEntity> = await baseService.fetchWidget({
     url: "virtualEntities",
     query: { realCustomerNo, ...all, recordStat: "active" },
     apiType: "extended",
@@ -137,8 +139,8 @@ export async function fetchVirtualAccountListSummary(realCustomerNo: string, rea
 export async function fetchLinkedStructures(
   realCustomerNo: string,
   { realAccountNo = "", accountGroupId = "" }: { realAccountNo?: string; accountGroupId?: string },
-): Promise<StructureSummary[]> {
-  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget({
+): Promise<ListedVirtualStructure[]> {
+  const { jsonNode }: Node<ListedVirtualStructure> = await baseService.fetchWidget({
     url: "virtualAccounts/structureCodes",
     query: { realCustomerNo, realAccountNo, accountGroupId, status: "active", ...all },
     apiType: "extended",
@@ -147,8 +149,8 @@ export async function fetchLinkedStructures(
   return jsonNode?.data ?? [];
 }
 
-export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredGroup[]> {
-  const { jsonNode }: Node<StoredGroup> = await baseService.fetchWidget({
+export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredVirtualAccountGroup[]> {
+  const { jsonNode }: Node<StoredVirtualAccountGroup> = await baseService.fetchWidget({
     url: "multiccyaccountgroups",
     query: { realCustomerNo, ...all },
     apiType: "extended",
@@ -157,8 +159,8 @@ export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string):
 }
 
 /** The structures that can be looked at. */
-export async function fetchVirtualStructureList(realCustomerNo: string): Promise<StructureSummary[]> {
-  const { jsonNode }: Node<StructureSummary> = await baseService.fetchWidget({
+export async function fetchVirtualStructureList(realCustomerNo: string): Promise<ListedVirtualStructure[]> {
+  const { jsonNode }: Node<ListedVirtualStructure> = await baseService.fetchWidget({
     url: "virtualAccounts/structureCodes",
     query: { realCustomerNo, structureCode: "", structureDesc: "", ...all },
     apiType: "extended",
@@ -183,8 +185,8 @@ export async function fetchEntityCounts(realCustomerNo: string): Promise<EntityC
   return jsonNode?.data ?? [];
 }
 
-export async function getEntityList(realCustomerNo: string, virtualEntityId: string): Promise<StoredEntity[]> {
-  const { jsonNode }: Node<StoredEntity> = await baseService.fetchWidget({
+export async function getEntityList(realCustomerNo: string, virtualEntityId: string): Promise<StoredVirtualEntity[]> {
+  const { jsonNode }: Node<StoredVirtualEntity> = await baseService.fetchWidget({
     url: "virtualEntities",
     query: { realCustomerNo, virtualEntityId, ...all },
     apiType: "extended",

@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import type { StoredVirtualAccount } from "@/components/virtual-account/accounts";
+import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { bank } from "@/test/bank";
 import { choose, open, openNewestRequest, press } from "@/test/open";
 import { largestOf } from "./model";

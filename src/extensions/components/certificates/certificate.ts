@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 
 /** What is asked of a certificate about one account. */
 export interface Asked {

@@ -1,27 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Complaint, RegisteredComplaint } from "@/records/complaints";
 
 const version = "cz/v1";
-
-export interface Complaint {
-  accountNo: string;
-  broadcodeId: string;
-  subjectId: string;
-  description: string;
-  state: string;
-  branchOffice: string;
-}
-
-/** A complaint as the bank keeps it. */
-export interface RegisteredComplaint extends Complaint {
-  complaintRefNO: string;
-  nature: string;
-  subject: string;
-  date: string;
-  status: "OPEN" | "CLOSED";
-  closingDate?: string;
-  custSupportComment?: string;
-}
 
 export const fetchNatures = (): Promise<{ natures?: { broadcodeId: string; description: string }[] }> =>
   baseService.fetch({ url: "registercomplaint/natureofcomplaint", version });

@@ -6,7 +6,6 @@ import type { Deposit } from "@/components/term-deposits/model";
 import { fetchKnownDeposit, type KnownDeposit } from "@/components/term-deposits/td-details/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -16,6 +15,7 @@ import { RowSections, type SectionedRows } from "@/framework/elements/api/displa
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls } from "./installment.texts";

@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -10,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type Branch, fetchBranch, fetchBranches } from "@/framework/elements/api/places/branches";
+import type { Account } from "@/records/accounts";
 import { nls } from "./td-open/texts";
 
 const texts = nls.branch;

@@ -1,12 +1,12 @@
 import { AccountLinks } from "@/components/accounts/account-links";
 import { nls as cards } from "@/components/creditcard/card-links.texts";
 import { cardList, isActive } from "@/components/creditcard/credit-card";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { fetchLinks } from "./links";
 import { nls } from "./texts";
 

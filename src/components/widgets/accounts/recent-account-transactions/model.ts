@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import type { Account } from "@/records/accounts";
 
 /** An account of any kind: current or savings, deposit, loan. */
 export interface AnyAccount extends Account {

@@ -1,5 +1,5 @@
+import { reportNames } from "@/records/reports";
 import { bundle } from "@/resources/bundle";
-import { reportNames } from "./report-names";
 
 export const nls = bundle("reports", {
   reportsDetails: {

@@ -1,8 +1,9 @@
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import { type Account, accountText, balanceOf } from "@/framework/elements/api/accounts/account";
+import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
 import { viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 
 type Kind = "conventional" | "islamic";
 const kinds: Kind[] = ["conventional", "islamic"];

@@ -1,7 +1,7 @@
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 
 export const demandDepositList = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -1,5 +1,5 @@
 import { Space } from "@mantine/core";
-import { type ExternalAccount, linkedLists } from "@/components/account-aggregation/model";
+import { linkedLists } from "@/components/account-aggregation/model";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
@@ -8,6 +8,7 @@ import type { Transaction } from "@/framework/elements/api/accounts/transactions
 import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;

@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import { rangeOf } from "@/components/virtual-account/remitter-ranges";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +6,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { remitterRangeText } from "@/records/remitter-ranges";
 import { customerOf, fetchRemitterIdentifiersList } from "../model";
 import { nls } from "./texts";
 
@@ -18,7 +18,7 @@ export default screen(
       const names = new Map(ids.map(({ remitterListId, remitterListName }) => [remitterListId, remitterListName]));
       return [...names].map(([id, name]) => ({
         name: [name, id],
-        ids: ids.filter(({ remitterListId }) => remitterListId === id).map(rangeOf),
+        ids: ids.filter(({ remitterListId }) => remitterListId === id).map(remitterRangeText),
       }));
     }),
   }),

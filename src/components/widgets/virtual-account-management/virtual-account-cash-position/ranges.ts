@@ -1,5 +1,5 @@
-import type { StoredVirtualAccount } from "@/components/virtual-account/accounts";
 import { format } from "@/framework/base-models/formatters";
+import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "./texts";
 
 const { labels } = nls;

@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import type { Linkage } from "@/components/virtual-account/accounts";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -10,6 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { VirtualAccountLinkage } from "@/records/virtual-accounts";
 import { customerOf, type EntityCount, fetchEntityCounts, fetchMappedAccounts, getEntityList, getRealEntityAddress } from "../model";
 import { nls } from "./texts";
 
@@ -26,7 +26,7 @@ const entitySummary = ({ dashboard }: ComponentParams) => {
     chosen: null as EntityCount | null,
     mapped: reading(async (id: string) => {
       const [[entity], accounts] = await Promise.all([getEntityList(realCustomerNo, id), fetchMappedAccounts(realCustomerNo, id)]);
-      const linked = (linkage: Linkage) => accounts.filter(({ realAccLinkage }) => realAccLinkage === linkage).length;
+      const linked = (linkage: VirtualAccountLinkage) => accounts.filter(({ realAccLinkage }) => realAccLinkage === linkage).length;
       return { entity, total: accounts.length, linked };
     }),
     open(entity: EntityCount) {

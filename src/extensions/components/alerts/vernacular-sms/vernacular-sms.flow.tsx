@@ -1,5 +1,4 @@
 import { showMessages } from "@/framework/base-models/messages";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -10,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import { changeLanguage, fetchLanguage, type LanguageChange, sendSample } from "./model";
 import { nls } from "./texts";
 

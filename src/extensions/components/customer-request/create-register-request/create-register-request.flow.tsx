@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -10,9 +9,11 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
+import type { Complaint } from "@/records/complaints";
 import type { Identifier } from "@/records/values";
 import { nls as input } from "@/resources/nls/account-input";
-import { type Complaint, createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
+import { createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
 
 const { registerTrack: labels } = nls;
 

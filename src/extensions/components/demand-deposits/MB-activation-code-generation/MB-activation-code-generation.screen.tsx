@@ -1,13 +1,13 @@
 import { nls as registration } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls } from "./texts";
 
 const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>

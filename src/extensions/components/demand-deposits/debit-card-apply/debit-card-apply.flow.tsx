@@ -1,6 +1,5 @@
 import { Group } from "@mantine/core";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -9,6 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
+import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { type Application, createEnableTxn } from "./card-application";
 import { nls } from "./texts";

@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
@@ -12,6 +11,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/places/branches";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 

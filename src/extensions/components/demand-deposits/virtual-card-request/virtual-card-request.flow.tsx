@@ -1,10 +1,10 @@
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import { type Application, createEnableTxn } from "../debit-card-apply/card-application";
 import { nls } from "../debit-card-apply/texts";
 

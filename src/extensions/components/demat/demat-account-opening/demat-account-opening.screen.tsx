@@ -1,5 +1,4 @@
 import { Button, Group, Text } from "@mantine/core";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -8,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchDematAccounts } from "../model";
 import { nls } from "./texts";

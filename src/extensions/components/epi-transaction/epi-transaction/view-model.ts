@@ -4,12 +4,12 @@ import { format, formatCurrency, formatDate } from "@/framework/base-models/form
 import { rounded, sumOf } from "@/framework/base-models/money";
 import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
+import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";

@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -9,6 +8,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls } from "./texts";
 
 const { label: labels, subjects } = nls;

@@ -8,16 +8,8 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { LockerRequest } from "@/records/lockers";
 import { nls } from "./texts";
-
-/** A request that waits for the branch. */
-export interface LockerRequest {
-  requestID: string;
-  branchCode: string;
-  branchName: string;
-  dateOfRequest: string;
-  roEmailID: string;
-}
 
 const version = "cz/v1";
 

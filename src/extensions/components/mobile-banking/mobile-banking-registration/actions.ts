@@ -1,5 +1,5 @@
 import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
-import type { MobileBanking, RegistrationChange } from "./model";
+import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";
 
 const { Register, statuslist } = nls;
 
@@ -9,7 +9,7 @@ interface Action {
   value: ActionName;
   label: string;
   /** Both accounts are changed by one code. */
-  code?: RegistrationChange["status"];
+  code?: MobileBankingChange["status"];
   /** When it can be done. */
   from: MobileBanking["status"][];
 }
@@ -26,6 +26,6 @@ const actions: Action[] = [
 
 export const actionsFor = (status: MobileBanking["status"]): Action[] => actions.filter(({ from }) => from.includes(status));
 
-export const codeOf = (name: ActionName) => (actions.find(({ value }) => value === name)?.code ?? name) as RegistrationChange["status"];
+export const codeOf = (name: ActionName) => (actions.find(({ value }) => value === name)?.code ?? name) as MobileBankingChange["status"];
 
 export const labelOf = (name: ActionName | "") => actions.find(({ value }) => value === name)?.label;

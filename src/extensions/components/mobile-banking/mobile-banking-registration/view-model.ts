@@ -1,14 +1,15 @@
 import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
+import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";
 import { type ActionName, codeOf, labelOf } from "./actions";
-import { changeRegistration, fetchRegistration, type MobileBanking, type RegistrationChange } from "./model";
+import { changeRegistration, fetchRegistration } from "./model";
 
 export type MobileBankingRegistration = ReturnType<typeof mobileBankingRegistration>;
 
 /** What the review shows, to the customer as to an approver. */
-export interface RegistrationRequest extends RegistrationChange {
+export interface RegistrationRequest extends MobileBankingChange {
   action?: string;
   registration?: MobileBanking;
 }
@@ -29,7 +30,7 @@ export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
     asksFor(detail: "primary" | "secondary") {
       return this.action === detail || this.action === "R";
     },
-    get change(): RegistrationChange {
+    get change(): MobileBankingChange {
       return {
         status: codeOf(this.action as ActionName),
         primaryAccount: this.asksFor("primary") ? this.primary?.id : undefined,

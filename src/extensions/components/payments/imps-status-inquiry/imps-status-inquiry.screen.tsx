@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { fetchPayments, type PaymentStatus } from "@/components/payments/payments";
 import { getDate } from "@/framework/base-models/dates";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -14,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./texts";
 

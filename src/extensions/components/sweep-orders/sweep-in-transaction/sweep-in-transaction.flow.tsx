@@ -1,9 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Account } from "@/records/accounts";
 import { fetchSweepOrder, type SweepIn, type SweepOrder, type SweptAccount, saveSweepIn } from "../model";
 import { sweepInRows } from "../rows";
 import { nls } from "../sweep-orders.texts";

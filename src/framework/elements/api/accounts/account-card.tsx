@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
+import type { Account } from "@/records/accounts";
 import { Shown } from "../display/value";
-import { type Account, balanceOf } from "./account";
+import { balanceOf } from "./account";
 import styles from "./account-card.module.css";
 
 interface Props {

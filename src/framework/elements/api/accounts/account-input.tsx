@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import { Loaded } from "../calls/loaded";
@@ -8,7 +9,6 @@ import { reading, readLists } from "../calls/reading";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import { useArriving } from "../fields/validation-group";
-import type { Account } from "./account";
 import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { type Reading, reading } from "../calls/reading";
 import { field } from "../fields/field";
 import { FormSection } from "../forms/form-section";
-import type { Account } from "./account";
 import { AccountInput, type AccountInputProps } from "./account-input";
 
 interface Inquiry<Item extends Account, Answer>

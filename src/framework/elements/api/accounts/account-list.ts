@@ -1,9 +1,9 @@
 import { observable, reaction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { unlessFailed } from "../calls/unless-failed";
 import { knowApart } from "../display/namesakes";
-import type { Account } from "./account";
 
 /** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. */
 // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows

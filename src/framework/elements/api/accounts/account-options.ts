@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
+import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
-import { type Account, accountText } from "./account";
+import { accountText } from "./account";
 
 export interface AccountOption<Item extends Account> {
   /** Its place in the list: the page's markup has nothing of the key, which may be a card's number. */

@@ -2,6 +2,7 @@ import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { format } from "@/framework/base-models/formatters";
+import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
@@ -10,7 +11,7 @@ import type { Reading } from "../calls/reading";
 import { Shown, textOf } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
 import { useField } from "../fields/use-field";
-import { type Account, balanceOf } from "./account";
+import { balanceOf } from "./account";
 import { type AccountOption, matching, optionsOf } from "./account-options";
 import styles from "./account-select.module.css";
 

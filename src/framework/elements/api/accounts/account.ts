@@ -1,31 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Amount, Identifier } from "@/records/values";
+import type { Account } from "@/records/accounts";
+import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
-
-/** What the bank's lists tell of an account, a deposit, a loan or a card. */
-export interface Account {
-  id: Identifier;
-  partyId?: Identifier;
-  partyName: string;
-  accountNickname?: string | null;
-  currencyCode: string;
-  branchCode?: string;
-  module?: "CON" | "ISL" | "RD";
-  holdingPattern?: "SINGLE" | "JOINT";
-  ddaAccountType?: string;
-  status?: string;
-  productDTO?: {
-    productId: string;
-    description?: string;
-    demandDepositProductFacilitiesDTO?: { hasATMFacility?: boolean; hasChequeBookFacility?: boolean };
-  };
-  availableBalance?: Amount;
-  holdAmount?: Amount;
-  principalAmount?: Amount;
-  currentPrincipalAmount?: Amount;
-  outstandingAmount?: Amount;
-  maturityDate?: string;
-}
 
 /** The masked number, with the name that the customer has given the account. */
 export const accountText = ({ id, accountNickname: nickname }: Account): string =>

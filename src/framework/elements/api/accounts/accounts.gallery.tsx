@@ -1,11 +1,12 @@
 import { IconBook2, IconCreditCard } from "@tabler/icons-react";
 import { observable, observableRef } from "mobx";
+import type { Account } from "@/records/accounts";
 import { Donut } from "../display/donut";
 import { FilmStrip } from "../display/film-strip";
 import { field } from "../fields/field";
 import { type Exhibits, fieldStates } from "../gallery/exhibits";
 import { Services } from "../links/services";
-import { type Account, accountText, balanceOf } from "./account";
+import { accountText, balanceOf } from "./account";
 import { AccountCard } from "./account-card";
 import { AccountSelect } from "./account-select";
 import { type Transaction, Transactions } from "./transactions";

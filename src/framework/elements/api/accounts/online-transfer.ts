@@ -1,5 +1,5 @@
+import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
-import type { Account } from "./account";
 
 const products = new Set(
   `190 183 182 184 185 181 188 154 63 1256 1176 1177 1811 1257 1810 1254

@@ -1,6 +1,6 @@
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
-import type { Account } from "./account";
 import type { AccountInputProps } from "./account-input";
 import type { AccountParser } from "./account-list";
 

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { useDashboard } from "@/framework/component";
-import type { Account } from "../accounts/account";
+import type { Account } from "@/records/accounts";
 import { AccountInput } from "../accounts/account-input";
 import { PaymentSource } from "../accounts/payment-source";
 import type { CardAccount, SourceKind } from "../accounts/payment-sources";

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import type { Holder } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { tabsOf } from "./tabs";
 

@@ -1,20 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import type { MappingType } from "@/records/mapping-targets";
 import { nls } from "@/resources/nls/mapping-target";
 import { reading } from "../calls/reading";
 import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
-import {
-  checkUserExists,
-  fetchEntities,
-  fetchMappingTypes,
-  fetchSegments,
-  fetchUserTypes,
-  type MappingType,
-  type TargetChoice,
-} from "./mapping-targets";
+import { checkUserExists, fetchEntities, fetchMappingTypes, fetchSegments, fetchUserTypes, type TargetChoice } from "./mapping-targets";
 import { PartyInput } from "./party-input";
 
 interface Props {

@@ -1,20 +1,12 @@
 import { observable, observableRef } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { nls } from "@/resources/nls/mapping-target";
 import { fetchParty, type Party } from "./parties";
 
-export type MappingType = keyof typeof nls.types;
-
-/** Whom something of the bank's is for: a user, a party, a segment, a type of user, or a whole business unit. */
-export interface Target {
-  mappedType: MappingType;
-  /** The user's name, the party's id, else the code. */
-  mappedValue: string;
-}
-
 /** A target with what leads to it, for `MappingTarget`. */
-export interface TargetChoice extends Target {
+export interface TargetChoice extends MappedTarget {
   party: Party | null;
   userType: string;
 }
@@ -76,5 +68,5 @@ const names: Record<MappingType, (value: string) => Promise<string>> = {
 };
 
 /** A target in words, for lists and reviews. What was deleted meanwhile keeps its key. */
-export const nameOfTarget = ({ mappedType, mappedValue }: Target): Promise<string> =>
+export const nameOfTarget = ({ mappedType, mappedValue }: MappedTarget): Promise<string> =>
   names[mappedType](mappedValue).catch(() => mappedValue);

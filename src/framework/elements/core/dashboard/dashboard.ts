@@ -19,6 +19,7 @@ import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
 import { helpDesk } from "@/framework/view-model/help-desk";
 import { followSession } from "@/framework/view-model/other-windows";
+import type { DashboardLayout } from "@/records/dashboards";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
@@ -40,7 +41,6 @@ import {
   wayTo,
 } from "./history";
 import { createHomes } from "./homes";
-import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
 import { rightPanel } from "./right-panel";
 
@@ -66,7 +66,7 @@ export function createDashboard(page: PageModel) {
     /** The screen in the content area; none while the module's widgets are shown. */
     entry: null as Entry | null,
     /** The widgets of the module, once they are known. */
-    layout: null as LayoutRecord | null,
+    layout: null as DashboardLayout | null,
     /** What the present home shows, by its place there. */
     holders: new Map<string, Holder>(),
     /** The widgets' places could not be read. */
@@ -308,7 +308,7 @@ export function createDashboard(page: PageModel) {
     });
   }
 
-  function showLayout(layout: LayoutRecord) {
+  function showLayout(layout: DashboardLayout) {
     const titles: Record<string, string> = nls.headers;
     runInAction(() => {
       dashboard.layout = layout;

@@ -1,12 +1,12 @@
 import type { Holder } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
-import type { LayoutRecord } from "./layout";
+import type { DashboardLayout } from "@/records/dashboards";
 
 type User = DashboardContext["userData"];
 
 interface Known {
-  dashboards: Record<string, LayoutRecord>;
+  dashboards: Record<string, DashboardLayout>;
   homes: Record<string, Home | undefined>;
 }
 
@@ -15,7 +15,7 @@ const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDT
 
 /** What each module's home is: a screen or widgets in their places, and how the user has left it. */
 export function createHomes(page: PageModel) {
-  let layouts = new Map<string, LayoutRecord>();
+  let layouts = new Map<string, DashboardLayout>();
   let screens = new Map<string, Home | undefined>();
   /** The screen that the address has asked for. */
   let asked: Home | undefined;
@@ -23,7 +23,7 @@ export function createHomes(page: PageModel) {
 
   return {
     screenOf: (module: string): Home | undefined => screens.get(module),
-    layoutOf: (module: string): LayoutRecord | undefined => layouts.get(module),
+    layoutOf: (module: string): DashboardLayout | undefined => layouts.get(module),
     /** Whether a link has opened a module's screen. It is no home: who leaves would only come back to it. */
     isAsked: (module: string): boolean => !!asked && screens.get(module) === asked,
 
@@ -34,7 +34,7 @@ export function createHomes(page: PageModel) {
       if (home ?? wanted) screens.set(module, home ?? wanted);
     },
     /** Nothing where the bank no longer knows the user. */
-    async readLayout(module: string, user: User): Promise<LayoutRecord | "failed" | undefined> {
+    async readLayout(module: string, user: User): Promise<DashboardLayout | "failed" | undefined> {
       const level = (ownHomes(user).includes(module) && user.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (!answer) return "failed";

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from "vitest";
 import { setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import { type LayoutEntry, type Widget, widgetsOf } from "./layout";
+import type { DashboardEntry } from "@/records/dashboards";
+import { type Widget, widgetsOf } from "./layout";
 
-const entry = (componentName: string, rest: Partial<LayoutEntry> = {}): LayoutEntry => ({
+const entry = (componentName: string, rest: Partial<DashboardEntry> = {}): DashboardEntry => ({
   componentName,
   module: "dashboard",
   data: "{}",
@@ -12,7 +13,8 @@ const entry = (componentName: string, rest: Partial<LayoutEntry> = {}): LayoutEn
   ...rest,
 });
 const names = (widgets: Widget[]): unknown[] => widgets.map(({ name, children }) => (children.length ? names(children) : name));
-const shown = (entries: LayoutEntry[], roles?: string[], phone = false) => widgetsOf({ layout: { large: entries } }, "large", roles, phone);
+const shown = (entries: DashboardEntry[], roles?: string[], phone = false) =>
+  widgetsOf({ layout: { large: entries } }, "large", roles, phone);
 
 beforeEach(() => {
   configuration.componentAccessControlEnabled = true;

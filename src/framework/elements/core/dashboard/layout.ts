@@ -1,32 +1,10 @@
 import { mayOpen } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
-
-/** A widget's place on a module's dashboard, as the dashboard designer stores it. */
-export interface LayoutEntry {
-  componentName: string;
-  /** The widget's family below "widgets/". */
-  module: string;
-  /** Its inputs, as JSON text in which single quotes may stand for double ones. */
-  data: string | Record<string, unknown>;
-  /** A column class: a prefix of six characters and the number of twelfths. */
-  style: string;
-  /** What a container holds. */
-  childPanel?: LayoutEntry[];
-}
-
-export type ScreenSize = "small" | "medium" | "large";
-
-export interface LayoutRecord {
-  layout: Partial<Record<ScreenSize | "defaultLayout", LayoutEntry[]>>;
-  name?: string | null;
-  /** Keys of the module titles. */
-  titleName?: string | null;
-  titleCaption?: string | null;
-}
+import type { DashboardEntry, DashboardLayout, DashboardSize } from "@/records/dashboards";
 
 export interface DashboardDTO {
   dashboardId?: string;
-  layout: LayoutRecord;
+  layout: DashboardLayout;
 }
 
 /** A widget as it is shown: only those that exist and that the user may see are left. */
@@ -40,7 +18,7 @@ export interface Widget {
 
 const forApprovers = ["work-box-maker", "latest-pending-approvals", "my-approved-list"];
 
-export function widgetsOf({ layout }: LayoutRecord, size: ScreenSize, roles: string[] | undefined, phone: boolean): Widget[] {
+export function widgetsOf({ layout }: DashboardLayout, size: DashboardSize, roles: string[] | undefined, phone: boolean): Widget[] {
   const sized = layout[size];
   const entries = sized?.length ? sized : (layout.defaultLayout ?? []);
   const withoutApprovals = roles && (phone || !roles.includes("ALL_TRANSACTIONS"));
@@ -50,11 +28,12 @@ export function widgetsOf({ layout }: LayoutRecord, size: ScreenSize, roles: str
     .map((entry) => ({ ...widgetOf(entry), children: entry.childPanel?.filter(mayShow).map(widgetOf) ?? [] }));
 }
 
-const familyOf = (entry: LayoutEntry) => `widgets/${entry.module}`;
+const familyOf = (entry: DashboardEntry) => `widgets/${entry.module}`;
 
-const mayShow = (entry: LayoutEntry) => findComponent(entry.componentName, familyOf(entry)) !== undefined && mayOpen(entry.componentName);
+const mayShow = (entry: DashboardEntry) =>
+  findComponent(entry.componentName, familyOf(entry)) !== undefined && mayOpen(entry.componentName);
 
-function widgetOf(entry: LayoutEntry): Widget {
+function widgetOf(entry: DashboardEntry): Widget {
   const inputs = inputsOf(entry.data);
   return {
     name: entry.componentName,
@@ -67,7 +46,7 @@ function widgetOf(entry: LayoutEntry): Widget {
 }
 
 /** A widget's inputs as a record. */
-export function inputsOf(data: LayoutEntry["data"]): Record<string, unknown> {
+export function inputsOf(data: DashboardEntry["data"]): Record<string, unknown> {
   if (typeof data !== "string") return data ?? {};
   try {
     return JSON.parse(data.replaceAll("'", '"'));

@@ -1,8 +1,9 @@
-import type { RemitterId } from "./remitters";
+import type { RemitterId } from "@/records/virtual-accounts";
 
 type Ids = Pick<RemitterId, "remitterId" | "remitterIdTo">;
 
-export const rangeOf = ({ remitterId, remitterIdTo }: Ids): string => (remitterIdTo ? `${remitterId} – ${remitterIdTo}` : remitterId);
+export const remitterRangeText = ({ remitterId, remitterIdTo }: Ids): string =>
+  remitterIdTo ? `${remitterId} – ${remitterIdTo}` : remitterId;
 
 const boundsOf = ({ remitterId, remitterIdTo }: Ids) => {
   const [, letters = "", first = ""] = /^(.*?)(\d*)$/.exec(remitterId.toUpperCase()) ?? [];
@@ -11,13 +12,13 @@ const boundsOf = ({ remitterId, remitterIdTo }: Ids) => {
 };
 
 /** A range counts up the figures at its end: "SHOP001" to "SHOP050". */
-export function isRange(entry: Ids): boolean {
+export function isRemitterRange(entry: Ids): boolean {
   const { letters, lettersTo, length, lengthTo, first, last } = boundsOf(entry);
   return letters === lettersTo && length > 0 && length === lengthTo && first < last;
 }
 
 /** Whether two entries share an ID. */
-export function overlap(one: Ids, other: Ids): boolean {
+export function remittersOverlap(one: Ids, other: Ids): boolean {
   const [a, b] = [boundsOf(one), boundsOf(other)];
   return a.letters === b.letters && a.length === b.length && a.first <= b.last && b.first <= a.last;
 }

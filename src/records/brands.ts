@@ -1,7 +1,5 @@
-import type { Styles } from "@/framework/brand";
-
 /** What is written in a colour, and the ground below it. */
-export interface Pair {
+export interface BrandColours {
   text: string;
   ground: string;
 }
@@ -24,6 +22,7 @@ const onSurface = [
   "--accordion-body-color",
   "--alert-message-body-color",
 ];
+
 const onPage = ["--base-text-primary", "--base-text-secondary", "--base-color-primary", "--link-base", "--page-title-color"];
 
 const pairs: [text: string, ground: string][] = [
@@ -88,7 +87,7 @@ const coloursIn = (text: string): Colour[] =>
     return [red, green, blue, alpha];
   });
 
-function coloursOf(styles: Styles, name: string): Colour[] {
+function coloursOf(styles: BrandStyles, name: string): Colour[] {
   const own = coloursIn(String(styles[name] ?? ""));
   if (own.length) return own;
   const kept = standard[name] ?? (/background|hover|white|secondary$/.test(name) ? "--base-background-primary" : "--base-text-primary");
@@ -118,7 +117,7 @@ function contrast(text: Colour, ground: Colour): number {
 const enough = 4.5;
 
 /** The first colours of a brand that can't be read on each other. */
-export function unreadable(styles: Styles): Pair | undefined {
+export function unreadableColours(styles: BrandStyles): BrandColours | undefined {
   const [surface] = coloursOf(styles, "--base-background-primary");
   const found = pairs.find(([text, ground]) =>
     coloursOf(styles, ground).some((shown) => {
@@ -128,3 +127,6 @@ export function unreadable(styles: Styles): Pair | undefined {
   );
   return found && { text: found[0], ground: found[1] };
 }
+
+/** A brand's style values by the name of their style variable. A number counts in rem. */
+export type BrandStyles = Record<string, string | number | null | undefined>;

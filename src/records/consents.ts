@@ -1,0 +1,10 @@
+/** What an outside application may do for the user. */
+export interface Consent {
+  accessPointId: string;
+  description: string;
+  granted: boolean;
+  /** It may use every kind of transaction, not only read. */
+  allTransactions: boolean;
+  /** The accounts that it may reach. */
+  accounts: string[];
+}

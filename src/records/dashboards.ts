@@ -1,0 +1,42 @@
+/** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
+export type DashboardClass = "SEGMENT" | "APPLICATION_ROLE" | "MODULE" | "USER_TYPE";
+
+/** A user's own dashboard. */
+export interface OwnDashboard {
+  dashboardId: string;
+  dashboardName: string;
+  dashboardDescription?: string;
+  layout: DashboardLayout;
+}
+
+/** A dashboard that the bank has designed for some of its users. */
+export interface DashboardTemplate extends OwnDashboard {
+  dashboardClass: DashboardClass;
+  dashboardClassValue: string;
+  /** The type of user that it is for. */
+  enterpriseRole: string;
+  creationDate: string;
+}
+
+/** A widget's place on a module's dashboard, as the dashboard designer stores it. */
+export interface DashboardEntry {
+  componentName: string;
+  /** The widget's family below "widgets/". */
+  module: string;
+  /** Its inputs, as JSON text in which single quotes may stand for double ones. */
+  data: string | Record<string, unknown>;
+  /** A column class: a prefix of six characters and the number of twelfths. */
+  style: string;
+  /** What a container holds. */
+  childPanel?: DashboardEntry[];
+}
+
+export type DashboardSize = "small" | "medium" | "large";
+
+export interface DashboardLayout {
+  layout: Partial<Record<DashboardSize | "defaultLayout", DashboardEntry[]>>;
+  name?: string | null;
+  /** Keys of the module titles. */
+  titleName?: string | null;
+  titleCaption?: string | null;
+}

@@ -1,0 +1,29 @@
+import type { Amount } from "@/records/values";
+
+/** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
+export interface ForexPair {
+  currency1: string;
+  currency2: string;
+  status: "A" | "I";
+  refreshWindow: { active: boolean; minutes: number; seconds: number };
+}
+
+/** An amount of foreign currency that is bought or sold at a rate agreed on before. */
+export interface ForexDeal {
+  dealNumber: string;
+  currency1: string;
+  currency2: string;
+  /** Bought or sold. */
+  rateType: "B" | "S";
+  /** Spot or forward. */
+  dealPatternType: "S" | "F";
+  /** Days. */
+  validity: number;
+  bookingDate: string;
+  expiryDate: string;
+  bookedAmount: Amount;
+  utilizedAmount: Amount;
+  exchangeRate: number;
+  /** Active, liquidated, reversed, cancelled, on hold. */
+  status: "A" | "L" | "R" | "C" | "H";
+}
