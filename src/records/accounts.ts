@@ -27,3 +27,21 @@ export interface Account {
   outstandingAmount?: Amount;
   maturityDate?: string;
 }
+
+/** An account or card with what it holds or, below zero, owes. */
+export interface Holding extends Account {
+  type: HoldingType;
+  name: string;
+  interestRate?: number;
+  /** Of a card, what its last statement asks for. */
+  totalAmountDue?: Amount;
+  balance: Amount;
+  /** The balance in the local currency, if its rate is known. */
+  local?: Amount;
+}
+
+/** As the bank lists the customer's own accounts: recurring deposits among the deposits. */
+export interface OwnAccount extends Account {
+  type: "CSA" | "TRD" | "LON";
+  interestRate?: number;
+}

@@ -1,4 +1,5 @@
-import { type Holding, holdingOf, holdingsIn, ownLists } from "@/components/accounts/holdings";
+import { holdingOf, holdingsIn, ownLists } from "@/components/accounts/holdings";
+import type { Holding } from "@/records/accounts";
 import { linkedLists } from "./model";
 
 /** An account at this bank or another. */

@@ -1,29 +1,11 @@
-import { type CardRecord, isPrimary } from "@/components/creditcard/credit-card";
 import { rounded, totalIn } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import { creditCards } from "@/framework/elements/api/accounts/payment-sources";
 import { Partly, readLists } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Account, HoldingType } from "@/records/accounts";
+import type { Account, Holding, HoldingType, OwnAccount } from "@/records/accounts";
+import { type CreditCardRecord, isPrimaryCard } from "@/records/credit-cards";
 import type { Amount } from "@/records/values";
-
-/** An account or card with what it holds or, below zero, owes. */
-export interface Holding extends Account {
-  type: HoldingType;
-  name: string;
-  interestRate?: number;
-  /** Of a card, what its last statement asks for. */
-  totalAmountDue?: Amount;
-  balance: Amount;
-  /** The balance in the local currency, if its rate is known. */
-  local?: Amount;
-}
-
-/** As the bank lists the customer's own accounts: recurring deposits among the deposits. */
-export interface OwnAccount extends Account {
-  type: "CSA" | "TRD" | "LON";
-  interestRate?: number;
-}
 
 /** Where a widget's accounts come from: the version of the list, and the sample that a dashboard's designer sees. */
 interface Source {
@@ -44,7 +26,7 @@ export const fetchCardInfo = ({
   sample = "accounts/financial-summary/cards",
   showMessage = false,
 }: Source = {}): Promise<{
-  creditcards?: CardRecord[];
+  creditcards?: CreditCardRecord[];
   associatedParty: string;
 }> => baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `design-dashboard/data/${sample}` });
 
@@ -71,17 +53,17 @@ export const holdingOf = <One extends Account & { type: HoldingType }>(account: 
 });
 
 /** What is spent of a card's limit, as a debt. */
-function spentOn({ limits, cardCurrency }: CardRecord): Amount {
+function spentOn({ limits, cardCurrency }: CreditCardRecord): Amount {
   const credit = limits?.find(({ type }) => type === "CR");
   return { amount: credit ? credit.available.amount - credit.total.amount : 0, currency: cardCurrency };
 }
 
 /** An add-on card has no account of its own: what it owes stands in the primary card's. */
-const countingCards = creditCards((card) => isPrimary(card as CardRecord) && card.cardStatus !== "CLD");
+const countingCards = creditCards((card) => isPrimaryCard(card as CreditCardRecord) && card.cardStatus !== "CLD");
 
 function cardHoldings(answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[] {
   const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
-  const cards = countingCards(answer) as (Account & CardRecord)[];
+  const cards = countingCards(answer) as (Account & CreditCardRecord)[];
   return cards.map((card) => ({ ...holdingOf({ ...card, partyId, type: "CCA" }), balance: spentOn(card) }));
 }
 

@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
-import type { ProductClass } from "@/components/home/catalogue";
 import { fetchLoanAccount, type LoanAccount } from "@/components/origination/loan-account";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
 import { viewModel } from "@/framework/screen";
+import type { ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 

@@ -1,4 +1,4 @@
-import type { ProductClass } from "@/components/home/catalogue";
+import type { ProductClass } from "@/records/products";
 
 /** The components that say more of an application, each in a section of its own. One that isn't there has no section. */
 export type Panel = "application-fees-view" | "application-documents" | "application-offer" | "account-summary";

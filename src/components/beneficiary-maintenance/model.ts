@@ -2,7 +2,8 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
-import { fetchBeneficiary, ifKnown } from "../trade-finance/model";
+import { fetchTradeBeneficiary } from "@/records/trade-parties";
+import { ifKnown } from "../trade-finance/model";
 
 /** A beneficiary with its bank, where the bank knows that. */
 export interface Beneficiary extends Omit<TradeBeneficiary, "id"> {
@@ -32,7 +33,7 @@ export async function withBank(beneficiary: Beneficiary): Promise<Beneficiary> {
   return { ...beneficiary, bank: bank ? { code: bank.code, name: bank.name, branchAddress: bank.branchAddress } : null };
 }
 
-export const readBeneficiary = async (id: string): Promise<Beneficiary> => withBank(await fetchBeneficiary(id));
+export const readBeneficiary = async (id: string): Promise<Beneficiary> => withBank(await fetchTradeBeneficiary(id));
 
 export function saveBeneficiary({ bank, ...beneficiary }: Beneficiary): Promise<Answer> {
   const data = JSON.stringify({ ...beneficiary, swiftId: beneficiary.swiftId || null });

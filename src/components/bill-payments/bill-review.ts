@@ -3,18 +3,18 @@ import { nls as transfer } from "@/components/payments/payments-money-transfer/r
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Bill } from "@/records/biller-registrations";
+import { type Biller, fetchRechargePlans } from "@/records/billers";
 import type { Amount } from "@/records/values";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
-import { type Biller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
 import type { BillerPaymentDetails } from "./payment";
 import { nls as history } from "./payment-history.texts";
 import { nls as quick } from "./quick-payments.texts";
 import { nls } from "./register-biller.texts";
-import type { Bill } from "./registrations";
 import { viewBills } from "./remove-biller";
 
 const { labels, messages } = nls;
@@ -37,7 +37,7 @@ export interface PaymentRequest {
 /** What a plan is called. The payment holds without it, too. */
 export async function planOf({ billerId, planId }: Pick<BillerPaymentDetails, "billerId" | "planId">): Promise<string | undefined> {
   if (!planId) return undefined;
-  const plans = await unlessFailed(() => fetchPlans(billerId!));
+  const plans = await unlessFailed(() => fetchRechargePlans(billerId!));
   return plans?.find(({ id }) => id === planId)?.description;
 }
 

@@ -11,10 +11,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type Biller, type BillerCategory, fetchBillerAreas, fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { nls as form } from "@/resources/nls/form";
 import { areaText } from "./area-text";
 import styles from "./biller-choice.module.css";
-import { type Biller, type Category, fetchAreas, fetchBillers, fetchCategories } from "./billers";
 import { type Identifier, identifiersOf } from "./identifiers";
 import { nls } from "./register-biller.texts";
 
@@ -38,15 +38,15 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ch
     {},
     { deep: false },
   );
-  let categories: readonly Category[] = [];
+  let categories: readonly BillerCategory[] = [];
   let billers: readonly Biller[] = [];
   const places = dependent(choice, {
     categoryId: async () => {
-      categories = await fetchCategories();
+      categories = await fetchBillerCategories();
       return categories.map(({ id, name }) => ({ value: id, label: name }));
     },
     areaId: async ({ categoryId }) => {
-      const areas = await fetchAreas(categoryId);
+      const areas = await fetchBillerAreas(categoryId);
       if (!areas.length) {
         showMessages(null, [messages.noBillersMapped]);
         choice.categoryId = ""; // on to another one
@@ -80,7 +80,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ch
 export type BillerChoice = ReturnType<typeof billerChoice>;
 
 interface TilesProps extends FieldProps<string> {
-  categories: readonly Category[];
+  categories: readonly BillerCategory[];
 }
 
 const CategoryTiles = observer(({ categories, ...props }: TilesProps) => {

@@ -4,7 +4,7 @@ import { fetchPicture } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
-import type { Biller } from "./billers";
+import type { Biller } from "@/records/billers";
 import { sourcesOf } from "./payment-form";
 import { nls } from "./register-biller.texts";
 

@@ -5,26 +5,29 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { Biller, Specification } from "./billers";
+import type { BillerRelationship } from "@/records/biller-registrations";
+import type { Biller, BillerSpecification } from "@/records/billers";
 import { errors } from "./register-biller.texts";
-import type { Relationship } from "./registrations";
 
 const { validationErrors } = errors;
 
 /** What the customer enters for one of a biller's labels. */
-export interface Identifier extends Specification {
+export interface Identifier extends BillerSpecification {
   label: string;
   value: string;
 }
 
 /** One field for each label that has a name, with what the customer told the biller before. */
-export const identifiersOf = ({ specifications }: Pick<Biller, "specifications">, known: readonly Relationship[] = []): Identifier[] =>
+export const identifiersOf = (
+  { specifications }: Pick<Biller, "specifications">,
+  known: readonly BillerRelationship[] = [],
+): Identifier[] =>
   specifications
-    .filter((one): one is Specification & { label: string } => !!one.label)
+    .filter((one): one is BillerSpecification & { label: string } => !!one.label)
     .map((one) => observable({ ...one, value: known.find(({ labelId }) => labelId === one.id)?.value ?? "" }));
 
 /** Only what was entered is sent. */
-export const relationshipsOf = (identifiers: readonly Identifier[]): Relationship[] =>
+export const relationshipsOf = (identifiers: readonly Identifier[]): BillerRelationship[] =>
   identifiers.filter(({ value }) => value).map(({ id, value }) => ({ labelId: id, value }));
 
 const types = {
@@ -35,7 +38,7 @@ const types = {
 } as const;
 
 interface FieldOptions extends FieldProps<string> {
-  specification: Pick<Specification, "datatype" | "maxLength">;
+  specification: Pick<BillerSpecification, "datatype" | "maxLength">;
 }
 
 /** A field that takes what the biller's label stands for. */
@@ -68,6 +71,6 @@ export function IdentifierFields({ identifiers }: { identifiers: readonly Identi
 
 /** What a biller knows the customer by, under the biller's labels. */
 export const relationshipRows = (
-  relationships: readonly Partial<Relationship>[],
+  relationships: readonly Partial<BillerRelationship>[],
   { specifications }: Pick<Biller, "specifications">,
 ): Row[] => relationships.map(({ labelId, value }) => ({ label: specifications.find(({ id }) => id === labelId)?.label ?? "", value }));

@@ -1,8 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { fetchBillerNicknames } from "@/records/biller-registrations";
 import { errors, nls } from "./register-biller.texts";
-import { fetchNicknames } from "./registrations";
 
 const { labels } = nls;
 const { validationErrors } = errors;
@@ -25,7 +25,7 @@ export const NameFields = ({ names, own }: Props) => (
       maxLength={40}
       rule={(nickname) => !allowed.test(nickname) && validationErrors.invalidNickname}
       check={async (nickname) =>
-        (await fetchNicknames()).some(({ id, billerNickName }) => id !== own && billerNickName === nickname) &&
+        (await fetchBillerNicknames()).some(({ id, billerNickName }) => id !== own && billerNickName === nickname) &&
         format(validationErrors.uniqueNickname, { nickname })
       }
       {...field(names, "billerNickName")}

@@ -3,15 +3,15 @@ import { type ReactNode, useState } from "react";
 import { useDashboard } from "@/framework/component";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { type Biller, fetchBiller } from "./billers";
+import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
+import { type Biller, fetchBiller } from "@/records/billers";
 import { nls } from "./manage-bill-payments.texts";
-import { fetchRegistration, type Registration } from "./registrations";
 import { isOverdue } from "./status";
 
 const { heading, labels, messages } = nls;
 
 /** What the customer must know before paying a biller, and whether the payment can go on. */
-export function objection(registration: Registration, biller: Biller): { text: string; final: boolean } | undefined {
+export function objection(registration: BillerRegistration, biller: Biller): { text: string; final: boolean } | undefined {
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
@@ -20,26 +20,26 @@ export function objection(registration: Registration, biller: Biller): { text: s
 }
 
 /** Why a biller can't be chosen to be paid, if so. */
-export async function refusal(registration: Registration): Promise<string | false> {
+export async function refusal(registration: BillerRegistration): Promise<string | false> {
   const found = objection(registration, await fetchBiller(registration.billerId));
   return !!found?.final && found.text;
 }
 
-export type Payable = Registration & { refused?: string };
+export type Payable = BillerRegistration & { refused?: string };
 
 /** Registrations whose overdue bills say why they can't be paid any more, if so. */
-export const withRefusals = (all: readonly Registration[]): Promise<readonly Payable[]> =>
+export const withRefusals = (all: readonly BillerRegistration[]): Promise<readonly Payable[]> =>
   Promise.all(all.map(async (one) => (isOverdue(one) ? { ...one, refused: (await unlessFailed(() => refusal(one))) || undefined } : one)));
 
 /** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
 export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {
   const dashboard = useDashboard();
-  const [asked, setAsked] = useState<{ text: string; final: boolean; registration: Registration } | null>(null);
-  const open = (registerBillerDetails: Registration) => dashboard.loadComponent("pay-bill", { registerBillerDetails });
+  const [asked, setAsked] = useState<{ text: string; final: boolean; registration: BillerRegistration } | null>(null);
+  const open = (registerBillerDetails: BillerRegistration) => dashboard.loadComponent("pay-bill", { registerBillerDetails });
   const close = () => setAsked(null);
   return {
     async pay(registrationId) {
-      const registration = await fetchRegistration(registrationId);
+      const registration = await fetchBillerRegistration(registrationId);
       const found = objection(registration, await fetchBiller(registration.billerId));
       if (found) setAsked({ ...found, registration });
       else await open(registration);

@@ -19,11 +19,11 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Biller, RechargePlan } from "@/records/billers";
 import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
-import type { Biller, Plan } from "./billers";
 import { type BillerPaymentDetails, getNewModel, lastDayOf, localDateTime } from "./payment";
 import { errors, nls } from "./register-biller.texts";
 
@@ -62,7 +62,7 @@ interface Props {
   currency: string;
   amountLabel?: string;
   /** The top-ups to choose from. */
-  plans?: readonly Plan[];
+  plans?: readonly RechargePlan[];
   /** What else is wrong with an amount. */
   rule?: (amount: number) => string | false | undefined;
   /** The last day for a later payment. */

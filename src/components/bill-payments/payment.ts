@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
-import type { BillerType } from "./billers";
-import type { Relationship } from "./registrations";
+import type { BillerRelationship } from "@/records/biller-registrations";
+import type { BillerType } from "@/records/billers";
 
 /** A payment to a biller, as the bank takes and lists it. Dates are local, without a zone. */
 export interface BillerPaymentDetails {
@@ -22,7 +22,7 @@ export interface BillerPaymentDetails {
   /** Of a credit card: the last day on which it holds. */
   cardExpiryDate: string | null;
   paymentStatus: PaymentStatus;
-  billPaymentRelDetails: readonly Relationship[];
+  billPaymentRelDetails: readonly BillerRelationship[];
   paymentType: SourceKind | null;
   payLater: "true" | "false";
   recurring: "true" | "false";

@@ -1,10 +1,10 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Biller, fetchBiller, fetchRechargePlans } from "@/records/billers";
 import type { Amount } from "@/records/values";
 import { billOutcome, type PaymentRequest, paidLater, paymentRows, planOf } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
-import { type Biller, fetchBiller, fetchPlans } from "./billers";
 import { IdentifierFields } from "./identifiers";
 import { type BillerPaymentDetails, billPayment } from "./payment";
 import { costOf, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
@@ -29,7 +29,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     banner,
     start() {
       const paying = newPaying();
-      const plans = reading(fetchPlans);
+      const plans = reading(fetchRechargePlans);
       const choice = billerChoice({
         beforeCountry,
         noBillers: nls.messages.noBillersMapped,

@@ -6,26 +6,30 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
+import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
 import type { Amount } from "@/records/values";
 import { areaText } from "./area-text";
 import { billOutcome, type PaymentRequest, paidFromAccount, paidLater, paymentRows, planOf } from "./bill-review";
-import { type Biller, fetchArea, fetchBiller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
 import { type BillerPaymentDetails, billPayment } from "./payment";
 import { costOf, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
-import { fetchRegistration, type Registration } from "./registrations";
 
 const { heading, labels, messages } = nls;
 const { invalidpartPaymentErrorMessage, invalidexcessPaymentErrorMessage, invalidDateErrorMessage } = errors.validationErrors;
 
 /** A recharge is paid in the currency of the registration's limit; where none was kept, in the biller's. */
-const currencyOf = ({ billerType, autopayInstructions }: Registration, biller: Biller) =>
+const currencyOf = ({ billerType, autopayInstructions }: BillerRegistration, biller: Biller) =>
   (billerType === "RECHARGE" && autopayInstructions?.limitAmount?.currency) || biller.currency;
 
 /** What is wrong with an amount for a presented bill. */
-export function amountForBill(amount: number, { ebill }: Pick<Registration, "ebill">, terms: Biller["paymentOptions"]): string | undefined {
+export function amountForBill(
+  amount: number,
+  { ebill }: Pick<BillerRegistration, "ebill">,
+  terms: Biller["paymentOptions"],
+): string | undefined {
   if (!ebill) return undefined;
   const { partPayment, excessPayment } = terms;
   const due = ebill.totalAmount.amount;
@@ -34,7 +38,7 @@ export function amountForBill(amount: number, { ebill }: Pick<Registration, "ebi
 }
 
 interface Props {
-  registration: Registration;
+  registration: BillerRegistration;
   paying: Paying;
   /** Where the biller is chosen in the form, no question came before it: what speaks against the payment is said here. */
   unasked?: boolean;
@@ -44,7 +48,7 @@ interface Props {
 export const RegisteredPayment = observer(({ registration, paying, unasked }: Props) => {
   const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
   const known = useReading(async () => {
-    const [biller, plans] = await Promise.all([fetchBiller(billerId), billerType === "RECHARGE" ? fetchPlans(billerId) : []]);
+    const [biller, plans] = await Promise.all([fetchBiller(billerId), billerType === "RECHARGE" ? fetchRechargePlans(billerId) : []]);
     return { biller, plans };
   });
   const biller = known.value?.biller;
@@ -87,7 +91,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
 export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<PaymentRequest> {
   const { billerId, location } = registration;
   // An approver finds the place in his list; without it the payment holds, too.
-  const [biller, place] = await Promise.all([fetchBiller(billerId), fetchArea(location.id).then(areaText, () => null)]);
+  const [biller, place] = await Promise.all([fetchBiller(billerId), fetchBillerArea(location.id).then(areaText, () => null)]);
   const currency = currencyOf(registration, biller);
   const payment: BillerPaymentDetails = {
     ...paymentOf(paying, currency),
@@ -121,7 +125,7 @@ export const registeredPayment = {
     const { debitAmount: cost, ...payment } = stored as BillerPaymentDetails & { debitAmount?: Amount };
     const [biller, registration, plan] = await Promise.all([
       fetchBiller(payment.billerId!),
-      fetchRegistration(payment.billerRegistrationId!),
+      fetchBillerRegistration(payment.billerRegistrationId!),
       planOf(payment),
     ]);
     const { billerNickName: nickname, ebill } = registration;

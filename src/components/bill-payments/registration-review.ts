@@ -1,10 +1,16 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import {
+  type BillerRegistration,
+  fetchBillerRegistration,
+  type RegisterBillerDetails,
+  registerBiller,
+  updateBiller,
+} from "@/records/biller-registrations";
+import { type Biller, fetchBiller, fetchBillerArea, fetchBillerCategory } from "@/records/billers";
 import { areaText } from "./area-text";
-import { type Biller, fetchArea, fetchBiller, fetchCategory } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { nls } from "./register-biller.texts";
-import { fetchRegistration, type RegisterBillerDetails, type Registration, registerBiller, updateBiller } from "./registrations";
 import { registrationOutcome } from "./remove-biller";
 import { setUpRows } from "./setup";
 
@@ -24,11 +30,11 @@ export interface RegistrationRequest {
 async function kept(stored: object): Promise<RegistrationRequest> {
   const sent = stored as Partial<RegisterBillerDetails>;
   const deleted = !sent.billerId;
-  const details = deleted ? detailsOf(await fetchRegistration(sent.billerRegistrationId!)) : (sent as RegisterBillerDetails);
+  const details = deleted ? detailsOf(await fetchBillerRegistration(sent.billerRegistrationId!)) : (sent as RegisterBillerDetails);
   const [biller, category, area] = await Promise.all([
     fetchBiller(details.billerId),
-    fetchCategory(details.category.id),
-    fetchArea(details.location.id),
+    fetchBillerCategory(details.category.id),
+    fetchBillerArea(details.location.id),
   ]);
   return { details, biller, category: category.name, location: areaText(area), deleted };
 }
@@ -36,7 +42,7 @@ async function kept(stored: object): Promise<RegistrationRequest> {
 const flag = (value: boolean) => (value ? "true" : "false");
 
 /** A registration as the bank takes it back. */
-export function detailsOf({ id, autopay, schedulePayment, category, ...registration }: Registration): RegisterBillerDetails {
+export function detailsOf({ id, autopay, schedulePayment, category, ...registration }: BillerRegistration): RegisterBillerDetails {
   const { billerId, billerNickName, customerName, location, relationshipDetails, autopayInstructions, billerType } = registration;
   return {
     billerRegistrationId: id,
@@ -79,7 +85,8 @@ export const registrationReview = {
   banner: ({ details }: RegistrationRequest) => (details.billerRegistrationId ? messages.reviewUpdateMsg : messages.reviewMsg),
   kept,
   before: async ({ details, deleted, ...request }: RegistrationRequest) =>
-    !!details.billerRegistrationId && !deleted && { ...request, details: detailsOf(await fetchRegistration(details.billerRegistrationId)) },
+    !!details.billerRegistrationId &&
+    !deleted && { ...request, details: detailsOf(await fetchBillerRegistration(details.billerRegistrationId)) },
   rows,
   send: ({ details }: RegistrationRequest): Promise<Answer> =>
     details.billerRegistrationId ? updateBiller(details) : registerBiller(details),

@@ -3,18 +3,18 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { type BillerRegistration, deleteBiller } from "@/records/biller-registrations";
+import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
-import { type Biller, fetchBiller } from "./billers";
 import { nls as list } from "./manage-bill-payments.texts";
 import { nls } from "./register-biller.texts";
-import { deleteBiller, type Registration } from "./registrations";
 import { isScheduled } from "./status";
 
 const { heading, labels, messages } = nls;
 
 /** What the confirm screen repeats of a registration. */
 export const registrationRows = (
-  { billerNickName, autopay, schedulePayment }: Pick<Registration, "billerNickName" | "autopay" | "schedulePayment">,
+  { billerNickName, autopay, schedulePayment }: Pick<BillerRegistration, "billerNickName" | "autopay" | "schedulePayment">,
   biller: Pick<Biller, "name" | "areaCategoryDetails">,
 ): SectionedRows => [
   { label: labels.billerName, value: biller.name },
@@ -45,7 +45,7 @@ export const registrationOutcome = {
 };
 
 /** Deletes a registration, unless it still pays by itself, and leads to the confirm screen. */
-export async function removeBiller(dashboard: DashboardContext, registration: Registration): Promise<void> {
+export async function removeBiller(dashboard: DashboardContext, registration: BillerRegistration): Promise<void> {
   if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
   const biller = await fetchBiller(registration.billerId);
   const answer = await deleteBiller(registration.id);

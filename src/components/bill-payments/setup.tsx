@@ -13,12 +13,12 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type AutoPayInstructions, type BillerRegistration, type BillFrequency, billFrequencies } from "@/records/biller-registrations";
+import type { Biller } from "@/records/billers";
 import type { Amount, Identifier } from "@/records/values";
 import { amountRule } from "./amount-rule";
-import type { Biller } from "./billers";
 import { firstKind, kindsOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
-import { type Frequency, frequencies, type Instructions, type Registration } from "./registrations";
 
 const { labels } = nls;
 
@@ -31,7 +31,7 @@ export interface SetUp {
   extent: "BILL" | "LIMIT";
   limitAmount: number | null;
   frequencyType: "ONE_TIME" | "RECURRING";
-  frequency: Frequency | "";
+  frequency: BillFrequency | "";
   startDate: string;
   endDate: string;
 }
@@ -48,7 +48,7 @@ const nothing: SetUp = {
   endDate: "",
 };
 
-export function newSetUp(registration?: Registration): SetUp {
+export function newSetUp(registration?: BillerRegistration): SetUp {
   const { autopay, schedulePayment, autopayInstructions } = registration ?? {};
   const { paymentType, limitAmount, frequency, startDate, endDate } = autopayInstructions ?? {};
   const present: SetUp = {
@@ -66,7 +66,7 @@ export function newSetUp(registration?: Registration): SetUp {
 }
 
 /** As the bank keeps it. The currency is always told: recharges are paid in it later. */
-export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currency">): Instructions {
+export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currency">): AutoPayInstructions {
   const { way, kind, source, extent, limitAmount, frequencyType, frequency, startDate, endDate } = setUp;
   if (way === "NONE")
     return {
@@ -84,7 +84,7 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
     limitAmount: { currency, amount: scheduled || extent === "LIMIT" ? limitAmount : null },
     startDate: scheduled ? startDate : null,
     endDate: scheduled && frequencyType === "RECURRING" ? endDate || null : null,
-    frequency: scheduled ? (frequencyType === "ONE_TIME" ? "ONE_TIME" : (frequency as Frequency)) : null,
+    frequency: scheduled ? (frequencyType === "ONE_TIME" ? "ONE_TIME" : (frequency as BillFrequency)) : null,
   };
 }
 
@@ -159,7 +159,12 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
           />
           {frequencyType === "RECURRING" && (
             <>
-              <SelectField label={labels.frequency} required options={optionsOf(labels, [...frequencies])} {...field(setUp, "frequency")} />
+              <SelectField
+                label={labels.frequency}
+                required
+                options={optionsOf(labels, [...billFrequencies])}
+                {...field(setUp, "frequency")}
+              />
               <DateField
                 label={labels.endDate}
                 rule={(date) => date < startDate && format(errors.validationErrors.invalidEndDate, { startDate: formatDate(startDate) })}
@@ -174,7 +179,7 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
 });
 
 /** The same in a review. */
-export const setUpRows = (instructions: Instructions, way: "autopay" | "schedulePayment" | false): SectionedRows => {
+export const setUpRows = (instructions: AutoPayInstructions, way: "autopay" | "schedulePayment" | false): SectionedRows => {
   if (!way) return [];
   const { debitAccount, limitAmount, frequency, startDate, endDate } = instructions;
   return [

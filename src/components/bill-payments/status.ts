@@ -1,7 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
-import type { Registration } from "./registrations";
+import type { BillerRegistration } from "@/records/biller-registrations";
 
-type Dated = Pick<Registration, "autopayInstructions" | "schedulePayment">;
+type Dated = Pick<BillerRegistration, "autopayInstructions" | "schedulePayment">;
 
 const today = () => getDate("ISO_DATE");
 
@@ -13,12 +13,12 @@ export function isScheduled({ schedulePayment, autopayInstructions }: Dated): bo
 }
 
 /** A bill that is due today isn't overdue. */
-export const isOverdue = ({ ebill }: Pick<Registration, "ebill">): boolean => !!ebill && ebill.dueDate.slice(0, 10) < today();
+export const isOverdue = ({ ebill }: Pick<BillerRegistration, "ebill">): boolean => !!ebill && ebill.dueDate.slice(0, 10) < today();
 
 export type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
 
 /** What stands beside a biller in the lists. */
-export function billStatus(registration: Registration): BillStatus | undefined {
+export function billStatus(registration: BillerRegistration): BillStatus | undefined {
   const { registrationStatus, billerType, autopay } = registration;
   if (registrationStatus !== "APPROVED") return undefined;
   if (isOverdue(registration)) return "OVERDUE";

@@ -1,9 +1,9 @@
-import type { Biller, BillerType, Specification } from "@/components/bill-payments/billers";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { Biller, BillerSpecification, BillerType } from "@/records/billers";
 import type { nls } from "./biller-onboarding.texts";
 
 /** What the staff edit of a biller. */
@@ -37,7 +37,7 @@ export interface BillerForm {
 export interface Label {
   id?: string;
   label: string;
-  datatype: Specification["datatype"];
+  datatype: BillerSpecification["datatype"];
   requirement: "MANDATORY" | "OPTIONAL";
   maxLength: number | null;
 }

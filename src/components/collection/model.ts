@@ -1,8 +1,8 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { ContractTerms } from "@/records/trade-contracts";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
 import type { Amount, Identifier } from "@/records/values";
-import type { Terms } from "../trade-finance/contract";
 import type { AmountCriteria } from "../trade-finance/contract-search";
 import { ifKnown, type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
@@ -93,7 +93,7 @@ export async function searchBills(wanted: Wanted): Promise<readonly ListedBill[]
 export const downloadBills = (wanted: Wanted): Promise<void> =>
   baseService.downloadFile({ url: "bills?{criteria}&media=application/pdf" }, { criteria: asked(wanted) });
 
-export async function fetchBill(id: string): Promise<Terms<TradeBill>> {
-  const answer: { bill: Terms<TradeBill> } = await baseService.fetch({ url: "bills/{id}" }, { id });
+export async function fetchBill(id: string): Promise<ContractTerms<TradeBill>> {
+  const answer: { bill: ContractTerms<TradeBill> } = await baseService.fetch({ url: "bills/{id}" }, { id });
   return answer.bill;
 }

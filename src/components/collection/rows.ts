@@ -2,11 +2,12 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Collection } from "@/records/trade-finance";
+import { applicantAddress } from "@/records/trade-parties";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
-import { addressOf, bankLines, linesOf } from "../trade-finance/model";
+import { bankLines, linesOf } from "../trade-finance/model";
 import { nls } from "./initiate-collection.texts";
 import type { CollectionNames } from "./model";
 
@@ -25,7 +26,7 @@ export function collectionRows(collection: Collection, { applicant, branch, prod
     { label: labels.draweeName, value: collection.counterPartyName, main: true },
     { label: labels.draweeDetails, value: linesOf(collection.counterPartyAddress) },
     { label: labels.drawerName, value: applicant?.personalDetails.fullName ?? collection.partyId },
-    { label: labels.drawerDetails, value: applicant && addressLines(addressOf(applicant) ?? {}) },
+    { label: labels.drawerDetails, value: applicant && addressLines(applicantAddress(applicant) ?? {}) },
     { label: details.labels.branchID, value: branch ?? collection.branchId },
     { label: details.labels.product, value: product ?? collection.productId },
     { label: labels.paymentType, value: collection.paymentType, options: paymentTypes },

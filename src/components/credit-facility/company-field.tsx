@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
-import type { fetchCustomers } from "@/components/trade-finance/model";
 import type { Partly, Reading } from "@/framework/elements/api/calls/reading";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { fetchTradeCustomers } from "@/records/trade-parties";
 
 interface Props extends Binding<string> {
   label: string;
-  customers: Reading<Exclude<Awaited<ReturnType<typeof fetchCustomers>>, Partly<unknown>>>;
+  customers: Reading<Exclude<Awaited<ReturnType<typeof fetchTradeCustomers>>, Partly<unknown>>>;
 }
 
 /** Whose credit is shown. Who has no linked companies needs no choice. */

@@ -1,10 +1,10 @@
-import { fetchCustomers } from "@/components/trade-finance/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "./apply";
 import { nls } from "./collateral-overview.texts";
@@ -19,7 +19,7 @@ export const facilityChoice = (heading: string) =>
         /** The own company unless another one is chosen. */
         partyId: dashboard.userData.userProfile!.partyId.value,
         facilityId: "",
-        customers: reading(fetchCustomers),
+        customers: reading(fetchTradeCustomers),
         facilities: reading(fetchFacilities),
         opened() {
           if (!this.customers.value) this.customers.read();

@@ -8,24 +8,24 @@ import {
   IconUserPlus,
 } from "@tabler/icons-react";
 import { Services } from "@/framework/elements/api/links/services";
+import { type CreditCardRecord, hasCardBill, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls } from "./card-links.texts";
-import { type CardRecord, hasBill, isActive, isPrimary } from "./credit-card";
 
 const { cardLinks: links } = nls;
 
 /** The ways from a card to all that can be done with it, in its present state. */
-export function CardServices({ id, card }: { id: Identifier; card: CardRecord }) {
-  const active = isActive(card);
+export function CardServices({ id, card }: { id: Identifier; card: CreditCardRecord }) {
+  const active = isActiveCard(card);
   const blockable = active || card.cardStatus === "IAT";
   const services = [
     { name: "card-statement", label: links.viewStatement, Icon: IconReceipt },
-    hasBill(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
-    active && isPrimary(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
+    hasCardBill(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
+    active && isPrimaryCard(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
     active && { name: "request-pin", label: links.requestPin, Icon: IconKey },
     active && { name: "creditcard-reset-pin", label: links.resetPin, Icon: IconPasswordUser },
     blockable && { name: "block-card", label: links.blockCard, Icon: IconCreditCardOff },
-    active && isPrimary(card) && { name: "add-on-card", label: links.addOnCard, Icon: IconUserPlus },
+    active && isPrimaryCard(card) && { name: "add-on-card", label: links.addOnCard, Icon: IconUserPlus },
   ];
   return <Services label={nls.card.cardNumber} services={services.map((service) => service && { ...service, params: { id } })} />;
 }

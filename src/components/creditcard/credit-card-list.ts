@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { type CreditCard, cardList } from "./credit-card";
+import type { CreditCard } from "@/records/credit-cards";
+import { cardList } from "./credit-card";
 
 /** The customer's cards, for a widget. */
 export const fetchCards = async (): Promise<readonly CreditCard[]> => {

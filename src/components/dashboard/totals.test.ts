@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
-import type { Holding } from "@/components/accounts/holdings";
-import type { HoldingType } from "@/records/accounts";
+import type { Holding, HoldingType } from "@/records/accounts";
 import { totalsOf } from "./totals";
 
 const holding = (type: HoldingType, amount: number) => ({ type, local: { amount, currency: "INR" } }) as Holding;

@@ -1,6 +1,5 @@
-import type { Holding } from "@/components/accounts/holdings";
 import { sumOf } from "@/framework/base-models/money";
-import type { HoldingType } from "@/records/accounts";
+import type { Holding, HoldingType } from "@/records/accounts";
 
 /** What a customer has and owes, in the local currency. What is overdrawn is below zero. */
 export function totalsOf(holdings: readonly Holding[]) {

@@ -1,4 +1,3 @@
-import { uploadImage } from "@/components/payee/payees";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -6,6 +5,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/framework/elements/api/places/banks";
+import { uploadPayeeImage } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "./debtor.texts";
 import { addDebtor, type Debtor, type DebtorFields, editDebtor, isIban } from "./debtors";
@@ -66,7 +66,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
     request: async ({ photo, bank: _, iban, ...entered }): Promise<Request> => ({
       ...entered,
       iban: plain(iban),
-      contentId: photo[0] ? await uploadImage(photo[0]) : entered.contentId,
+      contentId: photo[0] ? await uploadPayeeImage(photo[0]) : entered.contentId,
     }),
     rows: ({ debtorName, iban, accountName, bankCode, nickName }) => [
       { label: labels.debtorName, value: debtorName },

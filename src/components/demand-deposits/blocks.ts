@@ -1,6 +1,6 @@
 import { IconCreditCardOff, IconLockOpen, IconPlayerPause } from "@tabler/icons-react";
 import type { Service } from "@/framework/elements/api/links/services";
-import { type DebitCard, isUsable } from "./debit-cards";
+import { type DebitCard, isUsableDebitCard } from "@/records/debit-cards";
 import { nls } from "./debit-cards.texts";
 
 /** Where a card is blocked for a time, and where it is unblocked: a layer may have a screen of its own for both. */
@@ -13,7 +13,7 @@ export const forATime: ForATime = (card, action) =>
 
 /** The ways to block a card in its present state, and to have it work again. */
 export const blocksOf = (card: DebitCard, place: ForATime) => ({
-  temporary: isUsable(card) && { ...place(card, "TEM"), label: nls.blocks.temporary, Icon: IconPlayerPause },
+  temporary: isUsableDebitCard(card) && { ...place(card, "TEM"), label: nls.blocks.temporary, Icon: IconPlayerPause },
   permanent: card.cardStatus !== "HOTLISTED" && {
     name: "debit-card-hotlisting",
     params: { ...card, blockType: "HOTLIST" },

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
-import { type DebitCard, keysOf } from "./debit-cards";
+import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
 
 /** The number under which the bank's staff completes what was asked. */
 export type Filed = Answer<{ serviceId?: string }>;
@@ -11,5 +11,5 @@ type Keys = Pick<DebitCard, "accountId" | "cardNo">;
 export const createReplaceCard = (card: Keys, { deliveryOption, address }: DeliveryRequest): Promise<Filed> =>
   baseService.add(
     { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", data: JSON.stringify({ deliveryOption, address }) },
-    keysOf(card),
+    debitCardKeys(card),
   );

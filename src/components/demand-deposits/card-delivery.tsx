@@ -2,9 +2,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Delivery, type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { DebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { DebitCardHead } from "./debit-card-head";
-import type { DebitCard } from "./debit-cards";
 import { nls } from "./debit-cards.texts";
 
 /** Something about a card that is sent to the customer. */

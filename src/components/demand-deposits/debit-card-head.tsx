@@ -4,7 +4,8 @@ import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { type DebitCard, statusName, typeName } from "./debit-cards";
+import type { DebitCard } from "@/records/debit-cards";
+import { statusName, typeName } from "./debit-cards";
 import { nls } from "./debit-cards.texts";
 
 const { debitCards: labels } = nls;

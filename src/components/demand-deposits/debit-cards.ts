@@ -1,39 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
 import { nls } from "./debit-cards.texts";
-
-/** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */
-export interface DebitCard {
-  accountId: Identifier;
-  branchId: string;
-  branchName: string;
-  cardNo: Identifier;
-  cardHolderName?: string | null;
-  cardType?: string;
-  validFrom?: string;
-  expiryDate: string;
-  cardStatus: string;
-  /** Nothing where the bank doesn't say whether it works abroad. */
-  isInternationalUsage?: boolean | null;
-  cardNickname?: string | null;
-}
-
-/** A card that can be used: neither blocked for a time nor for good. */
-export const isUsable = ({ cardStatus }: Pick<DebitCard, "cardStatus">): boolean => cardStatus === "ACTIVE" || cardStatus === "ISSUED";
 
 export const statusName = (cardStatus: string): string => (nls.cardStatus as Record<string, string>)[cardStatus] ?? cardStatus;
 export const typeName = (cardType = ""): string => (nls.debitCardType as Record<string, string>)[cardType] ?? cardType;
-
-export const fetchDebitCardInfo = async (accountId: string): Promise<readonly DebitCard[]> => {
-  const { debitCardDetails = [] }: { debitCardDetails?: DebitCard[] } = await baseService.fetch(
-    { url: "accounts/demandDeposit/{accountId}/debitCards" },
-    { accountId },
-  );
-  return debitCardDetails;
-};
-
-/** The keys of a card, for the addresses of its resources. */
-export const keysOf = ({ accountId, cardNo }: Pick<DebitCard, "accountId" | "cardNo">) => ({
-  accountId: accountId.value,
-  cardNo: cardNo.value,
-});

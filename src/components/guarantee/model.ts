@@ -1,9 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
-import type { Terms } from "../trade-finance/contract";
 import type { AmountCriteria } from "../trade-finance/contract-search";
 import { ifKnown, type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
@@ -86,7 +86,7 @@ export async function searchGuarantees(criteria: GuaranteeCriteria): Promise<rea
 export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
   baseService.downloadFile({ url: "bankguarantees?{criteria}&media=application/pdf" }, { criteria: asked(criteria) });
 
-export type ViewedGuarantee = Terms<IssuedGuarantee>;
+export type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 
 export async function fetchGuarantee(id: string): Promise<ViewedGuarantee> {
   const answer: { bankGuarantee: ViewedGuarantee } = await baseService.fetch({ url: "bankguarantees/{id}" }, { id });

@@ -2,9 +2,10 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Guarantee } from "@/records/trade-finance";
+import { applicantAddress } from "@/records/trade-parties";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
-import { addressOf, bankLines, linesOf } from "../trade-finance/model";
+import { bankLines, linesOf } from "../trade-finance/model";
 import { nls as commitment } from "./bank-guarantee-commitment.texts";
 import { nls as parties } from "./bank-guarantee-parties.texts";
 import { nls } from "./initiate-guarantee.texts";
@@ -23,7 +24,7 @@ export function guaranteeRows(guarantee: Guarantee, { applicant, branch, product
     { label: labels.beneficiaryName, value: guarantee.beneName, main: true },
     { label: labels.beneficiaryDetails, value: linesOf(guarantee.beneAddress) },
     { label: labels.applicantName, value: applicant?.personalDetails.fullName ?? guarantee.partyId },
-    { label: labels.applicantDetails, value: applicant && addressLines(addressOf(applicant) ?? {}) },
+    { label: labels.applicantDetails, value: applicant && addressLines(applicantAddress(applicant) ?? {}) },
     { label: labels.branchID, value: branch ?? guarantee.branchId },
     { label: labels.product, value: product ?? guarantee.productId },
     { label: parties.labels.guaranteeType, value: type ?? guarantee.guaranteeType },

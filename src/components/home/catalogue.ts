@@ -1,32 +1,8 @@
 import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
+import type { ProductGroup, ProductType } from "@/records/products";
 import { residence } from "./residence";
-
-export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
-
-/** A kind of product that is opened online. */
-export interface ProductType {
-  id: string;
-  productClass: ProductClass;
-  /** Such as "SAVINGS"; not every class is divided. */
-  productType?: string;
-  collateralRequired?: boolean;
-  sequence: number;
-}
-
-export interface ProductGroup {
-  id: string;
-  description: string;
-  allowedProductClassName: ProductClass;
-  maxTerm: number;
-  collateralRequired?: boolean;
-  productTypeConstants?: string;
-  /** The offer that was chosen. Loans have none. */
-  selectedOfferId?: string;
-  /** Whether the bank is only asked if it would lend, before there is something to buy. */
-  inPrincipleApproval?: boolean;
-}
 
 export async function fetchProductTiles(): Promise<ProductType[]> {
   const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch({

@@ -6,8 +6,9 @@ import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
+import { fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
 import type { Amount } from "@/records/values";
-import { type BankPlaces, fetchApplicant, fetchBranchDate, fetchCustomers, fetchIncoterms } from "../trade-finance/model";
+import { type BankPlaces, fetchBranchDate, fetchIncoterms } from "../trade-finance/model";
 import { fetchProduct, fetchProducts } from "./model";
 
 const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
@@ -111,11 +112,11 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
       },
       { bank: observableRef },
     ),
-    customers: reading(fetchCustomers),
+    customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
     products: reading(fetchProducts),
     incoterms: reading(fetchIncoterms),
-    applicant: reading(fetchApplicant),
+    applicant: reading(fetchTradeApplicant),
     product: reading(fetchProduct),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),

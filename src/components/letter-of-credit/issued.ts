@@ -1,12 +1,12 @@
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, IssuedGuarantee, IssuedLetterOfCredit, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
-import type { Terms } from "../trade-finance/contract";
 import type { AmountCriteria } from "../trade-finance/contract-search";
 
 export type Direction = IssuedLetterOfCredit["lcType"];
-export type ViewedLetter = Terms<IssuedLetterOfCredit>;
+export type ViewedLetter = ContractTerms<IssuedLetterOfCredit>;
 
 /** What was drawn under a letter of credit. */
 export interface Availment {
@@ -73,13 +73,13 @@ export async function fetchAmendments(id: string): Promise<readonly LetterOfCred
   return answer.letterOfCreditAmendments ?? [];
 }
 
-export async function fetchBillsUnder(id: string): Promise<readonly Terms<TradeBill>[]> {
-  const answer: { billDTOs?: Terms<TradeBill>[] } = await baseService.fetch({ url: "letterofcredits/{id}/bills" }, { id });
+export async function fetchBillsUnder(id: string): Promise<readonly ContractTerms<TradeBill>[]> {
+  const answer: { billDTOs?: ContractTerms<TradeBill>[] } = await baseService.fetch({ url: "letterofcredits/{id}/bills" }, { id });
   return answer.billDTOs ?? [];
 }
 
-export async function fetchGuaranteesUnder(id: string): Promise<readonly Terms<IssuedGuarantee>[]> {
-  const answer: { bankGuaranteeDTOs?: Terms<IssuedGuarantee>[] } = await baseService.fetch(
+export async function fetchGuaranteesUnder(id: string): Promise<readonly ContractTerms<IssuedGuarantee>[]> {
+  const answer: { bankGuaranteeDTOs?: ContractTerms<IssuedGuarantee>[] } = await baseService.fetch(
     { url: "letterofcredits/{id}/guarantees" },
     { id },
   );

@@ -3,12 +3,13 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { LetterOfCredit } from "@/records/trade-finance";
+import { applicantAddress } from "@/records/trade-parties";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
-import { addressOf, bankLines, linesOf } from "../trade-finance/model";
+import { bankLines, linesOf } from "../trade-finance/model";
 import { nls } from "./initiate-lc.texts";
 import type { LetterNames } from "./model";
 
@@ -28,7 +29,10 @@ export function letterRows(lc: LetterOfCredit, { applicant, product, branch, inc
   const party = lc.requestedConfirmationPartyDetails;
   const partyCode = { ABK: null, ATB: lc.advisingThroughBankCode, COB: lc.confirmingBankCode }[lc.requestedConfirmationParty ?? "ABK"];
   const isConfirmed = lc.confirmationInstruction !== "WITHOUT";
-  const own = { name: applicant?.personalDetails.fullName ?? lc.partyId, address: applicant && addressLines(addressOf(applicant) ?? {}) };
+  const own = {
+    name: applicant?.personalDetails.fullName ?? lc.partyId,
+    address: applicant && addressLines(applicantAddress(applicant) ?? {}),
+  };
   const other = { name: lc.counterPartyName, address: linesOf(lc.counterPartyAddress) };
   const [applying, paid] = lc.lcType === "Export" ? [other, own] : [own, other];
   return [

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
-import type { Loan } from "./model";
+import type { Loan } from "@/records/loans";
 import { nls } from "./texts";
 
 const { cardDetails: labels } = nls;

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { type Extended, extension } from "@/components/term-deposits/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
+import { type ExtendedRecord, extendedField } from "@/records/deposits";
 import { nls } from "./add-edit-nominee.texts";
 import { getNomineeList, type ListedNominee } from "./model";
 
@@ -11,9 +11,10 @@ const texts = nls.nominationType;
 const entity = "com.welk.pern.cz.bnk.domain.party.entity.nominee.Nominee";
 const types: Record<string, string> = nls.accountTypeDescription;
 
-const typeOf = (nominee: ListedNominee & Extended) =>
-  types[nominee.accountModule || nominee.accountType || extension(nominee, `${entity}.accounttype`) || ""];
-const numberOf = (nominee: ListedNominee & Extended) => extension(nominee, `${entity}.accountid`) ?? nominee.accountId?.displayValue;
+const typeOf = (nominee: ListedNominee & ExtendedRecord) =>
+  types[nominee.accountModule || nominee.accountType || extendedField(nominee, `${entity}.accounttype`) || ""];
+const numberOf = (nominee: ListedNominee & ExtendedRecord) =>
+  extendedField(nominee, `${entity}.accountid`) ?? nominee.accountId?.displayValue;
 
 interface Props {
   onChoose: (nominee: ListedNominee) => void;

@@ -1,7 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Nominee, NomineeCodes } from "./nominee";
+import type { Nominee } from "@/records/nominees";
+import type { NomineeCodes } from "./nominee";
 
 export interface ListedNominee extends Nominee {
   /** Who holds the account. */

@@ -11,9 +11,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
+import type { Guardian, Nominee, NomineeAddress } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
 import { ExistingNominee } from "./existing-nominee";
-import { birthChanged, type Guardian, type Nominee, type NomineeAddress, replaceNominee } from "./nominee";
+import { birthChanged, replaceNominee } from "./nominee";
 
 const texts = nls.nomineeDetails;
 

@@ -4,44 +4,8 @@ import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
-import type { Identifier } from "@/records/values";
+import type { Guardian, Nominee, NomineeAddress } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
-
-export interface NomineeAddress {
-  country: string;
-  state: string;
-  city: string;
-  zipCode: string;
-  line1: string;
-  line2: string;
-  line3?: string;
-}
-
-/** Who acts for a nominee who is a minor. */
-export interface Guardian {
-  name: string;
-  address: NomineeAddress;
-  age?: number | null;
-  phone?: string;
-  email?: string;
-  relation?: string;
-}
-
-/** Who inherits an account. */
-export interface Nominee {
-  accountId?: Identifier;
-  accountType?: string;
-  accountModule?: string;
-  registrationNumber?: string;
-  name: string;
-  dateOfBirth: string;
-  relation: string;
-  minor: boolean;
-  address: NomineeAddress;
-  phone?: string;
-  email?: string;
-  guardian: Guardian | null;
-}
 
 const newAddress = (country = ""): NomineeAddress => ({ country, state: "", city: "", zipCode: "", line1: "", line2: "" });
 const newGuardian = (country: string): Guardian => ({ name: "", address: newAddress(country) });

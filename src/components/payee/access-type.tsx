@@ -2,8 +2,8 @@ import { configuration } from "@/framework/constants/constants";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import type { Payee } from "@/records/payees";
 import { nls } from "./bank-account-payee.texts";
-import type { Payee } from "./payees";
 
 const { accessTypes, accessNotes, accessType } = nls.payments;
 const options = optionsOf(accessTypes);

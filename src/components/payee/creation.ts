@@ -1,16 +1,16 @@
 import { configuration } from "@/framework/constants/constants";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import {
-  addRecipient,
+  addPayee,
   createPayeeGroup,
   deletePayeeGroup,
   type Payee,
   type PayeePlace,
   type PayeeType,
-  placeOf,
+  payeePlaceOf,
   readPayee,
   withdrawPayee,
-} from "./payees";
+} from "@/records/payees";
 
 /**
  * A payee is kept by the bank before its review and counts once it is confirmed. Whoever turns back leaves nothing behind: the payee is
@@ -26,7 +26,7 @@ export function creation(joined?: string) {
       isNew = isCorporate || !joined;
       const groupId = isNew ? await createPayeeGroup(nickName, contentId) : joined!;
       try {
-        const payeeId = await addRecipient(groupId, payeeType, payload);
+        const payeeId = await addPayee(groupId, payeeType, payload);
         prepared = await readPayee({ groupId, payeeId, payeeType });
         return prepared;
       } catch (error) {
@@ -36,7 +36,7 @@ export function creation(joined?: string) {
     },
     async withdraw(): Promise<void> {
       if (!prepared) return;
-      const place = placeOf(prepared);
+      const place = payeePlaceOf(prepared);
       prepared = null;
       if ((await readPayee(place)).status === "ACT") return;
       await withdrawPayee(place);

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { type PayeePlace, payeeUrl, placedPayee } from "@/records/payees";
 import type { Amount } from "@/records/values";
-import { type PayeePlace, payeeUrl, placed } from "./payees";
 
 /** What the user allows himself to send to one payee. */
 export interface PayeeLimits {
@@ -15,7 +15,7 @@ export interface CurrentLimits extends PayeeLimits {
 }
 
 export const fetchLimits = (place: PayeePlace): Promise<CurrentLimits> =>
-  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, placed(place));
+  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, placedPayee(place));
 
 export const setLimits = (place: PayeePlace, limits: PayeeLimits): Promise<Answer<CurrentLimits>> =>
-  baseService.update({ url: `${payeeUrl}/limits`, data: JSON.stringify(limits) }, placed(place));
+  baseService.update({ url: `${payeeUrl}/limits`, data: JSON.stringify(limits) }, placedPayee(place));

@@ -1,6 +1,6 @@
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { byMobile, detailsOf, extensionOf, type Payee, segments } from "./payees";
+import { type Payee, payeeByMobile, payeeDetails, payeeExtension, payeeSegments } from "@/records/payees";
 
 /** What the transfer is told of the payee that it shall pay. It reads the rest by the id. */
 export interface TransferDataPayee {
@@ -17,12 +17,17 @@ export interface TransferDataPayee {
 
 export function transferDataOf(payee: Payee): TransferDataPayee {
   const { id, groupId, payeeType, payeeName: name, accountNumber } = payee;
-  const data = { id, groupId, payeeType: segments[payeeType], name, isStandingInstruction: false };
+  const data = { id, groupId, payeeType: payeeSegments[payeeType], name, isStandingInstruction: false };
   if (payeeType !== "DOMESTIC") return data;
-  const details = detailsOf(payee);
+  const details = payeeDetails(payee);
   if (configuration.userSegment === "CORP" || !payee.indiaDomesticPayee) return { ...data, transferMode: null };
-  const imps = extensionOf(details, "impsType") && (accountNumber === byMobile ? "IMPS-MMID" : "DOMESTIC");
-  return { ...data, transferMode: imps || null, mobileNo: extensionOf(details, "impsValue"), mmid: extensionOf(details, "impsValue1") };
+  const imps = payeeExtension(details, "impsType") && (accountNumber === payeeByMobile ? "IMPS-MMID" : "DOMESTIC");
+  return {
+    ...data,
+    transferMode: imps || null,
+    mobileNo: payeeExtension(details, "impsValue"),
+    mmid: payeeExtension(details, "impsValue1"),
+  };
 }
 
 /** Leads to a transfer to this payee: for private customers inside the payments area. Drafts and UPI have forms of their own. */

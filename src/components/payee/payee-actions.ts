@@ -4,10 +4,10 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Action } from "@/framework/elements/api/display/action";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { deletePayee, type Payee, payeeAccount, payeeByMobile, payeePlaceOf } from "@/records/payees";
 import { nls as payeeTexts } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
 import { nls } from "./payee.texts";
-import { accountOf, byMobile, deletePayee, type Payee, placeOf } from "./payees";
 
 const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => ({
   label: nls.bnkdetails,
@@ -20,8 +20,8 @@ export function deletedRows(payee: Payee, countries?: readonly Option[]): Sectio
   const { payeeType, accountNumber, accountName, nickName, payAtCity, payAtCountry } = payee;
   const type = { label: nls.acctype, value: nls.type[payeeType] };
   const number =
-    accountNumber === byMobile
-      ? { label: payeeTexts.payments.mobileNumber, value: accountOf(payee) }
+    accountNumber === payeeByMobile
+      ? { label: payeeTexts.payments.mobileNumber, value: payeeAccount(payee) }
       : { label: nls.accountNumber, value: accountNumber };
   const name = { label: nls.accountName, value: accountName };
   switch (payeeType) {
@@ -52,7 +52,7 @@ export const deleteAction = (payee: Payee, countries?: readonly Option[]): Actio
   label: nls.delete,
   question: format(nls.deleteQuestion, { name: payee.nickName }),
   transactionName: nls.deletePayee,
-  onClick: () => deletePayee(placeOf(payee)),
+  onClick: () => deletePayee(payeePlaceOf(payee)),
   messages: { INITIATED: nls.initiated, AUTO_AUTH: format(nls.deletesuccess, { name: payee.nickName }) },
   confirmation: {
     statusMessages: { AUTO_AUTH: configuration.userSegment === "CORP" ? nls.completed : nls.successful },

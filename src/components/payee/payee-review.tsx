@@ -9,10 +9,20 @@ import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import {
+  confirmPayee,
+  type Payee,
+  type PayeeType,
+  payeeDetails,
+  payeePath,
+  payeePlaceOf,
+  payeeSegments,
+  readPayee,
+  updatePayee,
+} from "@/records/payees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
-import { confirmPayee, detailsOf, type Payee, type PayeeType, payeePath, placeOf, readPayee, segments, updatePayee } from "./payees";
 
 const { confirmation: texts } = nls.payments;
 
@@ -41,7 +51,7 @@ export interface PayeeFlow {
 export const openReview = (dashboard: DashboardContext, name: string, payee: Payee, flow: PayeeFlow, editPayeePayload?: object) =>
   dashboard.loadNamed(
     name,
-    { data: { isEdit: !!editPayeePayload, editPayeePayload, [`${segments[payee.payeeType]}Payee`]: payee } satisfies PayeeReviewData },
+    { data: { isEdit: !!editPayeePayload, editPayeePayload, [`${payeeSegments[payee.payeeType]}Payee`]: payee } satisfies PayeeReviewData },
     flow,
   );
 
@@ -53,12 +63,12 @@ export const payeeReview = (
 ) =>
   screen(
     ({ params: { data, mode }, rootModel }: ComponentParams<{ data: PayeeReviewData; mode?: "approval" }, PayeeFlow>) => {
-      const payee = (data[`${segments[payeeType]}Payee`] ?? data.vpaPayee)!;
+      const payee = (data[`${payeeSegments[payeeType]}Payee`] ?? data.vpaPayee)!;
       const { isEdit, editPayeePayload } = data;
       const flow = mode === "approval" ? undefined : rootModel;
       const countries = reading(() => enumeration("intCountry", "cz/v1"));
       /** Of a change: the payee as the bank has it. */
-      const present = reading(() => readPayee(placeOf(payee)));
+      const present = reading(() => readPayee(payeePlaceOf(payee)));
       return {
         countries,
         present,
@@ -71,7 +81,9 @@ export const payeeReview = (
         flow,
         async send() {
           try {
-            const answer = await (editPayeePayload ? updatePayee(placeOf(payee), editPayeePayload) : confirmPayee(placeOf(payee)));
+            const answer = await (editPayeePayload
+              ? updatePayee(payeePlaceOf(payee), editPayeePayload)
+              : confirmPayee(payeePlaceOf(payee)));
             if (!answer.tokenAvailable) flow?.confirmed();
             return answer;
           } catch (error) {
@@ -105,6 +117,6 @@ const outcome = (payee: Payee, isEdit: boolean): Confirmation => ({
   statusMessages: configuration.userSegment === "CORP" ? texts.completed : texts.successful,
   actions: [
     { label: confirm.confirm.actions.pay, onClick: ({ dashboard }) => payPayee(dashboard, payee) },
-    setBeneLimit({ payeeData: detailsOf(payee) }),
+    setBeneLimit({ payeeData: payeeDetails(payee) }),
   ],
 });

@@ -2,13 +2,13 @@ import { configuration } from "@/framework/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type Payee, payeeByMobile, payeeDetails, payeeExtension } from "@/records/payees";
 import { AccountTypeName } from "./account-type-name";
 import { nls as domestic } from "./bank-account-payee/domestic-payee.texts";
 import { nls } from "./bank-account-payee.texts";
 import { BranchName } from "./branch-name";
 import { nls as payees } from "./payee.texts";
 import { nls as review } from "./payee-review.texts";
-import { byMobile, detailsOf, extensionOf, type Payee } from "./payees";
 
 const { payments: texts } = nls;
 
@@ -39,16 +39,16 @@ export const internalRows = (payee: Payee): SectionedRows => [
 ];
 
 export function domesticRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
-  const details = detailsOf(payee);
-  const isMobile = payee.accountNumber === byMobile;
+  const details = payeeDetails(payee);
+  const isMobile = payee.accountNumber === payeeByMobile;
   return [
     { heading: review.domesticPayee.header },
     ...named(payee),
     { label: texts.accountTypeLabel, value: isMobile ? texts.accountTypes.IMPS_MMID : review.kinds.DOMESTIC },
     { label: texts.accountNumber, value: !isMobile && payee.accountNumber },
     { label: domestic.payments.domestic.accountType, value: payee.accountType && <AccountTypeName code={payee.accountType} /> },
-    { label: texts.mobileNumber, value: extensionOf(details, "impsValue") },
-    { label: texts.mmid, value: extensionOf(details, "impsValue1") },
+    { label: texts.mobileNumber, value: payeeExtension(details, "impsValue") },
+    { label: texts.mmid, value: payeeExtension(details, "impsValue1") },
     { label: review.payVia, value: payee.network },
     { label: review.ifscCode, value: payee.bankDetails?.code },
     bank(payee, countries),

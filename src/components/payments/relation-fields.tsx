@@ -1,8 +1,8 @@
-import type { Biller } from "@/components/bill-payments/billers";
 import { IdentifierField } from "@/components/bill-payments/identifiers";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
+import type { Biller } from "@/records/billers";
 import type { Relation } from "./biller-relations";
 import { nls } from "./biller-relations.texts";
 

@@ -1,5 +1,5 @@
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { baseService } from "@/framework/base-models/service-base";
+import type { DepositProduct } from "@/records/deposits";
 
 interface Products {
   tdProductDTOList?: DepositProduct[];

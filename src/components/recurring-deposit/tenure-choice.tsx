@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { DepositProduct } from "@/records/deposits";
 import { boundsText, monthOptions, yearOptions } from "./tenure";
 import { nls } from "./tenure.texts";
 

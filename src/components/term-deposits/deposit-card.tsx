@@ -2,8 +2,8 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { type DepositDetails, depositBalanceOf } from "@/records/deposits";
 import { detailsPage } from "./follow-ups";
-import { balanceOf, type DepositDetails } from "./model";
 import { nls as details } from "./td-details/texts";
 import { nls } from "./td-list.texts";
 
@@ -16,7 +16,7 @@ export function DepositCard({ deposit }: { deposit: DepositDetails }) {
   const isClosed = status === "CLOSED";
   return (
     <AccountCard
-      account={{ ...deposit, availableBalance: isClosed ? undefined : balanceOf(deposit) }}
+      account={{ ...deposit, availableBalance: isClosed ? undefined : depositBalanceOf(deposit) }}
       balance={texts.currentBalance}
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
       onClick={() => dashboard.loadComponent(detailsPage(), { id })}

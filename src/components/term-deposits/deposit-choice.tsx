@@ -6,10 +6,10 @@ import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { currentOf } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
+import type { Deposit } from "@/records/deposits";
 import styles from "./deposit-choice.module.css";
 import { DepositTable } from "./deposit-table";
 import { nls } from "./deposit-table.texts";
-import type { Deposit } from "./model";
 
 interface Props extends Omit<AccountInputProps<Deposit>, "customURL" | "parser" | "required"> {
   customURL?: string;

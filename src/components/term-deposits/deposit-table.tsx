@@ -3,8 +3,8 @@ import { localCurrency, sumOf } from "@/framework/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { type Deposit, depositBalanceOf, depositInRupees } from "@/records/deposits";
 import { nls } from "./deposit-table.texts";
-import { balanceOf, type Deposit, rupeesOf } from "./model";
 
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   deposits: TableProps<Deposit>["rows"];
@@ -22,7 +22,7 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
-  const worth = (some: readonly Deposit[]) => rupees(sumOf(some.map(rupeesOf)));
+  const worth = (some: readonly Deposit[]) => rupees(sumOf(some.map(depositInRupees)));
   return (
     <>
       {first && (
@@ -45,8 +45,8 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
           { key: "id", label: nls.tdAccountNumber },
           { key: "product", label: texts.tdProduct, value: ({ productDTO }) => productDTO.name },
           { key: "currencyCode", label: nls.currency },
-          { key: "balance", label: nls.curBalance, value: balanceOf },
-          { key: "rupees", label: nls.inrEquivalent, value: (deposit) => rupees(rupeesOf(deposit)) },
+          { key: "balance", label: nls.curBalance, value: depositBalanceOf },
+          { key: "rupees", label: nls.inrEquivalent, value: (deposit) => rupees(depositInRupees(deposit)) },
           { key: "maturityDate", label: nls.maturityDate },
         ]}
         empty={nls.noAccounts}

@@ -2,8 +2,8 @@ import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
+import type { DepositDetails } from "@/records/deposits";
 import type { Amount } from "@/records/values";
-import type { DepositDetails } from "./model";
 
 export const depositsOverview = (read: () => Promise<readonly DepositDetails[]>) => ({
   deposits: reading(read),

@@ -7,9 +7,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { viewModel } from "@/framework/screen";
+import { applicantAddress, fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
-import { addressOf, fetchApplicant, fetchBranchDate, fetchCustomers } from "./model";
+import { fetchBranchDate } from "./model";
 
 const { labels } = nls;
 
@@ -21,9 +22,9 @@ interface Applying {
 /** Who can apply where, and what the bank knows of the choice, for an observable record. */
 export const applicantFor = (record: Applying) =>
   viewModel({
-    customers: reading(fetchCustomers),
+    customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
-    applicant: reading(fetchApplicant),
+    applicant: reading(fetchTradeApplicant),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
     opened() {
@@ -51,7 +52,7 @@ interface Props {
 export const ApplicantFields = observer(({ record, known, heading = labels.applicantDetails, name = labels.applicantName }: Props) => {
   const { customers, branches } = known;
   const applicant = known.applicant.value?.id.value === record.partyId.value ? known.applicant.value : undefined;
-  const address = applicant && addressOf(applicant);
+  const address = applicant && applicantAddress(applicant);
   return (
     <FormSection heading={heading}>
       <SelectField

@@ -9,8 +9,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { settleBank } from "@/framework/elements/api/places/banks";
 import type { BeneficiaryUse, TradeAddress } from "@/records/trade-finance";
+import { fetchTradeBeneficiaries, fetchTradeBeneficiary } from "@/records/trade-parties";
 import { nls } from "@/resources/nls/trade-finance-common";
-import { type BankPlaces, fetchBeneficiaries, fetchBeneficiary, ifKnown } from "./model";
+import { type BankPlaces, ifKnown } from "./model";
 
 const { labels } = nls;
 
@@ -26,7 +27,7 @@ interface Props {
 /** Whether a beneficiary is typed in anew or taken from those that the company keeps. Its fields stand below. */
 export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: Props) => {
   const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0 }));
-  const known = useReading(() => fetchBeneficiaries(use));
+  const known = useReading(() => fetchTradeBeneficiaries(use));
   useArriving(given.awaited > 0); // else the form would miss what is about to come
   const choose = async (id: string) => {
     given.awaited++;
@@ -34,7 +35,7 @@ export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: 
   };
   const take = async (id: string) => {
     const before = { name: currentOf(name), code: currentOf(bank.code), address: toJS(address) };
-    const chosen = await ifKnown(id && fetchBeneficiary(id));
+    const chosen = await ifKnown(id && fetchTradeBeneficiary(id));
     if (!chosen || given.id !== id) return; // another was chosen meanwhile
     // What the user has typed since then stays.
     runInAction(() => {

@@ -8,12 +8,19 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import {
+  type ContractPlace,
+  downloadContractAdvice,
+  fetchContractAdvices,
+  fetchContractCharges,
+  fetchSwiftMessage,
+  fetchSwiftMessages,
+} from "@/records/trade-contracts";
 import type { Charge, SwiftMessage } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import { type ContractPlace, downloadAdvice, fetchAdvices, fetchCharges, fetchSwiftMessage, fetchSwiftMessages } from "./contract";
 import styles from "./contract-view.module.css";
 
 const { labels } = nls;
@@ -26,7 +33,7 @@ interface Props {
 
 /** What the bank has asked for a contract. */
 export const ChargesSection = observer(({ contract }: Props) => {
-  const found = useReading(() => fetchCharges(contract));
+  const found = useReading(() => fetchContractCharges(contract));
   return (
     <Loaded reading={found}>
       {({ commissions, charges }) =>
@@ -122,7 +129,7 @@ export const SwiftSection = observer(({ contract }: Props) => {
 
 /** The papers in which the bank has told of events. */
 export const AdviceSection = observer(({ contract }: Props) => {
-  const found = useReading(() => fetchAdvices(contract));
+  const found = useReading(() => fetchContractAdvices(contract));
   return (
     <PageSection heading={nls.leftMenu.viewAdvice}>
       <Table
@@ -134,7 +141,7 @@ export const AdviceSection = observer(({ contract }: Props) => {
           { label: common.labels.eventDate, key: "eventDate" },
           { label: common.labels.eventDesc, key: "eventDesc" },
         ]}
-        actions={({ id }) => [{ label: common.labels.downloadPdf, onClick: () => downloadAdvice(contract, id) }]}
+        actions={({ id }) => [{ label: common.labels.downloadPdf, onClick: () => downloadContractAdvice(contract, id) }]}
       />
     </PageSection>
   );

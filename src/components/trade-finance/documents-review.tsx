@@ -2,18 +2,18 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { ContractDocumentUpdate } from "@/records/trade-contracts";
 import { nls } from "@/resources/nls/document-details";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { AttachmentsTable } from "./attach-documents";
-import type { DocumentUpdate } from "./contract";
 
 /** Shows an approver which documents join a contract and which leave it. He can read them. */
 export const documentsReview = <Contract extends object>(
   transactionName: string,
   rows: (contract: Contract) => SectionedRows,
-): Screen<{ data: Contract & DocumentUpdate }> =>
+): Screen<{ data: Contract & ContractDocumentUpdate }> =>
   screen(
-    ({ params }: ComponentParams<{ data: Contract & DocumentUpdate }>) => params,
+    ({ params }: ComponentParams<{ data: Contract & ContractDocumentUpdate }>) => params,
     ({ data }) => (
       <Review transactionName={transactionName} rows={rows(data)}>
         {data.attachedDocuments.length > 0 && (

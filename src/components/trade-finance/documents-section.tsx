@@ -5,13 +5,13 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { type ContractDocumentUpdate, type ContractPlace, updateContractDocuments } from "@/records/trade-contracts";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AttachDocuments, AttachmentsTable } from "./attach-documents";
-import { type ContractPlace, type DocumentUpdate, updateDocuments } from "./contract";
 
 const { labels } = nls;
 
@@ -23,7 +23,7 @@ export class DocumentChanges {
   deleted: readonly AttachedDocument[];
 
   /** Begins with what was asked for in a request that was sent back. */
-  constructor({ attachedDocuments, deletedDocuments }: DocumentUpdate = { attachedDocuments: [], deletedDocuments: [] }) {
+  constructor({ attachedDocuments, deletedDocuments }: ContractDocumentUpdate = { attachedDocuments: [], deletedDocuments: [] }) {
     this.attached = attachedDocuments;
     this.deleted = deletedDocuments;
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
@@ -105,7 +105,7 @@ export const DocumentsSection = observer((props: Props) => {
           confirmation={(answer) => ({ hostReferenceNumber: numberIn(answer) ?? null })}
           onClick={async () => {
             const { attached: attachedDocuments, deleted: deletedDocuments } = changes;
-            const answer = await updateDocuments(contract, { ...about, attachedDocuments, deletedDocuments });
+            const answer = await updateContractDocuments(contract, { ...about, attachedDocuments, deletedDocuments });
             changes.clear();
             return answer;
           }}

@@ -1,53 +1,14 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { Partly } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Value } from "@/framework/elements/api/display/value";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { type Bank, fetchBank, settleBank } from "@/framework/elements/api/places/banks";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
-import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
-import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
-import type { Identifier } from "@/records/values";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { TradeAddress } from "@/records/trade-finance";
+import { fetchTradeApplicant, type TradeApplicant } from "@/records/trade-parties";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-
-/** A customer for whom an application is made. */
-export interface Applicant {
-  id: Identifier;
-  personalDetails: { fullName: string };
-  addresses?: { type: string; postalAddress: PostalAddress }[];
-}
-
-export async function fetchApplicant(partyId: string): Promise<Applicant> {
-  const answer: { party: Applicant } = await baseService.fetch({ url: "me/party/relations/{partyId}" }, { partyId });
-  return answer.party;
-}
-
-/** Where letters to a customer go: the last of the postal addresses. */
-export const addressOf = ({ addresses = [] }: Applicant): PostalAddress | undefined =>
-  addresses.findLast(({ type }) => type === "PST")?.postalAddress;
-
-interface Relations {
-  partyToPartyRelationship?: { relatedParty: Identifier; relatedPartyName?: string }[];
-}
-
-type Customer = Identifier & { name: string };
-
-/** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
-export async function fetchCustomers(): Promise<readonly Customer[] | Partly<readonly Customer[]>> {
-  const own: Promise<{ party: Applicant }> = baseService.fetch({ url: "me/party" });
-  const relations = unlessFailed((): Promise<Relations> => baseService.fetch({ url: "me/party/relations" }));
-  const { party } = await own;
-  const customer = { ...party.id, name: party.personalDetails.fullName };
-  const linked = await relations;
-  if (!linked) return new Partly([customer]);
-  const { partyToPartyRelationship = [] } = linked;
-  return [
-    customer,
-    ...partyToPartyRelationship.map(({ relatedParty, relatedPartyName = "" }) => ({ ...relatedParty, name: relatedPartyName })),
-  ];
-}
 
 /** The bank's day at one of its branches. */
 export async function fetchBranchDate(branchCode: string): Promise<string> {
@@ -64,17 +25,6 @@ export interface Incoterm {
 export async function fetchIncoterms(code = ""): Promise<readonly Incoterm[]> {
   const answer: { incotermDTOs?: Incoterm[] } = await baseService.fetch({ url: "letterofcredits/incoterms", query: { code } });
   return answer.incotermDTOs ?? [];
-}
-
-/** The beneficiaries that can be chosen for one kind of application. */
-export async function fetchBeneficiaries(use: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
-  const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
-  return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => transactionTypeMap.includes(use));
-}
-
-export async function fetchBeneficiary(beneficiaryId: string): Promise<TradeBeneficiary> {
-  const answer: { beneficiaryDTO: TradeBeneficiary } = await baseService.fetch({ url: "beneficiaries/{beneficiaryId}" }, { beneficiaryId });
-  return answer.beneficiaryDTO;
 }
 
 export const linesOf = (address: TradeAddress | null | undefined) =>
@@ -96,7 +46,7 @@ export async function ifKnown<T>(read: Promise<T> | false | "" | null | undefine
 
 /** What an application says by codes, in words. */
 export interface Names {
-  applicant?: Applicant;
+  applicant?: TradeApplicant;
   branch?: string;
   /** By their SWIFT codes. */
   banks: Partial<Record<string, Bank>>;
@@ -106,7 +56,7 @@ export interface Names {
 export async function readNames(partyId: string, branchId: string, bankCodes: readonly (string | null | undefined)[]): Promise<Names> {
   const codes = [...new Set(bankCodes)].filter((code) => !!code) as string[];
   const [applicant, branches, banks] = await Promise.all([
-    ifKnown(partyId && fetchApplicant(partyId)),
+    ifKnown(partyId && fetchTradeApplicant(partyId)),
     ifKnown(branchId && fetchBranches()),
     Promise.all(codes.map((code) => ifKnown(fetchBank({ network: "SWIFT" }, code)))),
   ]);

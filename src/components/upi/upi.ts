@@ -1,7 +1,7 @@
-import { detailsOf, fetchPayeeGroups } from "@/components/payee/payees";
 import type { Payment } from "@/components/payments/payments";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { fetchPayeeGroups, payeeDetails } from "@/records/payees";
 import type { Amount, Identifier } from "@/records/values";
 
 /** An address by which one of the customer's accounts is paid. */
@@ -50,7 +50,7 @@ export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
       id: payee.id,
       name: payee.nickName === name ? name : `${name} - ${payee.nickName}`,
       vpaId: payee.vpaId ?? "",
-      picture: [detailsOf(payee).contentId, contentId],
+      picture: [payeeDetails(payee).contentId, contentId],
     })),
   );
 

@@ -5,10 +5,10 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
+import type { BillerRegistration } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
 import type { Payable, usePayGuard } from "../pay-guard";
 import { nls as history } from "../payment-history.texts";
-import type { Registration } from "../registrations";
 import { removeBiller } from "../remove-biller";
 import { billStatus } from "../status";
 import { DetailedBill } from "./detailed-bill";
@@ -19,7 +19,7 @@ const { labels, messages, billerTypeHeadings } = nls;
 const kinds = { OVERDUE: "bad", AUTOPAY: "good", SCHEDULEDPAY: "good", PENDING: "waiting", REJECTED: "bad", SUSPENDED: "bad" } as const;
 
 /** How a registration stands: what the bank thinks of it or, once that is settled, what is to be paid. */
-function standingOf(registration: Registration) {
+function standingOf(registration: BillerRegistration) {
   const { registrationStatus, billerType, ebill } = registration;
   if (registrationStatus !== "APPROVED") return <StatusBadge kind={kinds[registrationStatus]}>{messages[registrationStatus]}</StatusBadge>;
   const status = billStatus(registration);
@@ -35,8 +35,8 @@ interface Props {
 
 export function BillerTable({ group, registrations, pay }: Props) {
   const dashboard = useDashboard();
-  const [detailed, setDetailed] = useState<Registration | null>(null);
-  const manage = (registration: Registration) =>
+  const [detailed, setDetailed] = useState<BillerRegistration | null>(null);
+  const manage = (registration: BillerRegistration) =>
     registration.registrationStatus === "PENDING"
       ? showMessages(null, [messages.editBillerPendingStatus], "INFO")
       : dashboard.loadComponent("modify-biller", { registration });

@@ -3,15 +3,15 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { fetchBiller } from "../billers";
+import type { BillerRegistration } from "@/records/biller-registrations";
+import { fetchBiller } from "@/records/billers";
 import { relationshipRows } from "../identifiers";
 import { nls } from "../manage-bill-payments.texts";
-import type { Registration } from "../registrations";
 
 const { labels } = nls;
 
 /** The bill that a biller has presented, in a window. */
-export function DetailedBill({ registration, onClose }: { registration: Registration; onClose: () => void }) {
+export function DetailedBill({ registration, onClose }: { registration: BillerRegistration; onClose: () => void }) {
   const biller = useReading(() => fetchBiller(registration.billerId));
   const bill = registration.ebill!;
   return (

@@ -1,13 +1,13 @@
-import type { Registration } from "../registrations";
+import type { BillerRegistration } from "@/records/biller-registrations";
 
 /** The registrations by what they do, in the order in which they are shown. */
 export const groups = ["PRESENTMENT", "PAYMENT", "RECHARGE"] as const;
 export type Group = (typeof groups)[number];
 
 /** Who presents bills and can be paid at any time stands where it's of use at present. */
-const groupOf = ({ billerType, ebill }: Registration): Group =>
+const groupOf = ({ billerType, ebill }: BillerRegistration): Group =>
   billerType === "PRESENTMENT_PAYMENT" ? (ebill ? "PRESENTMENT" : "PAYMENT") : billerType;
 
 /** A registration without identifiers can't be paid: it isn't listed. */
-export const inGroup = (registrations: readonly Registration[], group: Group): Registration[] =>
+export const inGroup = (registrations: readonly BillerRegistration[], group: Group): BillerRegistration[] =>
   registrations.filter((registration) => registration.relationshipDetails?.length && groupOf(registration) === group);

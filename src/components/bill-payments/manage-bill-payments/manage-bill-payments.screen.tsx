@@ -6,9 +6,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
 import { type Payable, usePayGuard, withRefusals } from "../pay-guard";
-import { fetchRegisteredBillers } from "../registrations";
 import { BillerTable } from "./biller-table";
 import { groups, inGroup } from "./groups";
 

@@ -7,24 +7,24 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
+import { fetchBiller } from "@/records/billers";
 import type { Identifier } from "@/records/values";
 import { BillerNote } from "../biller-note";
-import { fetchBiller } from "../billers";
 import { IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
 import { nls } from "../register-biller.texts";
 import { detailsOf, type RegistrationRequest, registrationReview } from "../registration-review";
-import { fetchRegisteredBillers, type Registration } from "../registrations";
 import { removeBiller } from "../remove-biller";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 
 interface Params {
   /** Without one, as from the menu, the customer chooses it here. */
-  registration?: Registration;
+  registration?: BillerRegistration;
 }
 
 /** A registration with what its fields edit. */
-function editing(registration: Registration) {
+function editing(registration: BillerRegistration) {
   const { billerId, billerNickName, customerName, relationshipDetails } = registration;
   const biller = reading(async () => {
     const found = await fetchBiller(billerId);

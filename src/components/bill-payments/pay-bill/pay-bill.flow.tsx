@@ -1,10 +1,10 @@
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { BillerRegistration } from "@/records/biller-registrations";
 import { newPaying } from "../payment-form";
 import { RegisteredPayment, registeredPayment, requestFor } from "../registered-payment";
-import type { Registration } from "../registrations";
 
 interface Params {
-  registerBillerDetails: Registration;
+  registerBillerDetails: BillerRegistration;
 }
 
 /** The payment of a biller that the customer has added. */

@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { Biller } from "@/components/bill-payments/billers";
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -10,6 +9,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { Biller } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
 import type { ListedCategory } from "../categories";
 import { getBillerDetails, getBillerList, saveBiller } from "../model";

@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { fetchCategories } from "@/components/bill-payments/billers";
 import { useDashboard } from "@/framework/component";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -15,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
+import { fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
 import { type BillerForm, fetchCurrency, type Label, newLabel } from "../model";
 import { images } from "../pictures";
@@ -38,7 +38,7 @@ const summaryOf = ({ label, datatype, requirement, maxLength }: Label) =>
 
 export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
   const dashboard = useDashboard();
-  const categories = useReading(fetchCategories);
+  const categories = useReading(fetchBillerCategories);
   const currencies = useReading(fetchCurrency);
   const methods = useReading(() => enumeration("billerPaymentMethods"));
   const countries = useReading(fetchCountryList);

@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { areaText } from "@/components/bill-payments/area-text";
-import { type Area, type Biller, fetchCategories } from "@/components/bill-payments/billers";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
@@ -10,20 +9,21 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Biller, type BillerArea, fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
 import { type Criteria, getBillerList } from "../model";
 
 const { heading, labels, messages } = nls;
 
-async function fetchLocation(): Promise<readonly Area[]> {
-  const answer: { operationalAreaDTOs?: Area[] } = await baseService.fetch({ url: "operationalareas" });
+async function fetchLocation(): Promise<readonly BillerArea[]> {
+  const answer: { operationalAreaDTOs?: BillerArea[] } = await baseService.fetch({ url: "operationalareas" });
   return answer.operationalAreaDTOs ?? [];
 }
 
 const billerSearch = ({ dashboard }: ComponentParams) =>
   viewModel({
     criteria: observable<Criteria>({ categoryId: "", operationalAreaId: "", billerName: "" }),
-    categories: reading(fetchCategories),
+    categories: reading(fetchBillerCategories),
     areas: reading(fetchLocation),
     billers: reading(getBillerList),
     opened() {

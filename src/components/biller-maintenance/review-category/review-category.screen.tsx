@@ -1,9 +1,9 @@
-import { fetchCategory } from "@/components/bill-payments/billers";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchBillerCategory } from "@/records/billers";
 import { nls } from "../manage-category.texts";
 import { Kept } from "../pictures";
 
@@ -37,7 +37,7 @@ interface Shown {
 /** A category as it is to be and, unless it is new, as it is. */
 async function named({ name, logo, priority, categoryId, id = categoryId }: Sent): Promise<{ now: Shown; before?: Shown }> {
   if (!id) return { now: { name, icon: logo?.value } };
-  const known = await fetchCategory(id);
+  const known = await fetchBillerCategory(id);
   const icon = (known.logo as { id?: string } | undefined)?.id;
   const before = { name: known.name, icon, priority: priority ? known.priority : undefined };
   return { now: name ? { name, icon: logo?.value ?? icon } : { ...before, priority }, before };

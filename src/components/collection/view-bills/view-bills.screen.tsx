@@ -7,15 +7,16 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ContractPlace } from "@/records/trade-contracts";
+import { fetchTradeApplicant } from "@/records/trade-parties";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
-import type { ContractPlace } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
-import { fetchApplicant, ifKnown } from "../../trade-finance/model";
+import { ifKnown } from "../../trade-finance/model";
 import { DiscrepanciesTable } from "../discrepancies-table";
 import { nls as collection } from "../initiate-collection.texts";
 import { fetchBill } from "../model";
@@ -32,7 +33,7 @@ export default screen(
       section: "details",
       bill: reading(async () => {
         const bill = await fetchBill(id);
-        const customer = await ifKnown(fetchApplicant(bill.partyId.value!));
+        const customer = await ifKnown(fetchTradeApplicant(bill.partyId.value!));
         return { bill, customer: customer?.personalDetails.fullName ?? bill.partyId };
       }),
     }),

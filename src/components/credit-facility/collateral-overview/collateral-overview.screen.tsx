@@ -1,6 +1,5 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
-import { fetchCustomers } from "@/components/trade-finance/model";
 import { localCurrency } from "@/framework/base-models/money";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -13,6 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../collateral-overview.texts";
 import { downloadCollaterals, fetchCollateralTypes } from "../collaterals";
@@ -34,7 +34,7 @@ export default screen(
     viewModel({
       /** The own company unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
-      customers: reading(fetchCustomers),
+      customers: reading(fetchTradeCustomers),
       types: reading(fetchCollateralTypes),
       rows: reading(fetchRows),
       criteria: observable(blank()),

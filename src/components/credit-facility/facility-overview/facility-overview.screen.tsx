@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { fetchCustomers } from "@/components/trade-finance/model";
 import { getDate } from "@/framework/base-models/dates";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -11,6 +10,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
 import { CompanyField } from "../company-field";
@@ -87,7 +87,7 @@ export default screen(
     viewModel({
       /** The own company unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
-      customers: reading(fetchCustomers),
+      customers: reading(fetchTradeCustomers),
       facilities: reading(fetchFacilities),
       filters: observable(filters()),
       opened() {

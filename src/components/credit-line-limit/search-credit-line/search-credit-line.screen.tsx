@@ -1,4 +1,3 @@
-import { fetchCustomers } from "@/components/trade-finance/model";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -9,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { allParties, type CreditLine, getCreditLimits, getLimitDetails } from "../credit-lines";
 import { nls } from "./texts";
 
@@ -19,7 +19,7 @@ export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       partyId: allParties,
-      customers: reading(fetchCustomers),
+      customers: reading(fetchTradeCustomers),
       lines: reading(getCreditLimits),
       opened() {
         if (!this.customers.value) this.customers.read();

@@ -1,10 +1,11 @@
-import { fetchApplicant, ifKnown } from "@/components/trade-finance/model";
+import { ifKnown } from "@/components/trade-finance/model";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeApplicant } from "@/records/trade-parties";
 import type { LineLimitDetails } from "../credit-lines";
 import { nls as lines } from "../search-credit-line/texts";
 import { nls } from "./texts";
@@ -17,7 +18,7 @@ export default screen(
     viewModel({
       header: lineLimitDetails?.header,
       subLines: lineLimitDetails?.sublineList ?? [],
-      party: reading(async () => (await ifKnown(lineLimitDetails && fetchApplicant(lineLimitDetails.header.partyId.value))) ?? null),
+      party: reading(async () => (await ifKnown(lineLimitDetails && fetchTradeApplicant(lineLimitDetails.header.partyId.value))) ?? null),
     }),
   ({ header, subLines, party }) => (
     <>

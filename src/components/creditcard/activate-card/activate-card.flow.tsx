@@ -1,9 +1,10 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { CreditCard } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
 import { updateStatus } from "../card-status";
-import type { CreditCard, OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { ActivationFields, reasons } from "./activation-fields";
 import { nls } from "./texts";

@@ -13,9 +13,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type CreditCard, type CreditCardLimit, cardLimitOf, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
-import { type CreditCard, isActive, isPrimary, type Limit, limitOf, type OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -51,10 +52,10 @@ const start = () => ({
 });
 
 /** An amount that the primary card's limit bounds. */
-const LimitField = observer((props: { entered: ReturnType<typeof start>; type: Limit["type"] }) => {
+const LimitField = observer((props: { entered: ReturnType<typeof start>; type: CreditCardLimit["type"] }) => {
   const { entered, type } = props;
   const { card } = entered;
-  const total = card && limitOf(card, type)?.total;
+  const total = card && cardLimitOf(card, type)?.total;
   return (
     <AmountInput
       label={type === "CR" ? labels.reqCreditLimit : labels.reqCashLimit}
@@ -90,7 +91,7 @@ export default flow({
   fields: (entered, { id }) => (
     <>
       <FormSection>
-        <CreditCardInput keep={(card) => isActive(card) && isPrimary(card)} preselected={id} {...field(entered, "card")} />
+        <CreditCardInput keep={(card) => isActiveCard(card) && isPrimaryCard(card)} preselected={id} {...field(entered, "card")} />
         <Relationship entered={entered} />
         <TextField
           label={labels.nameOnCard}

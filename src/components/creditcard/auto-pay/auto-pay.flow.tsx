@@ -13,10 +13,11 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { type CreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { CardRequest } from "../card-status";
-import { type CreditCard, isActive, isPrimary, type OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -25,7 +26,7 @@ const { autopay: labels } = nls;
 type AmountType = "MAD" | "TAD" | "SAD";
 type Action = "reg" | "update" | "dereg";
 /** Auto pay is for active cards with a bill of their own. */
-const isPayable = (card: CreditCard) => isActive(card) && isPrimary(card);
+const isPayable = (card: CreditCard) => isActiveCard(card) && isPrimaryCard(card);
 
 const amountTypes = (["MAD", "TAD", "SAD"] as const).map((value) => ({ value, label: labels[value] }));
 const actionNames = { reg: labels.createAuto, update: labels.updateAuto, dereg: labels.delete };

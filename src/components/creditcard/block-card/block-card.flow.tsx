@@ -14,12 +14,13 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { CreditCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
 import { nls as links } from "../card-links.texts";
 import { type CardRequest, type StatusChange, updateStatus } from "../card-status";
-import type { CreditCard, OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 

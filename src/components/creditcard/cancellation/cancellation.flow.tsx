@@ -7,11 +7,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { CreditCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import { type StatusChange, updateStatus } from "../card-status";
-import type { CreditCard, OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 

@@ -4,18 +4,18 @@ import { useState } from "react";
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { CreditCardRecord } from "@/records/credit-cards";
 import { ActivationFields, reasons } from "../activate-card/activation-fields";
 import { nls as activation } from "../activate-card/texts";
 import { nls as links } from "../card-links.texts";
 import { updateStatus } from "../card-status";
-import type { CardRecord } from "../credit-card";
 import { nls } from "./texts";
 
 const { activateCardHeader } = nls.creditCardDetails;
 const { activateCard: labels } = activation;
 
 /** Has an inactive card activated, for a reason. */
-export function Activation({ card: { creditCard } }: { card: CardRecord }) {
+export function Activation({ card: { creditCard } }: { card: CreditCardRecord }) {
   const dashboard = useDashboard();
   const [asked, setAsked] = useState(false);
   const [entered] = useState(() => observable({ reason: "", comment: "" }));

@@ -11,14 +11,14 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { CreditCardRecord } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
-import type { CardRecord } from "../credit-card";
 import { fetchBillCycles, updateBillCycle } from "./model";
 import { nls } from "./texts";
 
 const { creditCardDetails: labels } = nls;
 
-const OtherDay = observer(({ card, onClose }: { card: CardRecord; onClose: () => void }) => {
+const OtherDay = observer(({ card, onClose }: { card: CreditCardRecord; onClose: () => void }) => {
   const dashboard = useDashboard();
   const days = useReading(fetchBillCycles);
   const [chosen] = useState(() => observable({ billingCycleDay: "" }));
@@ -44,7 +44,7 @@ const OtherDay = observer(({ card, onClose }: { card: CardRecord; onClose: () =>
 });
 
 /** The way to another day that closes the card's statements. */
-export function BillingCycle({ card }: { card: CardRecord }) {
+export function BillingCycle({ card }: { card: CreditCardRecord }) {
   const [changing, setChanging] = useState(false);
   return (
     <div>

@@ -1,8 +1,9 @@
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type CreditCard, fetchCreditCard } from "@/records/credit-cards";
 import { nls as form } from "@/resources/nls/account-input";
 import { nls as links } from "../card-links.texts";
-import { type CreditCard, cardList, fetchCreditDetails } from "../credit-card";
+import { cardList } from "../credit-card";
 import { CardPage } from "./card-page";
 import { nls } from "./texts";
 
@@ -12,7 +13,7 @@ export default accountInquiry(
     heading: nls.creditCardDetails.header,
     label: links.card.selectedCard,
     empty: form.noCards.CREDITCARD,
-    read: async (card: CreditCard) => (await fetchCreditDetails(card.id.value)).creditCard,
+    read: async (card: CreditCard) => (await fetchCreditCard(card.id.value)).creditCard,
     ...cardList(),
   },
   ({ account, answer, refresh }) => (

@@ -5,9 +5,9 @@ import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { type CreditCard, type CreditCardRecord, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
 import { CardServices } from "../card-services";
-import { type CardRecord, type CreditCard, isActive, isPrimary } from "../credit-card";
 import { Activation } from "./activation";
 import { BillingCycle } from "./billing-cycle";
 import { updateInternationalUsage } from "./model";
@@ -22,7 +22,7 @@ const limitNames = { CR: "Credit", CA: "Cash" };
 interface Props {
   /** As it was chosen; its nickname is kept there. */
   card: CreditCard;
-  details: CardRecord;
+  details: CreditCardRecord;
   /** Reads the details anew. */
   refresh: () => void;
 }
@@ -30,7 +30,7 @@ interface Props {
 export function CardPage({ card, details, refresh }: Props) {
   const dashboard = useDashboard();
   const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits = [] } = details;
-  const active = isActive(details);
+  const active = isActiveCard(details);
   return (
     <Stack gap="lg">
       <Component
@@ -48,14 +48,14 @@ export function CardPage({ card, details, refresh }: Props) {
             { label: labels.status, value: links.cardStatus[cardStatus] },
             {
               label: labels.cardType,
-              value: [cardProduct && links.creditCardType[cardProduct], !isPrimary(details) && links.creditCardType.addon],
+              value: [cardProduct && links.creditCardType[cardProduct], !isPrimaryCard(details) && links.creditCardType.addon],
             },
             { label: labels.cardHolder, value: ownerName },
             { label: labels.validThru, value: expiryDate, date: "monthYearFormat" },
             { label: labels.totalDue, value: details.totalAmountDue },
             { label: labels.minimumDue, value: details.minimumAmountDue },
             { label: labels.creditBalance, value: details.creditBalance },
-            { label: labels.billingCycle, value: isPrimary(details) ? details.billingCycleDay : undefined },
+            { label: labels.billingCycle, value: isPrimaryCard(details) ? details.billingCycleDay : undefined },
             { label: labels.dueDate, value: details.totalAmountDue?.amount ? details.paymentDueDate : undefined },
           ]}
         />
@@ -93,7 +93,7 @@ export function CardPage({ card, details, refresh }: Props) {
             />
           )}
           {cardStatus === "IAT" && <Activation card={details} />}
-          {active && isPrimary(details) && <BillingCycle card={details} />}
+          {active && isPrimaryCard(details) && <BillingCycle card={details} />}
           {active && <RewardPoints id={creditCard} />}
         </Stack>
       </PageSection>

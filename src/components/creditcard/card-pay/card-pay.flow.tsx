@@ -10,9 +10,10 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { type CreditCard, hasCardBill } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
-import { type CreditCard, hasBill, type OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -83,7 +84,7 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
-      <CreditCardInput keep={hasBill} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
+      <CreditCardInput keep={hasCardBill} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
       <AmountChoice entered={entered} />
       <AccountInput
         label={labels.sourceAccount}

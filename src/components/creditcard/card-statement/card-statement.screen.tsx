@@ -12,8 +12,8 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { cardLimitOf } from "@/records/credit-cards";
 import { nls as table } from "@/resources/nls/table";
-import { limitOf } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls as electronic } from "../electronic-statement.texts";
 import { nls } from "./texts";
@@ -40,7 +40,7 @@ export default screen(cardStatement, (vm) => (
           <Rows
             rows={[
               { label: labels.amountDue, value: vm.cardObject.totalAmountDue },
-              { label: labels.availCredit, value: limitOf(vm.cardObject, "CR")?.available },
+              { label: labels.availCredit, value: cardLimitOf(vm.cardObject, "CR")?.available },
               { label: labels.dueDate, value: vm.cardObject.totalAmountDue?.amount ? vm.cardObject.paymentDueDate : undefined },
             ]}
           />

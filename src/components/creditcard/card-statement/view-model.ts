@@ -4,7 +4,8 @@ import { formatDate } from "@/framework/base-models/formatters";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import type { CreditCard, OfCard } from "../credit-card";
+import type { CreditCard } from "@/records/credit-cards";
+import type { OfCard } from "../credit-card";
 import {
   downloadBilledStatement,
   downloadUnbilledStatement,

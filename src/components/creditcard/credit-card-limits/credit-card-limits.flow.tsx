@@ -6,10 +6,11 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type CreditCard, type CreditCardLimit, cardLimitOf, isActiveCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { CardRequest } from "../card-status";
-import { type CreditCard, isActive, type Limit, limitOf, type OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -21,7 +22,7 @@ const kinds = [
 ] as const;
 
 /** The limits that change. */
-type NewLimits = { creditCardId: Identifier } & { [type in Limit["type"]]?: Amount };
+type NewLimits = { creditCardId: Identifier } & { [type in CreditCardLimit["type"]]?: Amount };
 
 const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CardRequest> =>
   baseService.update(
@@ -38,7 +39,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
   return (
     card &&
     kinds.map(({ type, current, next }) => {
-      const limit = limitOf(card, type);
+      const limit = cardLimitOf(card, type);
       const maximum = limit?.maximum;
       return (
         limit && [
@@ -66,7 +67,11 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <FormSection>
-      <CreditCardInput keep={isActive} preselected={id} {...field(entered, "card", () => Object.assign(entered, { CR: null, CA: null }))} />
+      <CreditCardInput
+        keep={isActiveCard}
+        preselected={id}
+        {...field(entered, "card", () => Object.assign(entered, { CR: null, CA: null }))}
+      />
       <LimitFields entered={entered} />
     </FormSection>
   ),

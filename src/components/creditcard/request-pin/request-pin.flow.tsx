@@ -5,10 +5,11 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type CreditCard, isActiveCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { CardRequest } from "../card-status";
-import { type CreditCard, isActive, type OfCard } from "../credit-card";
+import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -32,7 +33,7 @@ export default flow({
   start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>
-      <CreditCardInput keep={isActive} preselected={id} {...field(entered, "card")} />
+      <CreditCardInput keep={isActiveCard} preselected={id} {...field(entered, "card")} />
       <DeliveryLocation delivery={entered.delivery} />
     </FormSection>
   ),

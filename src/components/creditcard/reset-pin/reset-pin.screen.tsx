@@ -10,7 +10,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { screen } from "@/framework/screen";
-import { isActive } from "../credit-card";
+import { isActiveCard } from "@/records/credit-cards";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 import { pinReset } from "./view-model";
@@ -44,7 +44,7 @@ export default screen(pinReset, (vm, dashboard) => {
         {vm.debitCard ? (
           <ReadOnly label={labels.cardNumber} value={vm.debitCard} />
         ) : (
-          <CreditCardInput keep={isActive} preselected={vm.preselected} {...field(vm, "card")} />
+          <CreditCardInput keep={isActiveCard} preselected={vm.preselected} {...field(vm, "card")} />
         )}
         <Together>
           <TextField

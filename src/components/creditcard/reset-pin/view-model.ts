@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
 import type { ComponentParams } from "@/framework/screen";
+import type { CreditCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
-import type { CreditCard } from "../credit-card";
 import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
 import { nls } from "./texts";
 

@@ -9,10 +9,10 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ContractTerms } from "@/records/trade-contracts";
 import type { Discrepancy, TradeBill } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { fetchBill } from "../../collection/model";
-import type { Terms } from "../../trade-finance/contract";
 import { billRows, type DiscrepantBill } from "../bill-rows";
 import { nls } from "../discrepancies.texts";
 
@@ -23,7 +23,7 @@ const resolutions = [
   { value: "REJECT", label: labels.reject },
 ] as const;
 
-const aboutOf = ({ id, billType, lcRefNo, counterPartyName, amount }: Terms<TradeBill>): DiscrepantBill => ({
+const aboutOf = ({ id, billType, lcRefNo, counterPartyName, amount }: ContractTerms<TradeBill>): DiscrepantBill => ({
   billId: id,
   billType,
   lcRefNo,

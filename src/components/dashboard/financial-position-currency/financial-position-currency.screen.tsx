@@ -1,8 +1,8 @@
-import type { Holding } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Bar, Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Holding } from "@/records/accounts";
 import { type Position, PositionFilter, positionFilter } from "../position";
 import { nls } from "./texts";
 

@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import { uploadImage } from "@/components/payee/payees";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { mayOpen } from "@/framework/component";
@@ -12,6 +11,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { uploadPayeeImage } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as debtorTexts } from "../debtor.texts";
 import { nls as list } from "../debtor-group-list/texts";
@@ -33,7 +33,7 @@ export default screen(
       async setPhoto(debtor: Debtor, file?: File) {
         const { id, contentId, ...fields } = debtor;
         const did = !file ? "REMOVE" : contentId ? "EDIT" : "UPLOAD";
-        const answer = await editDebtor(id, { ...fields, contentId: file && (await uploadImage(file)) });
+        const answer = await editDebtor(id, { ...fields, contentId: file && (await uploadPayeeImage(file)) });
         await settled(dashboard, answer, labels.confirmEditDebtor, () => {
           showMessages(null, [format(nls.uploadSuccess, { message: nls.imageMessage[did] })], "SUCCESS");
           return vm.debtor.read();

@@ -8,9 +8,9 @@ import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type DebitCard, debitCardKeys, isUsableDebitCard } from "@/records/debit-cards";
 import { blocksOf, type ForATime, forATime } from "../blocks";
 import { DebitCardHead } from "../debit-card-head";
-import { type DebitCard, isUsable, keysOf } from "../debit-cards";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
@@ -24,7 +24,7 @@ const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean
   const changed = { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus, isInternationalUsage };
   return baseService.update(
     { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/internationalusage/", data: JSON.stringify(changed) },
-    keysOf(card),
+    debitCardKeys(card),
   );
 };
 
@@ -40,7 +40,7 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
 /** What can be done with a card in its present state. */
 const servicesOf = (card: DebitCard, place: ForATime) => {
   const { buttons: names } = common;
-  const usable = isUsable(card);
+  const usable = isUsableDebitCard(card);
   const plastic = card.cardType !== "VIRTUAL"; // a virtual card has no PIN, and isn't sent to anybody
   const { temporary, permanent, unblock } = blocksOf(card, place);
   const services = [
@@ -75,7 +75,7 @@ export const detailsScreen = (place: ForATime) =>
                   <ConfirmSwitch
                     label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
                     checked={abroad}
-                    disabled={!isUsable(card)}
+                    disabled={!isUsableDebitCard(card)}
                     question={(on) =>
                       on
                         ? { title: labels.internationalFlagMsgHeaderA, text: labels.internationalFlagMsgA, yes: buttons.yesA }

@@ -13,12 +13,12 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type DebitCard, debitCardKeys, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
 import { createReplaceCard, type Filed } from "../card-calls";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
-import { type DebitCard, isUsable, keysOf } from "../debit-cards";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
@@ -41,7 +41,7 @@ interface Block {
 
 /** The reason's code is the whole body, as bare text. */
 const hotlistRequest = ({ reason, ...card }: Block): Promise<Filed> =>
-  baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: reason!.code }, keysOf(card));
+  baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: reason!.code }, debitCardKeys(card));
 
 const block = (request: Block): Promise<Filed> =>
   request.blockType === "TEM" ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", request, temporaryBlock)) : hotlistRequest(request);
@@ -84,7 +84,7 @@ const ForGood = observer(({ entered }: { entered: Entered }) => {
 const Kind = observer(({ entered }: { entered: Entered }) => {
   const { card, blockType } = entered;
   // What is blocked for a time already can only be blocked for good.
-  const kinds = optionsOf(nls.blockType).filter(({ value }) => value === "HOTLIST" || isUsable(card));
+  const kinds = optionsOf(nls.blockType).filter(({ value }) => value === "HOTLIST" || isUsableDebitCard(card));
   return (
     <>
       <RadioField label={nls.common.blockType} options={kinds} {...field(entered, "blockType")} />

@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import type { Filed } from "../card-calls";
-import { type DebitCard, keysOf } from "../debit-cards";
 
 /** What may be taken out or spent in one way a day. */
 export interface Limit {
@@ -23,7 +23,7 @@ export interface Limits {
 }
 
 export const fetchLimits = (card: Pick<DebitCard, "accountId" | "cardNo">): Promise<Limits> =>
-  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits" }, keysOf(card));
+  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits" }, debitCardKeys(card));
 
 export interface LimitsRequest extends Limits {
   accountId: Identifier;
@@ -36,5 +36,5 @@ export const updateLimits = ({ accountId, cardNo, ...limits }: LimitsRequest): P
       url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/",
       data: JSON.stringify({ accountId: accountId.value, ...limits }),
     },
-    keysOf({ accountId, cardNo }),
+    debitCardKeys({ accountId, cardNo }),
   );

@@ -9,9 +9,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { fetchDebitCards } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as home } from "../debit-card/texts";
-import { fetchDebitCardInfo } from "../debit-cards";
 import { DebitCardTile } from "./debit-card-tile";
 import { nls } from "./texts";
 
@@ -31,7 +31,7 @@ const debitCardList = ({ dashboard, params }: ComponentParams<Params>) =>
     {
       id: params.id,
       account: null as Account | null,
-      cards: reading(fetchDebitCardInfo),
+      cards: reading(fetchDebitCards),
 
       opened() {
         dashboard.headerName = labels.header;

@@ -1,5 +1,6 @@
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { type DebitCard, statusName } from "../debit-cards";
+import type { DebitCard } from "@/records/debit-cards";
+import { statusName } from "../debit-cards";
 import styles from "./debit-card-tile.module.css";
 import { nls } from "./texts";
 

@@ -1,15 +1,15 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { debitCardKeys } from "@/records/debit-cards";
 import type { Filed } from "../card-calls";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
-import { keysOf } from "../debit-cards";
 import { nls } from "./texts";
 
 /** The bank takes the place without its zip code. */
 const requestPin = ({ deliveryOption, address: { zipCode: _, ...address }, ...card }: CardDelivery): Promise<Filed> =>
   baseService.add(
     { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin", data: JSON.stringify({ deliveryOption, address }) },
-    keysOf(card),
+    debitCardKeys(card),
   );
 
 /** Has a card's new PIN sent to the customer. */

@@ -4,11 +4,12 @@ import { accountInquiry } from "@/framework/elements/api/accounts/account-inquir
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { type DebitCard, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
 import { cardRequest } from "../card-request";
 import { nls as list } from "../debit-card-list/texts";
-import { type DebitCard, fetchDebitCardInfo, isUsable, statusName } from "../debit-cards";
+import { statusName } from "../debit-cards";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
@@ -43,7 +44,7 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
 
 /** The state of an account's cards, and the way to block one or to have it work again. */
 export const blocksScreen = (place: ForATime) =>
-  accountInquiry({ heading: labels.header, read: (account) => fetchDebitCardInfo(account.id.value) }, ({ answer }, dashboard) => (
+  accountInquiry({ heading: labels.header, read: (account) => fetchDebitCards(account.id.value) }, ({ answer }, dashboard) => (
     <>
       <p hidden={!answer.value?.length}>
         {common.blocks.final} {common.blocks.forATime}
@@ -59,13 +60,16 @@ export const blocksScreen = (place: ForATime) =>
           {
             key: "cardStatus",
             label: common.debitCards.status,
-            value: (card) => <StatusBadge kind={isUsable(card) ? "good" : "bad"}>{statusName(card.cardStatus)}</StatusBadge>,
+            value: (card) => <StatusBadge kind={isUsableDebitCard(card) ? "good" : "bad"}>{statusName(card.cardStatus)}</StatusBadge>,
           },
           { key: "blocks", label: labels.blockCard, value: (card) => <Blocks card={card} place={place} /> },
         ]}
         actions={(card) => [
           { label: labels.manageCard, onClick: () => dashboard.loadComponent("debit-card-details", { ...card }) },
-          isUsable(card) && { label: labels.resetPin, onClick: () => dashboard.loadComponent("debit-card-reset-pin", { ...card }) },
+          isUsableDebitCard(card) && {
+            label: labels.resetPin,
+            onClick: () => dashboard.loadComponent("debit-card-reset-pin", { ...card }),
+          },
         ]}
       />
     </>

@@ -1,6 +1,6 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import type { ContractDocumentUpdate } from "@/records/trade-contracts";
 import type { Guarantee } from "@/records/trade-finance";
-import type { DocumentUpdate } from "../../trade-finance/contract";
 
 export default {
   TF_N_CBG: {
@@ -9,7 +9,7 @@ export default {
   },
   TF_N_UBG: {
     review: "review-guarantee-documents",
-    again: (dashboard, { contractId: id, attachedDocuments, deletedDocuments }: DocumentUpdate & { contractId: string }) =>
+    again: (dashboard, { contractId: id, attachedDocuments, deletedDocuments }: ContractDocumentUpdate & { contractId: string }) =>
       dashboard.loadComponent("view-bank-guarantee", { id, again: { attachedDocuments, deletedDocuments } }),
   },
 } satisfies Reviews;

@@ -9,9 +9,9 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ContractDocumentUpdate, ContractPlace } from "@/records/trade-contracts";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import type { ContractPlace, DocumentUpdate } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -48,7 +48,7 @@ const AmendmentsSection = observer(({ id }: { id: string }) => {
 interface Params {
   id: string;
   /** The documents of a request that was sent back. */
-  again?: DocumentUpdate;
+  again?: ContractDocumentUpdate;
 }
 
 /** A guarantee that was issued, with all that has come of it. */

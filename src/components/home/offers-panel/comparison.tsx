@@ -8,7 +8,8 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
-import { apply, type ProductGroup } from "../catalogue";
+import type { ProductGroup } from "@/records/products";
+import { apply } from "../catalogue";
 import { fetchOffersAdditionalDetails, type Offer } from "./offers";
 import { nls } from "./texts";
 

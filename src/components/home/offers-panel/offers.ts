@@ -1,8 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
+import type { ProductClass } from "@/records/products";
 import type { Amount } from "@/records/values";
-import type { ProductClass } from "../catalogue";
 import { nls } from "./texts";
 
 export interface Offer {

@@ -1,7 +1,8 @@
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { apply, type ProductGroup } from "../catalogue";
+import type { ProductGroup } from "@/records/products";
+import { apply } from "../catalogue";
 import { nls } from "../catalogue.texts";
 
 const groupCard = ({ params: { data }, dashboard }: ComponentParams<{ data?: ProductGroup }>) => ({

@@ -3,7 +3,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchDealerList, fetchProductGroups, type ProductGroup, type ProductType } from "../catalogue";
+import type { ProductGroup, ProductType } from "@/records/products";
+import { fetchDealerList, fetchProductGroups } from "../catalogue";
 import { nls } from "../catalogue.texts";
 import { nls as vehicles } from "../search-vehicle/texts";
 

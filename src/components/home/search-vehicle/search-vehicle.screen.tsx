@@ -10,8 +10,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { ProductGroup } from "@/records/products";
 import { bank } from "@/resources/bank";
-import { apply, type Dealer, type ProductGroup } from "../catalogue";
+import { apply, type Dealer } from "../catalogue";
 import { nls } from "./texts";
 
 interface Params {

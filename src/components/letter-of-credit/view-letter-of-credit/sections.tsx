@@ -9,13 +9,13 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import type { Terms } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { ifKnown } from "../../trade-finance/model";
 import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ViewedLetter } from "../issued";
@@ -90,7 +90,7 @@ export const BillsSection = observer(({ lc }: Props) => {
   const dashboard = useDashboard();
   return (
     <PageSection heading={leftMenu.bills}>
-      <Table<Terms<TradeBill>>
+      <Table<ContractTerms<TradeBill>>
         label={nls.bills.billTable}
         rows={found}
         empty={messages.noBills}
@@ -118,7 +118,7 @@ export const GuaranteesSection = observer(({ lc }: Props) => {
   const dashboard = useDashboard();
   return (
     <PageSection heading={leftMenu.guarantee}>
-      <Table<Terms<IssuedGuarantee>>
+      <Table<ContractTerms<IssuedGuarantee>>
         label={instructions.labels.guaranteeTable}
         rows={found}
         empty={messages.noGuarantees}

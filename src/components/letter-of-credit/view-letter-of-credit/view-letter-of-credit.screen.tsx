@@ -5,10 +5,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ContractDocumentUpdate, ContractPlace } from "@/records/trade-contracts";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import type { ContractPlace, DocumentUpdate } from "../../trade-finance/contract";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -26,7 +26,7 @@ interface Params {
   /** Where the view begins: its details unless stated. */
   section?: "amendments" | "bills" | "documents";
   /** The documents of a request that was sent back. */
-  again?: DocumentUpdate;
+  again?: ContractDocumentUpdate;
 }
 
 /** A letter of credit that was issued, with all that has come of it. */

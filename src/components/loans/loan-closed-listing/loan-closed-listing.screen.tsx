@@ -3,10 +3,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";
+import { fetchLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-closed";
 import { nls as table } from "@/resources/nls/table";
 import { LoanCard } from "../loan-card";
-import { fetchLoans } from "../model";
 
 const closedLoans = () => ({
   loans: reading(async () => (await fetchLoans("CLOSED")).accounts ?? []),

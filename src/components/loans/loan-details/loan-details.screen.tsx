@@ -1,4 +1,4 @@
-import { fetchLoan } from "../model";
+import { fetchLoan } from "@/records/loans";
 import { loanDetailsScreen } from "./loan-details";
 
 export default loanDetailsScreen({

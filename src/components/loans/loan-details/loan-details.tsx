@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
-import type { Loan } from "../model";
+import type { Loan } from "@/records/loans";
 import { nls } from "./texts";
 
 interface Rules {

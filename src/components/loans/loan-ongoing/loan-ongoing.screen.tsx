@@ -1,8 +1,8 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
+import { fetchLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
-import { fetchLoans } from "../model";
 
 /** How many loans are running. */
 const ongoing = () => ({

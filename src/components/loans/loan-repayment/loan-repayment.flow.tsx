@@ -1,4 +1,4 @@
-import { repayLoan } from "../model";
+import { repayLoan } from "@/records/loans";
 import { repaymentFlow } from "./repayment";
 
 export default repaymentFlow({ loans: "loan", details: true, send: repayLoan });

@@ -10,9 +10,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { fetchLoan, type LoanRepayment } from "@/records/loans";
 import type { Identifier } from "@/records/values";
 import { bank } from "@/resources/bank";
-import { fetchLoan, type Repayment } from "../model";
 import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
@@ -26,7 +26,7 @@ interface Rules {
   loans: string;
   /** What is due is read, as the list doesn't tell it. */
   details?: boolean;
-  send: (repayment: Repayment) => Promise<Answer>;
+  send: (repayment: LoanRepayment) => Promise<Answer>;
   further?: () => Confirmation;
 }
 
@@ -88,7 +88,7 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
         </>
       );
     },
-    request: ({ loan, source, amount }): Repayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
+    request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
     rows: ({ loanAccountId, casaAcctNo, amt }) => [
       { label: labels.accounttobeCredited, value: loanAccountId },
       { label: labels.accounttobeDebited, value: casaAcctNo },

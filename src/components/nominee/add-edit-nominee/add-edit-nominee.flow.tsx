@@ -1,10 +1,11 @@
 import { toJS } from "mobx";
 import { Component } from "@/framework/component";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { Nominee } from "@/records/nominees";
 import type { Identifier } from "@/records/values";
 import { nls } from "../add-edit-nominee.texts";
 import { confirmAddNominee, confirmEditNominee, type EditAnswer, fetchNomineeCodes, readNominee } from "../model";
-import { type Nominee, type NomineeCodes, newNominee, nomineeRows } from "../nominee";
+import { type NomineeCodes, newNominee, nomineeRows } from "../nominee";
 import { toNominees } from "../to-nominees";
 
 export interface NomineeChoice {

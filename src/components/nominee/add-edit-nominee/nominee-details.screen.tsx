@@ -1,5 +1,5 @@
 import { screenOf } from "@/framework/screen";
-import type { Nominee } from "../nominee";
+import type { Nominee } from "@/records/nominees";
 import { NomineeFields } from "../nominee-fields";
 
 /** The fields of a nominee, for the screens that ask for one. */

@@ -2,7 +2,7 @@ import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { isInForce, type Limit, type LimitPackage } from "@/records/limits";
-import { byMobile } from "../payees";
+import { payeeByMobile } from "@/records/payees";
 import type { PayeeForm } from "./payee-form";
 
 interface Validation {
@@ -26,7 +26,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
       auth_key: "",
       rem_acc: remitter,
       txn_service: "",
-      ben_acc: payee.currentAccountType === "IMPS_MMID" ? byMobile : payee.accountNumber,
+      ben_acc: payee.currentAccountType === "IMPS_MMID" ? payeeByMobile : payee.accountNumber,
       ben_name: payee.payeeName,
       rem_name: "",
       ben_ifsc: payee.bankDetailsCode,

@@ -1,5 +1,5 @@
 import type { Bank } from "@/framework/elements/api/places/banks";
-import { byMobile, detailsOf, extensionOf, extensionsWith, type Payee, type PayeeType } from "../payees";
+import { type Payee, type PayeeType, payeeByMobile, payeeDetails, payeeExtension, payeeExtensionsWith } from "@/records/payees";
 
 /** What the form offers. Who is paid by mobile number and MMID is a domestic payee to the bank. */
 export type AccountType = "INTERNAL" | "DOMESTIC" | "IMPS_MMID" | "INTERNATIONAL";
@@ -59,9 +59,9 @@ export const newForm = (currentAccountType: AccountType = "INTERNAL"): PayeeForm
 
 /** A payee that is there, to be edited. */
 export function formOf(payee: Payee): PayeeForm {
-  const details = detailsOf(payee);
+  const details = payeeDetails(payee);
   const { bankDetails = {}, address = {} } = payee;
-  const isMobile = payee.accountNumber === byMobile;
+  const isMobile = payee.accountNumber === payeeByMobile;
   return {
     ...newForm(isMobile ? "IMPS_MMID" : (payee.payeeType as AccountType)),
     payeeName: payee.payeeName,
@@ -80,8 +80,8 @@ export function formOf(payee: Payee): PayeeForm {
     payeeAddress: address.line1 ?? "",
     payeeCity: address.city ?? "",
     payeeCountry: address.country ?? "",
-    mobileNo: extensionOf(details, "impsValue") ?? "",
-    mmid: extensionOf(details, "impsValue1") ?? "",
+    mobileNo: payeeExtension(details, "impsValue") ?? "",
+    mmid: payeeExtension(details, "impsValue1") ?? "",
   };
 }
 
@@ -99,12 +99,12 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
       return { ...common, accountNumber, accountName: payeeName };
     case "DOMESTIC": {
       const account = { accountNumber, accountName: payeeName, accountType: form.typeOfAccount, network, bankDetails: found ?? written };
-      const dictionaryArray = network === "IMPS" ? extensionsWith({ impsType: "IMPS-I" }) : undefined;
+      const dictionaryArray = network === "IMPS" ? payeeExtensionsWith({ impsType: "IMPS-I" }) : undefined;
       return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, ...account, dictionaryArray } };
     }
     case "IMPS_MMID": {
-      const dictionaryArray = extensionsWith({ impsType: "IMPS-I", impsValue: form.mobileNo, impsValue1: form.mmid });
-      return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, accountNumber: byMobile, network: "IMPS", dictionaryArray } };
+      const dictionaryArray = payeeExtensionsWith({ impsType: "IMPS-I", impsValue: form.mobileNo, impsValue1: form.mmid });
+      return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, accountNumber: payeeByMobile, network: "IMPS", dictionaryArray } };
     }
     case "INTERNATIONAL": {
       const address = { line1: form.payeeAddress, city: form.payeeCity, country: form.payeeCountry };
@@ -121,5 +121,5 @@ export const identityOf = ({ currentAccountType, payeeName, accountNumber, bankD
 export function merged(payee: Payee, payload: object): Payee {
   if (!("indiaDomesticPayee" in payload)) return { ...payee, ...payload, contentId: payee.contentId };
   const changes = payload.indiaDomesticPayee as Partial<Payee>;
-  return { ...payee, ...changes, contentId: payee.contentId, indiaDomesticPayee: { ...detailsOf(payee), ...changes } as Payee };
+  return { ...payee, ...changes, contentId: payee.contentId, indiaDomesticPayee: { ...payeeDetails(payee), ...changes } as Payee };
 }

@@ -3,11 +3,11 @@ import { configuration } from "@/framework/constants/constants";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { fetchPayeeGroup, type PayeePlace, payeeDetails, payeeSegments, readPayee, uploadPayeeImage } from "@/records/payees";
 import type { Identifier } from "@/records/values";
 import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
-import { detailsOf, getGroupDetails, type PayeePlace, readPayee, segments, uploadImage } from "../payees";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
 import { type AccountType, formOf, identityOf, merged, newForm, type PayeeForm, payloadOf, typeOf } from "./payee-form";
 
@@ -31,7 +31,7 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
     tracker,
     known: known(params.payee, (payee) => {
       Object.assign(vm.entered, formOf(payee));
-      vm.contentId = detailsOf(payee).contentId?.value ?? "";
+      vm.contentId = payeeDetails(payee).contentId?.value ?? "";
       vm.validated = identityOf(vm.entered);
     }),
     isEdit: !!params.payee,
@@ -57,7 +57,7 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
       if (!this.known.value) this.known.read();
       const groupId = params.payee?.groupId ?? params.groupId;
-      if (groupId && !isCorporate) this.groupPhoto = (await getGroupDetails(groupId)).contentId;
+      if (groupId && !isCorporate) this.groupPhoto = (await fetchPayeeGroup(groupId)).contentId;
     },
     /** Another kind of account begins anew, but for the names. */
     chooseType(accountType: AccountType) {
@@ -86,14 +86,14 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
       }
       const [photo] = this.photo;
       if (photo) {
-        const contentId = await uploadImage(photo);
+        const contentId = await uploadPayeeImage(photo);
         if (!contentId) return;
         this.contentId = contentId;
         this.photo = [];
       }
       const payload = payloadOf(this.entered, this.contentId, isCorporate);
       const payee = params.payee ? merged(await readPayee(params.payee), payload) : await this.create(payload);
-      await openReview(dashboard, `review-${segments[payee.payeeType]}-payee`, payee, this, params.payee && payload);
+      await openReview(dashboard, `review-${payeeSegments[payee.payeeType]}-payee`, payee, this, params.payee && payload);
     },
     create(payload: object) {
       const { currentAccountType, payeeNickName } = this.entered;

@@ -13,12 +13,12 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type Payee, type PayeePlace, readPayee } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessType } from "../access-type";
 import { nls as payees } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
-import { type Payee, type PayeePlace, readPayee } from "../payees";
 import { nls } from "./texts";
 
 interface Params {

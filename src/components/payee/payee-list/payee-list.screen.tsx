@@ -9,10 +9,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchPayeeGroups, type Payee, payeeAccount, payeeDetails } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls as payees } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
-import { accountOf, detailsOf, fetchPayeeGroups, type Payee } from "../payees";
 import { nls } from "./texts";
 
 const { beneficiaryDetails: labels, tableHeaders: headers, payee: texts } = nls;
@@ -62,12 +62,12 @@ export default screen(
                   {
                     key: "payeeName",
                     label: isDraft ? headers.draftFavour : headers.beneficiaryName,
-                    before: (payee) => <Portrait size="sm" name={payee.nickName} picture={detailsOf(payee).contentId} />,
+                    before: (payee) => <Portrait size="sm" name={payee.nickName} picture={payeeDetails(payee).contentId} />,
                   },
                   isDraft
                     ? { key: "type", label: headers.draftType, value: ({ demandDraftPayeeType: type = "DOM" }) => payees.drafts[type] }
                     : { key: "type", label: headers.accountType, value: ({ payeeType }) => payees.type[payeeType] },
-                  { key: "account", label: isDraft ? payees.payAtCity : headers.accountDetails, value: accountOf },
+                  { key: "account", label: isDraft ? payees.payAtCity : headers.accountDetails, value: payeeAccount },
                   { key: "nickName", label: headers.nickName },
                   isCorporate && { key: "createdBy", label: headers.createdBy, value: creatorOf },
                   isCorporate && { key: "accessType", label: texts.availableFor, value: ({ accessType }) => payees.access[accessType] },

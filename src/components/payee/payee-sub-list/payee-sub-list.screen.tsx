@@ -4,10 +4,10 @@ import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type Payee, type PayeeGroup, payeeAccount, payeeDetails } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
-import { accountOf, detailsOf, type Payee, type PayeeGroup } from "../payees";
 import { nls as texts } from "./texts";
 
 /** The ways of paying one person or firm. */
@@ -22,10 +22,12 @@ export default screen(
           {
             key: "nickName",
             label: nls.nickname,
-            before: (payee: Payee) => <Portrait size="sm" name={payee.nickName} picture={[detailsOf(payee).contentId, group.contentId]} />,
+            before: (payee: Payee) => (
+              <Portrait size="sm" name={payee.nickName} picture={[payeeDetails(payee).contentId, group.contentId]} />
+            ),
           },
           { key: "payeeType", label: nls.acctype, value: ({ payeeType }) => nls.type[payeeType] },
-          { key: "account", label: nls.details, value: accountOf },
+          { key: "account", label: nls.details, value: payeeAccount },
         ]}
         actions={(payee) => actionsOn(payee, dashboard, countries)}
       />

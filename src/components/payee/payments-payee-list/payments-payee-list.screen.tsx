@@ -5,8 +5,8 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
+import { fetchPayeeGroups, type PayeeGroup, type PayeeType } from "@/records/payees";
 import { AddPayee } from "../add-payee";
-import { fetchPayeeGroups, type PayeeGroup, type PayeeType } from "../payees";
 import { nls } from "./texts";
 
 /** How many of a group's payees are of some kinds. None is no number to show. */

@@ -7,10 +7,10 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type PayeePlace, readPayee, uploadPayeeImage } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
-import { type PayeePlace, readPayee, uploadImage } from "../payees";
 import { nls } from "./texts";
 
 interface Params {
@@ -40,7 +40,7 @@ function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
       if (!this.known.value) this.known.read();
     },
     async review() {
-      if (person.photo[0]) Object.assign(person, { contentId: await uploadImage(person.photo[0]), photo: [] });
+      if (person.photo[0]) Object.assign(person, { contentId: await uploadPayeeImage(person.photo[0]), photo: [] });
       const { payeeName, nickName, transferValue, contentId } = person;
       const transferMode: "MOBILE" | "EMAIL" = isMobile(transferValue) ? "MOBILE" : "EMAIL";
       const payload = { payeeName, nickName, transferValue, transferMode, contentId: contentId || undefined };

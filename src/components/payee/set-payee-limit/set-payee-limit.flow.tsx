@@ -2,9 +2,9 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Payee, payeePlaceOf } from "@/records/payees";
 import { type CurrentLimits, fetchLimits, type PayeeLimits, setLimits } from "../limits";
 import { nls as payees } from "../payee.texts";
-import { type Payee, placeOf } from "../payees";
 import { nls } from "./texts";
 
 interface Params {
@@ -38,12 +38,12 @@ export default flow({
     daily: limits.daily ? { amount: limits.daily, currency } : undefined,
     monthly: limits.monthly ? { amount: limits.monthly, currency } : undefined,
   }),
-  before: async ({ payee }) => ({ payee, ...(await fetchLimits(placeOf(payee))) }),
+  before: async ({ payee }) => ({ payee, ...(await fetchLimits(payeePlaceOf(payee))) }),
   rows: ({ payee, daily, monthly }) => [
     { label: payees.nickname, value: payee.nickName },
     { label: nls.daily, value: daily ?? nls.notSet },
     { label: nls.monthly, value: monthly ?? nls.notSet },
   ],
-  send: ({ payee, ...limits }) => setLimits(placeOf(payee), limits),
+  send: ({ payee, ...limits }) => setLimits(payeePlaceOf(payee), limits),
   confirmation: (answer) => ({ successMessage: { AUTO_AUTH: answer.next ? nls.setFromTomorrow : nls.set } }),
 });

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { type Biller, fetchBillers, fetchCategories } from "@/components/bill-payments/billers";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Biller, fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { addRelation, getBillerDescription, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
@@ -29,7 +29,7 @@ export default flow({
       ...noNumbers,
     });
     const choices = dependent(relation, {
-      categoryId: async () => (await fetchCategories()).map(({ id, name }) => ({ value: id, label: name })),
+      categoryId: async () => (await fetchBillerCategories()).map(({ id, name }) => ({ value: id, label: name })),
       billerId: async ({ categoryId }) => {
         billers = (await fetchBillers(categoryId, "")).filter(({ status }) => status === "ACTIVE");
         return billers.map(({ id, name }) => ({ value: id, label: name }));

@@ -2,12 +2,12 @@ import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
-import { fetchRegisteredBillers, type Registration } from "@/components/bill-payments/registrations";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -21,7 +21,7 @@ interface Params {
 
 interface Entered {
   id: string;
-  registration: Registration | null;
+  registration: BillerRegistration | null;
   paying: Paying;
 }
 
@@ -35,14 +35,14 @@ export default flow({
     favourite: { nickName, amount: typeof amount === "object" ? amount.amount : amount },
     billers: reading(payable),
     id: "",
-    registration: null as Registration | null,
+    registration: null as BillerRegistration | null,
     paying: newPaying(),
   }),
   async opened(entered) {
     const { billers, favourite } = entered;
     if (billers.value) return;
     await billers.obtain();
-    const known = billers.value as readonly Registration[] | undefined;
+    const known = billers.value as readonly BillerRegistration[] | undefined;
     const wanted = known?.find(({ relationshipDetails }) => favourite.nickName && relationshipDetails[0]?.value === favourite.nickName);
     if (wanted) choose(entered, wanted, favourite.amount);
   },
@@ -68,6 +68,6 @@ export default flow({
   },
 });
 
-function choose(entered: Entered, registration: Registration, amount = registration.ebill?.totalAmount.amount): void {
+function choose(entered: Entered, registration: BillerRegistration, amount = registration.ebill?.totalAmount.amount): void {
   Object.assign(entered, { id: registration.id, registration, paying: newPaying(amount) });
 }

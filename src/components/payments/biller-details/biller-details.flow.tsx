@@ -1,7 +1,7 @@
-import { type Biller, fetchBiller } from "@/components/bill-payments/billers";
 import { format } from "@/framework/base-models/formatters";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { type Biller, fetchBiller } from "@/records/billers";
 import { changeRelation, deleteRelation, getBillerDetails, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";

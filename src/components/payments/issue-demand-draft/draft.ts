@@ -1,11 +1,11 @@
 import { observable, reaction } from "mobx";
-import { fetchPayeeGroups, type Payee } from "@/components/payee/payees";
 import { localCurrency } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { fetchPayeeGroups, type Payee } from "@/records/payees";
 import type { Again } from "../again";
 import { createPayment, fetchAvailableLimits, ways } from "../payments";
 import { followCost, newCost } from "../payments-money-transfer/cost";

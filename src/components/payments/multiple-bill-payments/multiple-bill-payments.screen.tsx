@@ -3,7 +3,6 @@ import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
-import { fetchRegisteredBillers, type Registration } from "@/components/bill-payments/registrations";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -15,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "../multiple-bill-payments.texts";
@@ -22,7 +22,7 @@ import { nls } from "../multiple-bill-payments.texts";
 /** One of the payments. */
 interface Block {
   id: string;
-  registration: Registration | null;
+  registration: BillerRegistration | null;
   paying: Paying;
 }
 

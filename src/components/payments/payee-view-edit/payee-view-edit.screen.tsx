@@ -1,7 +1,6 @@
 import { type CurrentLimits, fetchLimits } from "@/components/payee/limits";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { rowsOf } from "@/components/payee/payee-rows";
-import { type Payee, placeOf, readPayee } from "@/components/payee/payees";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Component, type Holder } from "@/framework/component";
@@ -10,6 +9,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Payee, payeePlaceOf, readPayee } from "@/records/payees";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -36,7 +36,7 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
     currency: dashboard.appData.localCurrency,
     countries: reading(() => enumeration("intCountry", "cz/v1")),
     details: reading(async () => {
-      const place = placeOf(payeeData!);
+      const place = payeePlaceOf(payeeData!);
       const [payee, limits] = await Promise.all([readPayee(place), fetchLimits(place)]);
       return { payee, limits };
     }),
@@ -74,7 +74,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
               { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
               { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
             ]}
-            onEdit={form && (() => dashboard.loadComponent(form, { payee: placeOf(payee) }))}
+            onEdit={form && (() => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }))}
             actions={[
               payAction(payee, dashboard),
               { label: nls.limits, onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },

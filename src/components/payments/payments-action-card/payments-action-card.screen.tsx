@@ -1,5 +1,4 @@
 import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt, IconUsers } from "@tabler/icons-react";
-import { fetchPayeeGroups } from "@/components/payee/payees";
 import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
@@ -7,6 +6,7 @@ import { configuration } from "@/framework/constants/constants";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchPayeeGroups } from "@/records/payees";
 import { fetchInstructions } from "../payments";
 import { nls as scan } from "../scan-to-pay/texts";
 import { nls } from "./texts";

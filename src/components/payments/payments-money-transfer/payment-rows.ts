@@ -1,8 +1,8 @@
 import { toCurrency } from "to-words/en-IN";
-import { byMobile } from "@/components/payee/payees";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
+import { payeeByMobile } from "@/records/payees";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Frequency, Instruction, Payment, Purpose, Way } from "../payments";
 import { nls } from "./review-payment.texts";
@@ -35,7 +35,7 @@ export function rowsOf(
   return [
     { label: isDraft ? demandDraft.favouring : labels.transferTo, value: way === "self" ? creditAccountId : name, main: true },
     { label: labels.accountType, value: nls[way].type },
-    { label: labels.accountNumber, value: way !== "self" && creditAccountId?.value !== byMobile && creditAccountId },
+    { label: labels.accountNumber, value: way !== "self" && creditAccountId?.value !== payeeByMobile && creditAccountId },
     { label: labels.accountName, value: payeeAccountName !== name && payeeAccountName },
     { label: labels.accountBranch, value: bankDetails && [bankDetails.name, bankDetails.code].filter(Boolean).join(", ") },
     { label: labels.recipientMobile, value: mobileNo },

@@ -1,7 +1,7 @@
-import { accountOf, detailsOf, fetchPayeeGroups, type Payee, type PayeeType, withAccounts } from "@/components/payee/payees";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import type { Account } from "@/records/accounts";
+import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeeDetails, payeesWithAccounts } from "@/records/payees";
 import type { Identifier } from "@/records/values";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type Way, ways } from "../payments";
@@ -33,7 +33,7 @@ const categories: Partial<Record<Way, string>> = {
 };
 
 /** Everybody who can be paid, by the names of their groups, and then the own accounts. */
-export async function fetchTargets(kinds = `${withAccounts},PEERTOPEER`, withOwn = true): Promise<Target[]> {
+export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, withOwn = true): Promise<Target[]> {
   const [groups, accounts] = await Promise.all([
     fetchPayeeGroups(kinds),
     withOwn ? fetchAccounts<Account>("demandDeposit", ways.self.taskCode) : [],
@@ -43,8 +43,8 @@ export async function fetchTargets(kinds = `${withAccounts},PEERTOPEER`, withOwn
       const way = waysByType[payee.payeeType];
       if (!way) return [];
       const label = payee.nickName === name ? name : `${name} - ${payee.nickName}`;
-      const about = [accountOf(payee), payee.bankDetails?.name, categories[way]].filter(Boolean).join(" · ");
-      return [{ value: payee.id, label, about, way, picture: [detailsOf(payee).contentId, contentId], payee }];
+      const about = [payeeAccount(payee), payee.bankDetails?.name, categories[way]].filter(Boolean).join(" · ");
+      return [{ value: payee.id, label, about, way, picture: [payeeDetails(payee).contentId, contentId], payee }];
     }),
   );
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;

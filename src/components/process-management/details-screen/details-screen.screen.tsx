@@ -1,14 +1,14 @@
-import { fetchCustomers } from "@/components/trade-finance/model";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { ApplicationOverview } from "../application-overview";
 import type { Followed } from "../followed";
 import { nls } from "./texts";
 
 /** An application for a facility that is at the bank. */
 export default screen(
-  ({ params }: ComponentParams<Followed>) => viewModel({ params, customers: reading(fetchCustomers) }),
+  ({ params }: ComponentParams<Followed>) => viewModel({ params, customers: reading(fetchTradeCustomers) }),
   ({ params, customers }, dashboard) => {
     const { refId, midOfficeRefNo, amount, creationDate, partyId } = params.application;
     return (

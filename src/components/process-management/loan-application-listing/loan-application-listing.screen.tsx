@@ -1,6 +1,5 @@
 import { Button, Menu } from "@mantine/core";
 import { type Duration, periodStart } from "@/components/trade-finance/applications";
-import { fetchCustomers } from "@/components/trade-finance/model";
 import { getDate } from "@/framework/base-models/dates";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,6 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditApplication, CreditProcess, CreditProcessStatus } from "@/records/credit-applications";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { fetchLoanApplications, readApplication, withApplicant } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
@@ -45,7 +45,7 @@ export default screen(
       partyID: dashboard.userData.userProfile!.partyId.value,
       type: "",
       duration: "" as keyof typeof nls.duration | "",
-      customers: reading(fetchCustomers),
+      customers: reading(fetchTradeCustomers),
       applications: reading(fetchLoanApplications),
       opened() {
         if (!this.customers.value) this.customers.read();

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { newNominee } from "@/components/nominee/nominee";
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
@@ -14,6 +13,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { DepositProduct } from "@/records/deposits";
 import { getProductList } from "../model";
 import { TenureChoice } from "../tenure-choice";
 import type { Entry } from "./entry";

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
-import type { Nominee } from "@/components/nominee/nominee";
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { instructionOf, newPayout, type Payout } from "@/components/term-deposits/payout";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/records/accounts";
+import type { DepositProduct } from "@/records/deposits";
+import type { Nominee } from "@/records/nominees";
 import type { Term } from "../tenure-choice";
 import type { NewRecurringDeposit } from "./model";
 

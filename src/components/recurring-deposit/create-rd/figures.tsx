@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import type { DepositDetails } from "@/components/term-deposits/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import type { DepositDetails } from "@/records/deposits";
 import { type Entry, termsOf } from "./entry";
 import type { NewRecurringDeposit, OpenRd } from "./model";
 import { nls } from "./texts";

@@ -1,8 +1,8 @@
-import type { Nominee } from "@/components/nominee/nominee";
-import type { DepositDetails, DepositHolder } from "@/components/term-deposits/model";
 import type { PayoutInstruction } from "@/components/term-deposits/payout";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { DepositDetails, DepositHolder } from "@/records/deposits";
+import type { Nominee } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
 
 /** A new recurring deposit as it is sent, and what the bank has made of it. */

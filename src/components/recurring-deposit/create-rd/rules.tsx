@@ -1,12 +1,12 @@
 import { toNominees } from "@/components/nominee/to-nominees";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
-import { holdersOf } from "@/components/term-deposits/model";
 import { payoutRows } from "@/components/term-deposits/payout";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Step } from "@/framework/elements/api/forms/flow";
+import { depositHoldersOf } from "@/records/deposits";
 import type { Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
@@ -37,7 +37,7 @@ interface Place extends Step {
 /** For the review and, with its number, the confirm screen. */
 function rowsOf(deposit: NewRecurringDeposit, { branch }: Place, number?: Identifier): SectionedRows {
   const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
-  const { primary, others } = holdersOf(holdingPattern === "JOINT" ? parties : []);
+  const { primary, others } = depositHoldersOf(holdingPattern === "JOINT" ? parties : []);
   return [
     { heading: texts.heading },
     { label: texts.number, value: number },

@@ -1,6 +1,5 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
-import type { Deposit } from "@/components/term-deposits/model";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { type Amendment, amendTD } from "@/components/term-deposits/td-amend/model";
@@ -9,6 +8,7 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Deposit } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** The account is what the address of the call names; the body holds the change alone. */

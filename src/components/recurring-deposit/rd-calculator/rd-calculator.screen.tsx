@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { localCurrency } from "@/framework/base-models/money";
@@ -19,6 +18,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { DepositProduct } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { getProductList } from "../model";
 import { TenureChoice, type Term } from "../tenure-choice";

@@ -1,10 +1,10 @@
 import { maturityInstructions } from "@/components/term-deposits/maturity";
-import { extension } from "@/components/term-deposits/model";
 import { knownPayoutRows } from "@/components/term-deposits/payouts";
 import type { KnownDeposit } from "@/components/term-deposits/td-details/model";
 import { holdingRows } from "@/components/term-deposits/td-details/rows";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { extendedField } from "@/records/deposits";
 import { formatTenure } from "../tenure";
 import { nls } from "./texts";
 
@@ -30,10 +30,10 @@ export function recurringRows(known: KnownDeposit): SectionedRows {
     { label: texts.totalInstallments, value: installmentDetails && `${installmentDetails.noOfPaidInstallments}` },
     { label: texts.nextInstallmentDate, value: deposit.status === "ACTIVE" && installmentDetails?.nextInstallmentDate },
     { label: texts.penalty, value: charges?.amount ? charges : null },
-    { label: texts.redeemamt, value: !closed && rupees(extension(known, "redeemamt")) },
-    { label: texts.total_installments, value: extension(known, "total_no_installments") },
-    { label: texts.amt_paid, value: rupees(extension(known, "amt_paid")) },
-    { label: texts.installemnt_count, value: extension(known, "installemnt_count") },
+    { label: texts.redeemamt, value: !closed && rupees(extendedField(known, "redeemamt")) },
+    { label: texts.total_installments, value: extendedField(known, "total_no_installments") },
+    { label: texts.amt_paid, value: rupees(extendedField(known, "amt_paid")) },
+    { label: texts.installemnt_count, value: extendedField(known, "installemnt_count") },
     { heading: texts.maturityDetails },
     { label: closed ? texts.closingDate : texts.maturityDate, value: closure?.date ?? deposit.maturityDate },
     { label: closed ? texts.closeMaturityAmount : texts.maturityAmount, value: closure?.netCreditAmt ?? deposit.maturityAmount },

@@ -1,5 +1,4 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import type { Deposit } from "@/components/term-deposits/model";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { type Redeemed, type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
@@ -13,6 +12,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Deposit } from "@/records/deposits";
 import { redeemRecurring } from "./model";
 import { nls } from "./texts";
 

@@ -1,15 +1,15 @@
-import type { RateStep } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
+import type { DepositRateStep } from "@/records/deposits";
 import { countText } from "../tenure";
 import { nls } from "./texts";
 
 const texts = nls.interestslab;
 
-const startOf = ({ days, months, years }: RateStep): string =>
+const startOf = ({ days, months, years }: DepositRateStep): string =>
   days ? countText(days, "day") : months ? countText(months, "month") : years ? countText(years, "year") : "";
 
 /** Each rate with the time for which it is paid. Before the first step there is none. */
-export function slabRows(steps: readonly RateStep[]) {
+export function slabRows(steps: readonly DepositRateStep[]) {
   const rows = [{ start: countText(0, "day"), rate: 0 }, ...steps.map((step) => ({ start: startOf(step), rate: step.rate }))];
   return rows.map(({ start, rate }, at) => {
     const next = rows[at + 1];

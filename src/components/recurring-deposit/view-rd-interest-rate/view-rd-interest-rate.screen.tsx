@@ -1,7 +1,7 @@
-import { fetchRates } from "@/components/term-deposits/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchDepositRates } from "@/records/deposits";
 import { slabRows } from "./slabs";
 import { nls } from "./texts";
 
@@ -11,7 +11,7 @@ const texts = nls.interestslab;
 export default screen(
   ({ params }: ComponentParams<{ productId: string }>) =>
     viewModel({
-      slabs: reading(async () => slabRows(await fetchRates(params.productId, "RD"))),
+      slabs: reading(async () => slabRows(await fetchDepositRates(params.productId, "RD"))),
     }),
   ({ slabs }) => (
     <Table

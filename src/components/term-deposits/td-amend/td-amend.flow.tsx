@@ -4,11 +4,11 @@ import type { AccountChoice } from "@/framework/elements/api/accounts/account-in
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Deposit, fetchDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
 import { MaturityFields } from "../maturity-fields";
-import { type Deposit, fetchDeposit } from "../model";
 import { newPayout } from "../payout";
 import { type Amendment, amendTD } from "./model";
 import { nls } from "./texts";

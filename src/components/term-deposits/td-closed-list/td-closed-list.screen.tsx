@@ -3,8 +3,8 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";
+import { fetchTermDeposits } from "@/records/deposits";
 import { DepositCard } from "../deposit-card";
-import { fetchTermDeposits } from "../deposits";
 import { nls } from "../td-list.texts";
 
 const closedDeposits = () => ({

@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { type Branch, fetchBranch } from "@/framework/elements/api/places/branches";
+import { type DepositAnswer, fetchDeposit, fetchRecurringDeposit } from "@/records/deposits";
 import type { Amount } from "@/records/values";
-import { type DepositAnswer, fetchDeposit, fetchRecurringDeposit } from "../model";
 import { fetchPayouts, type KnownPayout } from "../payouts";
 
 /** What a closed deposit yielded. */

@@ -1,8 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { type DepositDetails, depositHoldersOf, extendedField } from "@/records/deposits";
 import { earningsOf, maturityInstructions } from "../maturity";
-import { type DepositDetails, extension, holdersOf } from "../model";
 import { knownPayoutRows } from "../payouts";
 import type { KnownDeposit } from "./model";
 import { nls } from "./texts";
@@ -19,13 +19,13 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
   return [
     { label: texts.customerId, value: partyId },
     { label: texts.holdingPattern.label, value: holdingPattern && texts.holdingPattern[holdingPattern] },
-    ...(holdingPattern === "JOINT" ? holdersOf(parties).others : []).map(({ partyName }, at) => ({
+    ...(holdingPattern === "JOINT" ? depositHoldersOf(parties).others : []).map(({ partyName }, at) => ({
       label: format(texts.jointHolder, { count: at + 1 }),
       value: partyName,
     })),
     { label: texts.nomination, value: texts.nomineeStatus[`${!!nomineeRegistered}`] },
-    { label: texts.nomineeName, value: nomineeRegistered && extension(deposit, `${entity}.nomineename`) },
-    { label: texts.nomineeNumber, value: nomineeRegistered && extension(deposit, `${entity}.nomineeregno`) },
+    { label: texts.nomineeName, value: nomineeRegistered && extendedField(deposit, `${entity}.nomineename`) },
+    { label: texts.nomineeNumber, value: nomineeRegistered && extendedField(deposit, `${entity}.nomineeregno`) },
     { label: texts.status, value: texts.cardStatus[status as keyof typeof texts.cardStatus] ?? status },
   ];
 }

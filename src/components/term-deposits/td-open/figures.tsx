@@ -6,7 +6,7 @@ import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { DepositDetails } from "../model";
+import type { DepositDetails } from "@/records/deposits";
 import { fetchExchangeRate, type NewDeposit } from "./model";
 import { isComplete, type Opening, termsOf } from "./opening";
 import { rateLabel } from "./rows";

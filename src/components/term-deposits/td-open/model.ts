@@ -1,14 +1,11 @@
-import type { Nominee } from "@/components/nominee/nominee";
 import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { DepositDetails } from "@/records/deposits";
+import type { Nominee } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
 import type { MaturityRequest } from "../maturity";
-import type { DepositDetails, DepositProduct } from "../model";
-
-/** Of residents, of people who came back or live abroad, in foreign currency. */
-export type ProductType = "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
 
 /** A new deposit as it is sent. */
 export interface NewDeposit extends Partial<MaturityRequest> {
@@ -47,19 +44,6 @@ export async function calculateMaturityAmount(
 
 export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
   baseService.add({ url: "accounts/deposit", data: JSON.stringify(deposit) });
-
-interface Products {
-  tdProductDTOList?: DepositProduct[];
-}
-
-/** The products of a type, in one currency where that matters. */
-export async function fetchProducts(productType: ProductType, currency = ""): Promise<readonly DepositProduct[]> {
-  const answer: Products = await baseService.fetch({
-    url: "products/deposit",
-    query: { productModule: "TD", depositProductType: productType, productCurrency: currency },
-  });
-  return answer.tdProductDTOList ?? [];
-}
 
 /** What an amount costs in another currency, if that isn't its own. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {

@@ -1,20 +1,20 @@
-import type { Nominee } from "@/components/nominee/nominee";
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { Account } from "@/records/accounts";
+import type { DepositDetails, DepositProduct, DepositProductType } from "@/records/deposits";
+import type { Nominee } from "@/records/nominees";
 import { type Maturity, maturityRequest, newMaturity } from "../maturity";
-import type { DepositDetails, DepositProduct } from "../model";
-import { calculateMaturityAmount, type NewDeposit, type ProductType } from "./model";
+import { calculateMaturityAmount, type NewDeposit } from "./model";
 
 /** A new term deposit as it is being entered. Markets add their steps on it. */
 export interface Opening {
-  productType: ProductType;
+  productType: DepositProductType;
   product: DepositProduct | null;
   source: Account | null;
   /** Says why an account can't pay. */
-  sourceRule?: (account: Account | null, productType: ProductType) => string | false;
+  sourceRule?: (account: Account | null, productType: DepositProductType) => string | false;
   /** What else the bank is told of it, such as the branch that keeps it. */
   more?: (source: Account) => Partial<NewDeposit>;
   amount: number | null;

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { DepositProduct } from "../model";
+import type { DepositProduct } from "@/records/deposits";
 import { type Opening, productChanged } from "./opening";
 import { nls } from "./texts";
 

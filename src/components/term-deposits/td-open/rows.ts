@@ -1,9 +1,9 @@
 import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { type DepositHolder, depositHoldersOf } from "@/records/deposits";
 import type { Amount, Identifier } from "@/records/values";
 import { maturityRows } from "../maturity";
-import { type DepositHolder, holdersOf } from "../model";
 import type { NewDeposit } from "./model";
 import { nls } from "./texts";
 
@@ -27,7 +27,7 @@ export const rateLabel = (module: string | undefined) => (module === "ISL" ? tex
 
 /** For the review and, with its number, the confirm screen. */
 export function openingRows({ codes, parties, branch, ends, cost, ...deposit }: Reviewed, number?: Identifier): SectionedRows {
-  const { primary, others } = holdersOf(parties);
+  const { primary, others } = depositHoldersOf(parties);
   const {
     productDTO,
     principalAmount,

@@ -5,11 +5,12 @@ import { Component } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { DepositProductType } from "@/records/deposits";
 import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
 import { nls as payout } from "../td-payout.texts";
 import { Figures } from "./figures";
-import { calculateMaturityAmount, costOf, openDeposit, type ProductType } from "./model";
+import { calculateMaturityAmount, costOf, openDeposit } from "./model";
 import { depositOf, newFigures, newOpening } from "./opening";
 import { openingRows, type Reviewed } from "./rows";
 import { TermFields } from "./term-fields";
@@ -20,7 +21,7 @@ const texts = nls.openTermDeposit;
 /** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
 export default flow({
   heading: texts.header,
-  transactionName: ({ productType = "CON", module }: Reviewed & { productType?: ProductType }) =>
+  transactionName: ({ productType = "CON", module }: Reviewed & { productType?: DepositProductType }) =>
     configuration.userSegment === "CORP"
       ? nls.review.corporate
       : format(nls.review.heading, { depositType: module === "ISL" ? nls.review.islamic : nls.review.types[productType] }),
@@ -46,7 +47,7 @@ export default flow({
       )}
     </>
   ),
-  async request(entered): Promise<Reviewed & { productType?: ProductType }> {
+  async request(entered): Promise<Reviewed & { productType?: DepositProductType }> {
     const deposit = depositOf(entered);
     const [{ interestRate, maturityAmount, maturityDate, parties }, cost] = await Promise.all([
       calculateMaturityAmount(deposit),

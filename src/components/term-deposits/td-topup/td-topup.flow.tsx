@@ -11,9 +11,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { type Deposit, fetchDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
-import { type Deposit, fetchDeposit } from "../model";
 import { type Revised, simulate, type TopUp, topUp } from "./model";
 import { nls } from "./texts";
 

@@ -9,6 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "../application-tracker.texts";
@@ -23,7 +24,6 @@ import {
   type TradeApplicationEntry,
   type Wanted,
 } from "../applications";
-import { fetchCustomers } from "../model";
 
 const { labels, deletion } = nls;
 const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as ApplicationStatus, label }));
@@ -37,7 +37,7 @@ export default screen(
       partyId: dashboard.userData.userProfile!.partyId.value,
       type: "ALL" as Wanted["type"],
       duration: "1M" as Duration,
-      customers: reading(fetchCustomers),
+      customers: reading(fetchTradeCustomers),
       applications: reading(fetchApplications),
       opened() {
         if (!this.customers.value) this.customers.read();

@@ -1,10 +1,10 @@
 import { nls as payees } from "@/components/payee/bank-account-payee.texts";
 import { creation } from "@/components/payee/creation";
-import { confirmPayee, placeOf } from "@/components/payee/payees";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { confirmPayee, payeePlaceOf } from "@/records/payees";
 import { holderOf } from "../upi";
 import { AnyVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -36,7 +36,7 @@ export default flow({
     { label: labels.nickName, value: payee.nickName },
   ],
   send: async ({ payee, made }) => {
-    const answer = await confirmPayee(placeOf(payee));
+    const answer = await confirmPayee(payeePlaceOf(payee));
     made.confirmed();
     return answer;
   },

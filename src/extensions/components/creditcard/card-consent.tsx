@@ -1,13 +1,14 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import type { CardRecord, CreditCard, OfCard } from "@/components/creditcard/credit-card";
+import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { CreditCard, CreditCardRecord } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls } from "./card-services.texts";
 
@@ -31,7 +32,7 @@ interface Props {
   entered: Entered;
   information: string;
   /** Which cards can be chosen. */
-  keep: (card: CardRecord) => boolean;
+  keep: (card: CreditCardRecord) => boolean;
   /** Said where there is none. */
   empty?: string;
   children?: ReactNode;

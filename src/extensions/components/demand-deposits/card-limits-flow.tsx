@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { isUsable } from "@/components/demand-deposits/debit-cards";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
@@ -7,6 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isUsableDebitCard } from "@/records/debit-cards";
 import { type BankCard, cardKey, type OfDebitCard } from "./bank-cards";
 import { nls as common } from "./bank-cards.texts";
 import { CardChoice } from "./card-choice";
@@ -88,7 +88,7 @@ export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
           <CardChoice
             entered={entered}
             of={entered.of}
-            keep={isUsable}
+            keep={isUsableDebitCard}
             onChange={(card) => {
               entered.found.clear();
               entered.found.read(card.value);

@@ -4,7 +4,6 @@ import { useContext } from "react";
 import { isRunning } from "@/components/term-deposits/deposit-choice";
 import { DepositTable } from "@/components/term-deposits/deposit-table";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
-import type { Deposit } from "@/components/term-deposits/model";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -14,6 +13,7 @@ import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Screen } from "@/framework/screen";
+import type { Deposit } from "@/records/deposits";
 
 interface Kind {
   /** The screen that shows one of them, and its family. */

@@ -1,13 +1,13 @@
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
-import { type Deposit, extension } from "@/components/term-deposits/model";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
 import { format } from "@/framework/base-models/formatters";
+import { type Deposit, extendedField } from "@/records/deposits";
 import { notInRupees } from "./rupees";
 
 const texts = nls.redeem;
 
 /** A deposit whose receipt was printed is paid out at the branch only. */
-export const hasReceipt = (deposit: Deposit | null) => !!deposit && extension(deposit, "redemptionFlag") === "N" && table.recieptNote;
+export const hasReceipt = (deposit: Deposit | null) => !!deposit && extendedField(deposit, "redemptionFlag") === "N" && table.recieptNote;
 
 /** Besides, the bank closes deposits in rupees only. A part is taken out of any. */
 export const notClosedOnline = (deposit: Deposit | null) => notInRupees(deposit) || hasReceipt(deposit);

@@ -1,12 +1,13 @@
 import { AccountLinks } from "@/components/accounts/account-links";
 import { nls as cards } from "@/components/creditcard/card-links.texts";
-import { cardList, isActive } from "@/components/creditcard/credit-card";
+import { cardList } from "@/components/creditcard/credit-card";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { isActiveCard } from "@/records/credit-cards";
 import { fetchLinks } from "./links";
 import { nls } from "./texts";
 
@@ -16,7 +17,7 @@ type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label">;
 const lists: Record<string, List> = {
   "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
   loans: { customURL: "loan?status=ACTIVE" },
-  creditcard: { ...(cardList(isActive) as List), label: cards.card.selectedCard },
+  creditcard: { ...(cardList(isActiveCard) as List), label: cards.card.selectedCard },
 };
 
 const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) => {

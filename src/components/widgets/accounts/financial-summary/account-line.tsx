@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
 import { detailsOf, statementOf } from "@/components/accounts/account-pages";
-import type { Holding } from "@/components/accounts/holdings";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Shown } from "@/framework/elements/api/display/value";
+import type { Holding } from "@/records/accounts";
 import styles from "./summary.module.css";
 import { nls } from "./texts";
 

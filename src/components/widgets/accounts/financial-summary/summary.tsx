@@ -1,12 +1,12 @@
 import { Accordion } from "@mantine/core";
-import { type Holding, holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
+import { holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { HoldingType } from "@/records/accounts";
+import type { Holding, HoldingType } from "@/records/accounts";
 import { AccountLine } from "./account-line";
 import styles from "./summary.module.css";
 import { nls } from "./texts";

@@ -1,7 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type Payable, usePayGuard, withRefusals } from "@/components/bill-payments/pay-guard";
-import type { Registration } from "@/components/bill-payments/registrations";
 import { billStatus } from "@/components/bill-payments/status";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
@@ -16,13 +15,14 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Shown } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
+import type { BillerRegistration } from "@/records/biller-registrations";
 import styles from "./my-bills.module.css";
 import { nls } from "./texts";
 
 const { btns, status: statuses } = nls;
 
 async function fetchBillers(): Promise<readonly Payable[]> {
-  const answer: { billerRegistrationDTOs?: Registration[] } = await baseService.fetchWidget({
+  const answer: { billerRegistrationDTOs?: BillerRegistration[] } = await baseService.fetchWidget({
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
   });

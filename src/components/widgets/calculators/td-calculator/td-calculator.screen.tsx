@@ -1,6 +1,4 @@
 import { observable } from "mobx";
-import type { DepositProduct } from "@/components/term-deposits/model";
-import { fetchProducts } from "@/components/term-deposits/td-open/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -11,6 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
 import { Calculation } from "../calculation";
 import { calculateMaturity, type Maturity } from "../calculator";
 import { nls } from "../calculator.texts";
@@ -28,7 +27,7 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     input,
     products: reading(async () => {
-      const products = await fetchProducts("CON");
+      const products = await fetchDepositProducts("CON");
       input.productId ||= products[0]?.productId ?? "";
       return products;
     }),

@@ -2,7 +2,6 @@ import { Anchor, Group, Stack } from "@mantine/core";
 import { IconCreditCardOff } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import { isActive } from "@/components/creditcard/credit-card";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -11,6 +10,7 @@ import { Card } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { screen } from "@/framework/screen";
+import { isActiveCard } from "@/records/credit-cards";
 import { nls } from "./texts";
 
 const { inactiveCards: labels } = nls;
@@ -18,7 +18,7 @@ const { inactiveCards: labels } = nls;
 const inactiveCards = () =>
   observable(
     {
-      cards: reading(async () => (await fetchCards()).filter((card) => !isActive(card))),
+      cards: reading(async () => (await fetchCards()).filter((card) => !isActiveCard(card))),
       listed: false,
       list() {
         this.listed = true;

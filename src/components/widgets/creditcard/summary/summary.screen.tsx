@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import { type CreditCard, isOver, isPrimary, limitOf } from "@/components/creditcard/credit-card";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
@@ -11,6 +10,7 @@ import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
+import { type CreditCard, cardLimitOf, isCardOver, isPrimaryCard } from "@/records/credit-cards";
 import { nls } from "./texts";
 
 const { summary: labels } = nls;
@@ -21,7 +21,7 @@ const summary = () => ({
 
 /** An add-on card only shares the limit of its primary card. */
 const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
-  totalsOf(cards.filter((card) => isPrimary(card) && !isOver(card)).map((card) => limitOf(card, "CR")?.[part]));
+  totalsOf(cards.filter((card) => isPrimaryCard(card) && !isCardOver(card)).map((card) => cardLimitOf(card, "CR")?.[part]));
 
 /** The customer's credit cards, and what may be spent with all of them. */
 export default screen(
@@ -44,10 +44,10 @@ export default screen(
                   {cards.map((card) => (
                     <AccountCard
                       key={card.id.value}
-                      account={{ ...card, availableBalance: isOver(card) ? undefined : limitOf(card, "CR")?.available }}
+                      account={{ ...card, availableBalance: isCardOver(card) ? undefined : cardLimitOf(card, "CR")?.available }}
                       balance={labels.availablecredit}
                       traits={[
-                        !isPrimary(card) && links.creditCardType.addon,
+                        !isPrimaryCard(card) && links.creditCardType.addon,
                         card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
                         !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
                       ]}

@@ -1,10 +1,10 @@
-import { fetchLoans, type Loan } from "@/components/loans/model";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { fetchLoans, type Loan } from "@/records/loans";
 import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;

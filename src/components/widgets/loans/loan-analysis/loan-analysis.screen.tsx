@@ -1,5 +1,4 @@
 import { Button, SegmentedControl, Stack } from "@mantine/core";
-import { fetchLoans, type Loan } from "@/components/loans/model";
 import { format } from "@/framework/base-models/formatters";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -7,6 +6,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchLoans, type Loan } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const { analysis, accountType } = nls;

@@ -1,5 +1,5 @@
-import { fetchLoans } from "@/components/loans/model";
 import { countCard } from "@/framework/elements/api/display/count-card";
+import { fetchLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-closed";
 
 const { closedLoans: labels } = nls;

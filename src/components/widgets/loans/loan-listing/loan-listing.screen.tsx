@@ -1,11 +1,11 @@
 import { Skeleton } from "@mantine/core";
 import { LoanCard } from "@/components/loans/loan-card";
-import { fetchLoans, type Loan } from "@/components/loans/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { fetchLoans, type Loan } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const owed = ({ outstandingAmount }: Loan) => outstandingAmount?.amount ?? 0;

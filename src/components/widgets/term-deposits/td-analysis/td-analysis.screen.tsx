@@ -1,6 +1,4 @@
 import { Button, SegmentedControl } from "@mantine/core";
-import { fetchTermDeposits } from "@/components/term-deposits/deposits";
-import type { DepositDetails } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,6 +7,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { screen, viewModel } from "@/framework/screen";
+import { type DepositDetails, fetchTermDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 type Kind = keyof typeof nls.kinds;

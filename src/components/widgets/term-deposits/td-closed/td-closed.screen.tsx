@@ -1,5 +1,5 @@
-import { fetchTermDeposits } from "@/components/term-deposits/deposits";
 import { countCard } from "@/framework/elements/api/display/count-card";
+import { fetchTermDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { title, description, viewAll } = nls.dashboard.closeTermDeposit;

@@ -1,12 +1,12 @@
 import { Skeleton } from "@mantine/core";
 import { DepositCard } from "@/components/term-deposits/deposit-card";
-import { fetchTermDeposits } from "@/components/term-deposits/deposits";
 import { nls } from "@/components/term-deposits/td-list.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { fetchTermDeposits } from "@/records/deposits";
 
 const texts = nls.cardDetails;
 

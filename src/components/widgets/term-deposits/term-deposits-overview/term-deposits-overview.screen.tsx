@@ -1,7 +1,7 @@
-import { fetchTermDeposits } from "@/components/term-deposits/deposits";
 import { DepositRings, depositsOverview } from "@/components/term-deposits/deposits-overview";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { fetchTermDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** What each deposit holds. */

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { type CreditCard, isActive, isPrimary } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { getDate } from "@/framework/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -10,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { type CreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
 import { change, type Registered, type Registration, register, remove } from "../registrations";
 import { nls } from "../registrations.texts";
@@ -89,7 +89,7 @@ export default flow({
       <CreditCardInput
         label={labels.creditCardNumber}
         empty={labels.noCards}
-        keep={(card) => isActive(card) && isPrimary(card)}
+        keep={(card) => isActiveCard(card) && isPrimaryCard(card)}
         preselected={entered.registered?.creditCard}
         {...field(entered, "card")}
       />

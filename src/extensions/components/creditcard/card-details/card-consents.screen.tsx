@@ -1,11 +1,11 @@
 import { IconCreditCardOff, IconCreditCardRefund, IconRefresh, IconSquareCheck } from "@tabler/icons-react";
-import { type CardRecord, isActive } from "@/components/creditcard/credit-card";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type CreditCardRecord, isActiveCard } from "@/records/credit-cards";
 import { nls } from "../card-services.texts";
 
 interface Params {
-  card: CardRecord;
+  card: CreditCardRecord;
 }
 
 /** What the bank offers for a card beyond the product: it stands on the card's details. */
@@ -17,7 +17,7 @@ export default screen(
       <Services
         label={nls.label.information}
         services={[
-          isActive(card) && { name: "credit-card-renewal", label: nls.renewal.header, Icon: IconRefresh, params },
+          isActiveCard(card) && { name: "credit-card-renewal", label: nls.renewal.header, Icon: IconRefresh, params },
           card.creditBalance && { name: "credit-card-refund", label: nls.refund.header, Icon: IconCreditCardRefund, params },
           card.cardStatus === "IAT" && { name: "credit-card-activation", label: nls.inactive.header, Icon: IconSquareCheck, params },
           card.cardStatus !== "CLD" && { name: "credit-card-closure", label: nls.closure.header, Icon: IconCreditCardOff, params },

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import product from "@/components/creditcard/card-pay/card-pay.flow";
-import { hasBill, type OfCard } from "@/components/creditcard/credit-card";
+import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -8,6 +8,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { hasCardBill } from "@/records/credit-cards";
 import { nls } from "./texts";
 
 const { creditcardpay: labels } = nls;
@@ -41,7 +42,7 @@ export default flow({
       <CreditCardInput
         label={labels.cardNumber}
         empty={labels.noCards}
-        keep={hasBill}
+        keep={hasCardBill}
         preselected={id}
         {...field(entered, "card", (card) => {
           entered.amount = card?.totalAmountDue?.amount || null;

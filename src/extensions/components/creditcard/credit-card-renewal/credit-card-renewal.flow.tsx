@@ -1,9 +1,10 @@
-import { isActive, type OfCard } from "@/components/creditcard/credit-card";
+import type { OfCard } from "@/components/creditcard/credit-card";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { isActiveCard } from "@/records/credit-cards";
 import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
@@ -30,7 +31,7 @@ export default flow({
   banner: ({ renew }: Renewal) => (renew ? labels.reviewRenew : labels.reviewNot),
   start: (of: OfCard) => ({ ...startConsent(of), renew: "" as boolean | "" }),
   fields: (entered) => (
-    <ConsentFields entered={entered} information={labels.information} keep={isActive}>
+    <ConsentFields entered={entered} information={labels.information} keep={isActiveCard}>
       <RadioField label={label.choice} options={choices} {...field(entered, "renew")} />
     </ConsentFields>
   ),

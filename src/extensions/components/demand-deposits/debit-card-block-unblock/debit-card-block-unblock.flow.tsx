@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Filed } from "@/components/demand-deposits/card-calls";
-import { isUsable, statusName } from "@/components/demand-deposits/debit-cards";
+import { statusName } from "@/components/demand-deposits/debit-cards";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isUsableDebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { type BankCard, cardKey, isMeant, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
@@ -56,7 +57,7 @@ type Entered = ReturnType<typeof start>;
 
 /** What speaks against an action in the card's present state. */
 const problemOf = ({ cardStatus }: BankCard, action: Action) =>
-  action === "TEM" ? !isUsable({ cardStatus }) && nls.common.alreadyblocked : cardStatus !== "INACTIVE" && nls.common.notBlocked;
+  action === "TEM" ? !isUsableDebitCard({ cardStatus }) && nls.common.alreadyblocked : cardStatus !== "INACTIVE" && nls.common.notBlocked;
 
 const CardAction = observer(({ entered }: { entered: Entered }) => {
   const { card, expiry, actionType } = entered;

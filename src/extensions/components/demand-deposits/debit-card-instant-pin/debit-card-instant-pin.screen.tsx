@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { isUsable } from "@/components/demand-deposits/debit-cards";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -8,6 +7,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { isUsableDebitCard } from "@/records/debit-cards";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { CardChoice } from "../card-choice";
@@ -84,7 +84,7 @@ export default screen(
     ) : (
       <FormPage key="card" onSubmit={vm.verify} more={again}>
         <FormSection help={nls.note}>
-          <CardChoice entered={vm} of={vm.of} keep={isUsable} />
+          <CardChoice entered={vm} of={vm.of} keep={isUsableDebitCard} />
           <CardExpiry expiry={vm.expiry} />
         </FormSection>
       </FormPage>

@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
-import { type DebitCard, keysOf } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
@@ -9,6 +8,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as common } from "../bank-cards.texts";
 import { type Channel, LimitLine } from "../limit-line";
@@ -26,7 +26,7 @@ type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<st
 const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
 
 async function fetchLimits(of: Card): Promise<Record<Name, Channel>> {
-  const found: Found = await baseService.fetch({ url, version: "cz/v1" }, keysOf(of));
+  const found: Found = await baseService.fetch({ url, version: "cz/v1" }, debitCardKeys(of));
   const channels = names.map((name): [Name, Channel] => {
     const current = found.linkedLimits[0][`${name}Limit`];
     const enabled = found[name.toLowerCase()] === "Y";
@@ -45,7 +45,7 @@ interface LimitsRequest {
 const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer<{ responseCode?: string; statusMsg?: string }>> =>
   baseService.update(
     { url, version: "cz/v1", data: JSON.stringify({ cardNumber: cardNo.value, ...details }) },
-    keysOf({ accountId, cardNo }),
+    debitCardKeys({ accountId, cardNo }),
   );
 
 type Card = Pick<DebitCard, "accountId" | "cardNo">;

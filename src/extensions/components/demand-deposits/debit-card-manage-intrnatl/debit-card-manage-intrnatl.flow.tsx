@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { isUsable } from "@/components/demand-deposits/debit-cards";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -11,6 +10,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isUsableDebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
@@ -107,7 +107,7 @@ export default flow({
         <CardChoice
           entered={entered}
           of={entered.of}
-          keep={isUsable}
+          keep={isUsableDebitCard}
           onChange={(card) => {
             Object.assign(entered, { enabled: "", atm: null, pos: null });
             entered.found.clear();

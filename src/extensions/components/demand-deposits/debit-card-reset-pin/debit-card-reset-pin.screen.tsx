@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
-import type { DebitCard } from "@/components/demand-deposits/debit-cards";
 import { nls as labels } from "@/components/demand-deposits/debit-cards.texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -8,6 +7,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { DebitCard } from "@/records/debit-cards";
 import { nls as generic } from "@/resources/nls/generic";
 import { NewPin } from "../new-pin";
 import { nls } from "../new-pin.texts";

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import type { Guardian, Nominee } from "@/components/nominee/nominee";
 import { NomineeFields } from "@/components/nominee/nominee-fields";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -8,6 +7,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screenOf } from "@/framework/screen";
+import type { Guardian, Nominee } from "@/records/nominees";
 import { phoneRule, zipRule } from "./rules";
 import { nls } from "./texts";
 

@@ -1,4 +1,4 @@
-import type { NomineeAddress } from "@/components/nominee/nominee";
+import type { NomineeAddress } from "@/records/nominees";
 import { nls } from "./texts";
 
 const { errors } = nls;

@@ -1,5 +1,5 @@
-import type { Deposit } from "@/components/term-deposits/model";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { Deposit } from "@/records/deposits";
 import { installmentRules } from "../installment";
 
 /** Pays one instalment, in arrears or in advance. */

@@ -2,7 +2,6 @@ import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { formatTenure } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -16,6 +15,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { DepositProduct } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 

@@ -1,10 +1,10 @@
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
-import { type DepositDetails, fetchRecurringDeposit } from "@/components/term-deposits/model";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import { getDate } from "@/framework/base-models/dates";
 import { askUser } from "@/framework/base-models/questions";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { type DepositDetails, fetchRecurringDeposit } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
 import { type Figures, fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 

@@ -1,5 +1,3 @@
-import type { DepositProduct } from "@/components/term-deposits/model";
-import { fetchProducts } from "@/components/term-deposits/td-open/model";
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -17,6 +15,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
 import { fetchSweepOrder, type SweepOrder, type SweepOut, type SweptAccount, saveSweepOut } from "../model";
 import { sweepOutRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
@@ -47,7 +46,7 @@ export default flow({
     source: null as Account | null,
     destinationType: order?.destinationType ?? ("CASA" as SweepOut["destinationType"]),
     destination: null as Account | null,
-    products: reading((): Promise<readonly DepositProduct[]> => fetchProducts("CON")),
+    products: reading((): Promise<readonly DepositProduct[]> => fetchDepositProducts("CON")),
     productId: order?.productId ?? "",
     tenure: { months: order?.tenureMonths ?? null, days: order?.tenureDays ?? null } as Tenure,
     startDate: order?.startDate ?? "",

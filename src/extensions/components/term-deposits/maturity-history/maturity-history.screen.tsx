@@ -1,5 +1,4 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import { type Deposit, fetchDeposit } from "@/components/term-deposits/model";
 import { fetchClosure } from "@/components/term-deposits/td-details/model";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,6 +8,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Deposit, fetchDeposit } from "@/records/deposits";
 import { fetchtdClosureDetails } from "../td-redeem/model";
 import { nls } from "./texts";
 

@@ -1,5 +1,4 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import type { Deposit } from "@/components/term-deposits/model";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -14,6 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import type { Deposit } from "@/records/deposits";
 import type { Identifier } from "@/records/values";
 import { createLoanDeposit, getTdDetails, isRefused, type LoanAnswer, type LoanRequest, type LoanTerms, policyLoanDeposit } from "./model";
 import { lendable, loanRate, withMonthName } from "./terms";

@@ -1,6 +1,5 @@
 import { observable } from "mobx";
-import type { DepositProduct } from "@/components/term-deposits/model";
-import { calculateMaturityAmount, type ProductType } from "@/components/term-deposits/td-open/model";
+import { calculateMaturityAmount } from "@/components/term-deposits/td-open/model";
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
 import { format } from "@/framework/base-models/formatters";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
@@ -20,6 +19,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { DepositProduct, DepositProductType } from "@/records/deposits";
 import { fetchMappedProducts } from "../td-open/model";
 import { nls } from "./texts";
 
@@ -36,7 +36,7 @@ export default screen(
     viewModel({
       wanted: observable({
         category: "",
-        customerType: "CON" as ProductType,
+        customerType: "CON" as DepositProductType,
         productId: "",
         amount: null as number | null,
         tenure: { years: null, months: null, days: null } as Tenure,

@@ -1,7 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
-import type { Deposit } from "@/components/term-deposits/model";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -13,6 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Deposit } from "@/records/deposits";
 import { downloadReceipt, fetchReceipt, keyOf, type Receipt } from "./model";
 import { nls } from "./texts";
 

@@ -1,7 +1,6 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions, maturityRequest } from "@/components/term-deposits/maturity";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
-import { fetchDeposit } from "@/components/term-deposits/model";
 import { type Amendment, amendPolicyCheck } from "@/components/term-deposits/td-amend/model";
 import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
 import { nls } from "@/components/term-deposits/td-amend/texts";
@@ -12,6 +11,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchDeposit } from "@/records/deposits";
 import { fetchInstructionRules } from "../configured-products";
 import { notInRupees } from "../rupees";
 

@@ -1,7 +1,7 @@
-import type { Deposit } from "@/components/term-deposits/model";
 import { termDeposit } from "@/components/term-deposits/td-details/term-deposit";
 import { nls } from "@/components/term-deposits/td-details/texts";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import type { Deposit } from "@/records/deposits";
 import { fromAll } from "../all-deposits";
 
 /** Thanks for a deposit without paper. */

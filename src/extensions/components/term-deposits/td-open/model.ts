@@ -1,7 +1,6 @@
-import type { DepositProduct } from "@/components/term-deposits/model";
-import { fetchProducts, type ProductType } from "@/components/term-deposits/td-open/model";
 import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
+import { type DepositProduct, type DepositProductType, fetchDepositProducts } from "@/records/deposits";
 import { nls } from "./texts";
 
 interface Mapped {
@@ -9,12 +8,12 @@ interface Mapped {
 }
 
 /** The products that the bank offers in a category, as its staff has mapped them. */
-export async function fetchMappedProducts(category: string, productType: ProductType): Promise<readonly DepositProduct[]> {
+export async function fetchMappedProducts(category: string, productType: DepositProductType): Promise<readonly DepositProduct[]> {
   const mapped: Promise<Mapped> = baseService.fetch(
     { url: "userSegmentProductMap/{category}", version: "cz/v1", mayLack: true },
     { category },
   );
-  const [{ userSegmentProductMapDTO: mapping }, products] = await Promise.all([mapped, fetchProducts(productType)]);
+  const [{ userSegmentProductMapDTO: mapping }, products] = await Promise.all([mapped, fetchDepositProducts(productType)]);
   if (!mapping) showMessages(null, [nls.noProducts], "ERROR");
   return products.filter(({ productId }) => mapping?.productIds.some((one) => one.productId === productId));
 }

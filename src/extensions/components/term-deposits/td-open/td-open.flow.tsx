@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
 import { Figures } from "@/components/term-deposits/td-open/figures";
-import type { ProductType } from "@/components/term-deposits/td-open/model";
 import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import opening from "@/components/term-deposits/td-open/td-open.flow";
@@ -20,6 +19,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import type { DepositProductType } from "@/records/deposits";
 import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../branch-choice";
 import { fetchFixedDays, fetchInstructionRules } from "../configured-products";
 import { notInRupees } from "../rupees";
@@ -35,7 +35,7 @@ interface BankOpening extends Opening {
 }
 
 /** Only people who came back from abroad have deposits, and accounts for them, in foreign currency. */
-const accountRule = (account: Account | null, productType: ProductType) => productType !== "RFC" && notInRupees(account);
+const accountRule = (account: Account | null, productType: DepositProductType) => productType !== "RFC" && notInRupees(account);
 
 /** The category of deposits decides which products there are. */
 const Category = observer(({ entered }: { entered: BankOpening }) => {

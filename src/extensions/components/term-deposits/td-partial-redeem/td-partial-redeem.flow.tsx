@@ -1,5 +1,4 @@
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
-import type { Deposit } from "@/components/term-deposits/model";
 import { type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -15,6 +14,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import type { Deposit } from "@/records/deposits";
 import type { Amount, Identifier } from "@/records/values";
 import { hasReceipt, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";

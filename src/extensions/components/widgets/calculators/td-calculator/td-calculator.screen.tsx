@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
-import type { DepositProduct } from "@/components/term-deposits/model";
 import { Calculation } from "@/components/widgets/calculators/calculation";
 import { nls as product } from "@/components/widgets/calculators/calculator.texts";
 import { Frame } from "@/components/widgets/calculators/frame";
@@ -14,6 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { DepositProduct } from "@/records/deposits";
 import { calculateAmount, mockedUrl, type Outcome, prepareCalculator } from "./model";
 import { nls } from "./texts";
 

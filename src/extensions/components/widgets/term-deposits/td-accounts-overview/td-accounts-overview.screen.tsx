@@ -1,11 +1,10 @@
 import { Group, SegmentedControl } from "@mantine/core";
-import { fetchKind } from "@/components/term-deposits/deposits";
 import { DepositRings } from "@/components/term-deposits/deposits-overview";
-import type { DepositDetails } from "@/components/term-deposits/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
+import { type DepositDetails, fetchTermDepositsOf } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
@@ -22,7 +21,7 @@ export default screen(
     viewModel({
       figure: "balance" as keyof typeof figures,
       kind: "CON" as "CON" | "ISL",
-      deposits: reading(fetchKind),
+      deposits: reading(fetchTermDepositsOf),
       opened() {
         this.deposits.read(this.kind);
       },

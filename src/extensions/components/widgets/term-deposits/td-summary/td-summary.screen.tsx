@@ -1,5 +1,4 @@
 import { SegmentedControl } from "@mantine/core";
-import { fetchKind } from "@/components/term-deposits/deposits";
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -8,6 +7,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchTermDepositsOf } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { depositsSummary: texts, accountSummary } = nls;
@@ -17,7 +17,7 @@ export default screen(
   () =>
     viewModel({
       kind: "CON" as "CON" | "ISL",
-      deposits: reading(fetchKind),
+      deposits: reading(fetchTermDepositsOf),
       opened() {
         this.deposits.read(this.kind);
       },

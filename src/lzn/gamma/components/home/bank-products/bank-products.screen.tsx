@@ -1,8 +1,9 @@
 import { bankProducts } from "@/components/home/bank-products/products";
-import { apply, fetchDealerList, fetchProductGroups, type ProductType, validateState } from "@/components/home/catalogue";
+import { apply, fetchDealerList, fetchProductGroups, validateState } from "@/components/home/catalogue";
 import { residence } from "@/components/home/residence";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fromAddress } from "@/framework/screen";
+import type { ProductType } from "@/records/products";
 
 /** Loans of which there is one product only are applied for at once, those for vehicles with a dealer's offer where there are dealers. */
 async function choose(productType: ProductType, dashboard: DashboardContext): Promise<unknown> {

@@ -1,10 +1,10 @@
-import type { ProductType } from "@/components/term-deposits/td-open/model";
 import type { Opening } from "@/components/term-deposits/td-open/opening";
 import { SourceField } from "@/components/term-deposits/td-open/source-field";
 import { screenOf } from "@/framework/screen";
+import type { DepositProductType } from "@/records/deposits";
 
 /** The accounts that each type of deposit may be paid from. */
-const lists: Record<ProductType, string> = {
+const lists: Record<DepositProductType, string> = {
   CON: "demandDeposit?productType=CON",
   NRE: "demandDeposit?productType=NRE",
   FCNR: "demandDeposit?productType=NRE",

@@ -1,11 +1,11 @@
-import type { ProductType } from "@/components/term-deposits/td-open/model";
 import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
 import { nls } from "@/components/term-deposits/td-open/texts";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screenOf } from "@/framework/screen";
+import type { DepositProductType } from "@/records/deposits";
 
-const types = Object.entries(nls.review.types).map(([value, label]) => ({ value: value as ProductType, label }));
+const types = Object.entries(nls.review.types).map(([value, label]) => ({ value: value as DepositProductType, label }));
 
 /** People who live abroad or came back have deposits of their own types, from accounts of their own. */
 export default screenOf((opening: Opening) => (

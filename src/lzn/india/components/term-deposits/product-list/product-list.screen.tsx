@@ -1,12 +1,16 @@
-import { fetchProducts } from "@/components/term-deposits/td-open/model";
 import type { Opening } from "@/components/term-deposits/td-open/opening";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import { screenOf } from "@/framework/screen";
+import { fetchDepositProducts } from "@/records/deposits";
 
 /** The products of the chosen type. Deposits of people who came back are kept in the currency of the account that pays them. */
 export default screenOf((opening: Opening) => {
   const currency = opening.productType === "RFC" ? opening.source?.currencyCode : "";
   return (
-    <ProductField key={`${opening.productType} ${currency}`} opening={opening} read={() => fetchProducts(opening.productType, currency)} />
+    <ProductField
+      key={`${opening.productType} ${currency}`}
+      opening={opening}
+      read={() => fetchDepositProducts(opening.productType, currency)}
+    />
   );
 });

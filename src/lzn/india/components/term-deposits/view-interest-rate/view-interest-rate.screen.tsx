@@ -1,19 +1,19 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { type DepositProduct, fetchRates, type RateStep } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type DepositProduct, type DepositRateStep, fetchDepositRates } from "@/records/deposits";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
 /** Each step with the time for which its rate is paid, up to the next one. */
-const rangesOf = (steps: readonly RateStep[]) =>
+const rangesOf = (steps: readonly DepositRateStep[]) =>
   steps.map((step, at) => {
     const next = steps[at + 1];
     const range = next
@@ -23,7 +23,7 @@ const rangesOf = (steps: readonly RateStep[]) =>
   });
 
 const Rates = observer(({ productId, module }: DepositProduct) => {
-  const rates = useReading(async () => rangesOf(await fetchRates(productId, module)));
+  const rates = useReading(async () => rangesOf(await fetchDepositRates(productId, module)));
   return (
     <Table
       label={texts.slabs}

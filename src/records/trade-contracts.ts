@@ -9,16 +9,16 @@ export interface ContractPlace {
 }
 
 /** A contract as it is read: what gathers around it comes list by list. */
-export type Terms<Contract> = Omit<Contract, keyof ContractPapers>;
+export type ContractTerms<Contract> = Omit<Contract, keyof ContractPapers>;
 
-export interface Charges {
+export interface ContractCharges {
   charges: readonly Charge[];
   commissions: readonly Charge[];
 }
 
 /** The bank answers them under a name of each kind. */
-export async function fetchCharges({ kind, id }: ContractPlace): Promise<Charges> {
-  const answer: Record<string, Partial<Charges>[] | undefined> = await baseService.fetch({ url: `${kind}/{id}/charges` }, { id });
+export async function fetchContractCharges({ kind, id }: ContractPlace): Promise<ContractCharges> {
+  const answer: Record<string, Partial<ContractCharges>[] | undefined> = await baseService.fetch({ url: `${kind}/{id}/charges` }, { id });
   const [first] = Object.entries(answer).find(([name]) => name.endsWith("ChargesDTOs"))?.[1] ?? [];
   return { charges: first?.charges ?? [], commissions: first?.commissions ?? [] };
 }
@@ -36,19 +36,21 @@ export async function fetchSwiftMessage({ kind, id }: ContractPlace, messageId: 
   return answer.swiftMessageDTO;
 }
 
-export async function fetchAdvices({ kind, id }: ContractPlace): Promise<readonly Advice[]> {
+export async function fetchContractAdvices({ kind, id }: ContractPlace): Promise<readonly Advice[]> {
   const answer: { adviceDTOs?: Advice[] } = await baseService.fetch({ url: `${kind}/{id}/advices` }, { id });
   return answer.adviceDTOs ?? [];
 }
 
-export const downloadAdvice = ({ kind, id }: ContractPlace, adviceId: string): Promise<void> =>
+export const downloadContractAdvice = ({ kind, id }: ContractPlace, adviceId: string): Promise<void> =>
   baseService.downloadFile({ url: `${kind}/{id}/advices/{adviceId}?media=application/pdf` }, { id, adviceId });
 
 /** What has changed in a contract's documents, with the members by which its kind is known to an approver. */
-export interface DocumentUpdate {
+export interface ContractDocumentUpdate {
   attachedDocuments: readonly AttachedDocument[];
   deletedDocuments: readonly AttachedDocument[];
 }
 
-export const updateDocuments = <T extends object>({ kind, id }: ContractPlace, update: DocumentUpdate & T): Promise<Answer> =>
-  baseService.update({ url: `${kind}/{id}/documents`, data: JSON.stringify(update) }, { id });
+export const updateContractDocuments = <T extends object>(
+  { kind, id }: ContractPlace,
+  update: ContractDocumentUpdate & T,
+): Promise<Answer> => baseService.update({ url: `${kind}/{id}/documents`, data: JSON.stringify(update) }, { id });

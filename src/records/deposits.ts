@@ -1,20 +1,36 @@
 import { localCurrency, rounded } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 
+interface ListedDeposits {
+  accounts?: DepositDetails[];
+}
+
+/** The customer's term deposits, for widgets: those that run, or those that ended. */
+export async function fetchTermDeposits(status: "ACTIVE" | "CLOSED" = "ACTIVE"): Promise<readonly DepositDetails[]> {
+  const { accounts = [] }: ListedDeposits = await baseService.fetchWidget({
+    url: "accounts/deposit",
+    mockedUrl: "design-dashboard/data/term-deposits/td-accounts-overview",
+  });
+  return accounts.filter((deposit) => deposit.module !== "RD" && deposit.status === status);
+}
+
+/** The running ones of one kind. */
+export const fetchTermDepositsOf = async (kind: "CON" | "ISL"): Promise<readonly DepositDetails[]> =>
+  (await fetchTermDeposits()).filter(({ module }) => (module === "ISL") === (kind === "ISL"));
+
 /** What the bank tells of a record beyond its own fields, by name. */
-export interface Extended {
+export interface ExtendedRecord {
   dictionaryArray?: { nameValuePairDTOArray: { name?: string; genericName?: string; value: string }[] }[];
 }
 
-export const extension = ({ dictionaryArray }: Extended, wanted: string): string | undefined =>
+export const extendedField = ({ dictionaryArray }: ExtendedRecord, wanted: string): string | undefined =>
   dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ name, genericName }) => name === wanted || genericName === wanted)?.value;
 
 /** A term or recurring deposit as the bank lists it. */
-export interface Deposit extends Account, Extended {
+export interface Deposit extends Account, ExtendedRecord {
   type: "TRD" | (string & {});
   depositNumber?: string;
   nomineeRegistered?: boolean;
@@ -47,7 +63,7 @@ export interface DepositDetails extends Deposit {
   certificateNumber?: string;
 }
 
-export interface DepositAnswer extends Extended {
+export interface DepositAnswer extends ExtendedRecord {
   termDepositDetails: DepositDetails;
 }
 
@@ -58,7 +74,7 @@ export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer>
   baseService.fetch({ url: "accounts/deposit/{accountId};module=RD" }, { accountId });
 
 /** The rate steps of a product: from each length of time on a deposit bears the step's rate. */
-export interface RateStep {
+export interface DepositRateStep {
   years: number;
   months: number;
   days: number;
@@ -71,14 +87,14 @@ export interface DepositProduct {
   module: "CON" | "ISL" | "RD";
   tenureParameter: { minTenure: Tenure; maxTenure: Tenure };
   amountParameters: { currency: string; minAmount: { amount: number }; maxAmount: { amount: number } }[];
-  tdinterestRate?: { slabs: { interestRateList: RateStep[] }[] };
+  tdinterestRate?: { slabs: { interestRateList: DepositRateStep[] }[] };
 }
 
 interface Products {
   tdProductDTOList?: DepositProduct[];
 }
 
-export async function fetchRates(productId: string, module: string): Promise<readonly RateStep[]> {
+export async function fetchDepositRates(productId: string, module: string): Promise<readonly DepositRateStep[]> {
   const answer: Products = await baseService.fetch(
     { url: "products/deposit/{productId}/interestRates", query: { accountModule: module } },
     { productId },
@@ -86,24 +102,34 @@ export async function fetchRates(productId: string, module: string): Promise<rea
   return answer.tdProductDTOList?.[0]?.tdinterestRate?.slabs[0]?.interestRateList ?? [];
 }
 
-const primary = ["JAF", "JOF"];
+const primaryHolders = ["JAF", "JOF"];
 
 /** Who holds a deposit first, and who holds it with him. */
-export function holdersOf(parties: readonly DepositHolder[] = []): { primary?: DepositHolder; others: DepositHolder[] } {
+export function depositHoldersOf(parties: readonly DepositHolder[] = []): { primary?: DepositHolder; others: DepositHolder[] } {
   return {
-    primary: parties.findLast(({ relationship }) => primary.includes(relationship)),
-    others: parties.filter(({ relationship }) => !primary.includes(relationship)),
+    primary: parties.findLast(({ relationship }) => primaryHolders.includes(relationship)),
+    others: parties.filter(({ relationship }) => !primaryHolders.includes(relationship)),
   };
 }
 
 /** What is in a deposit, also where it secures a loan and isn't available. */
-export const balanceOf = ({ currentPrincipalAmount, availableBalance }: Deposit) => currentPrincipalAmount ?? availableBalance;
+export const depositBalanceOf = ({ currentPrincipalAmount, availableBalance }: Deposit) => currentPrincipalAmount ?? availableBalance;
 
 /** What a deposit is worth in rupees, if the bank tells it or it is kept in rupees. */
-export function rupeesOf(deposit: Deposit): number | undefined {
-  const told = extension(deposit, "inrequivalent");
-  const value = told ? Number(told) : deposit.currencyCode === localCurrency() ? balanceOf(deposit)?.amount : undefined;
+export function depositInRupees(deposit: Deposit): number | undefined {
+  const told = extendedField(deposit, "inrequivalent");
+  const value = told ? Number(told) : deposit.currencyCode === localCurrency() ? depositBalanceOf(deposit)?.amount : undefined;
   return value === undefined ? undefined : rounded(value);
 }
 
-export type Sent = Promise<Answer>;
+/** Of residents, of people who came back or live abroad, in foreign currency. */
+export type DepositProductType = "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
+
+/** The products of a type, in one currency where that matters. */
+export async function fetchDepositProducts(productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> {
+  const answer: Products = await baseService.fetch({
+    url: "products/deposit",
+    query: { productModule: "TD", depositProductType: productType, productCurrency: currency },
+  });
+  return answer.tdProductDTOList ?? [];
+}

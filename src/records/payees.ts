@@ -7,7 +7,7 @@ import type { Identifier } from "@/records/values";
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
 /** The bank's own fields of a record. */
-export type Extensions = { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
+export type PayeeExtensions = { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
 
 /** One way of paying somebody. What a kind has no use for is missing. */
 export interface Payee {
@@ -41,7 +41,9 @@ export interface Payee {
 }
 
 /** What the region of a domestic payee says of it. */
-export type RegionPayee = Omit<Payee, "indiaDomesticPayee" | "ukDomesticPayee" | "sepaDomesticPayee"> & { dictionaryArray?: Extensions };
+export type RegionPayee = Omit<Payee, "indiaDomesticPayee" | "ukDomesticPayee" | "sepaDomesticPayee"> & {
+  dictionaryArray?: PayeeExtensions;
+};
 
 /** A person or firm, with each way of paying it. */
 export interface PayeeGroup {
@@ -54,24 +56,24 @@ export interface PayeeGroup {
 const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sepaDomesticPayee" } as const;
 
 /** The record that holds a payee's picture and details: of a domestic one, that of its region. */
-export const detailsOf = (payee: Payee): RegionPayee => (payee.domesticPayeeType && payee[regions[payee.domesticPayeeType]]) || payee;
+export const payeeDetails = (payee: Payee): RegionPayee => (payee.domesticPayeeType && payee[regions[payee.domesticPayeeType]]) || payee;
 
 /** The account number of who is paid by mobile number and MMID. */
-export const byMobile = "000000000000";
+export const payeeByMobile = "000000000000";
 
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
 
 /** A field that only this bank's Indian payees have. */
-export const extensionOf = ({ dictionaryArray = [] }: RegionPayee, name: "impsValue" | "impsValue1" | "impsType"): string | undefined =>
+export const payeeExtension = ({ dictionaryArray = [] }: RegionPayee, name: "impsValue" | "impsValue1" | "impsType"): string | undefined =>
   dictionaryArray.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray).find((pair) => pair.genericName === `${extension}.${name}`)
     ?.value;
 
-export const extensionsWith = (values: Partial<Record<"impsValue" | "impsValue1" | "impsType", string>>): Extensions => [
+export const payeeExtensionsWith = (values: Partial<Record<"impsValue" | "impsValue1" | "impsType", string>>): PayeeExtensions => [
   { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ genericName: `${extension}.${name}`, value })) },
 ];
 
 /** How each kind stands in an address and, with "Payee" behind it, in the answer that tells of one. */
-export const segments = {
+export const payeeSegments = {
   INTERNAL: "internal",
   DOMESTIC: "domestic",
   INTERNATIONAL: "international",
@@ -87,19 +89,20 @@ export interface PayeePlace {
   payeeType: PayeeType;
 }
 
-export const placeOf = ({ id, groupId, payeeType }: Pick<Payee, "id" | "groupId" | "payeeType">): PayeePlace => ({
+export const payeePlaceOf = ({ id, groupId, payeeType }: Pick<Payee, "id" | "groupId" | "payeeType">): PayeePlace => ({
   groupId,
   payeeId: id,
   payeeType,
 });
 
 /** The place as an address has it. */
-export const placed = ({ payeeType, ...place }: PayeePlace) => ({ ...place, payeeType: segments[payeeType] });
+export const placedPayee = ({ payeeType, ...place }: PayeePlace) => ({ ...place, payeeType: payeeSegments[payeeType] });
+
 export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}";
 
 /** A payee's resource as it stands, for what works on addresses. */
 export const payeePath = ({ groupId, id, payeeType }: Payee): string =>
-  `payments/payeeGroup/${groupId}/payees/${segments[payeeType]}/${id}`;
+  `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}`;
 
 /** The groups with the payees of these kinds, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
@@ -110,29 +113,30 @@ export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
 }
 
 /** Kinds of payees with an account. */
-export const withAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
+export const payeesWithAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
 
 /** A group by itself, for its picture. */
-export async function getGroupDetails(groupId: string): Promise<Omit<PayeeGroup, "listPayees">> {
+export async function fetchPayeeGroup(groupId: string): Promise<Omit<PayeeGroup, "listPayees">> {
   const answer: { payeeGroup: PayeeGroup } = await baseService.fetch({ url: "payments/payeeGroup/{groupId}" }, { groupId });
   return answer.payeeGroup;
 }
 
 export async function readPayee(place: PayeePlace): Promise<Payee> {
-  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl }, placed(place));
-  return answer[`${segments[place.payeeType]}Payee`]!;
+  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl }, placedPayee(place));
+  return answer[`${payeeSegments[place.payeeType]}Payee`]!;
 }
 
 export const confirmPayee = (place: PayeePlace): Promise<Answer<{ tokenAvailable?: boolean }>> =>
-  baseService.patch({ url: payeeUrl }, placed(place));
+  baseService.patch({ url: payeeUrl }, placedPayee(place));
 
 export const updatePayee = (place: PayeePlace, payee: object): Promise<Answer<{ tokenAvailable?: boolean }>> =>
-  baseService.update({ url: payeeUrl, data: JSON.stringify(payee) }, placed(place));
+  baseService.update({ url: payeeUrl, data: JSON.stringify(payee) }, placedPayee(place));
 
-export const deletePayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: payeeUrl }, placed(place));
+export const deletePayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: payeeUrl }, placedPayee(place));
 
 /** Takes back a payee that was never confirmed. */
-export const withdrawPayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: `${payeeUrl}/creation` }, placed(place));
+export const withdrawPayee = (place: PayeePlace): Promise<Answer> =>
+  baseService.remove({ url: `${payeeUrl}/creation` }, placedPayee(place));
 
 export async function createPayeeGroup(name: string, contentId: string): Promise<string> {
   const data = JSON.stringify({ name, contentId });
@@ -143,16 +147,16 @@ export async function createPayeeGroup(name: string, contentId: string): Promise
 export const deletePayeeGroup = (groupId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/payeeGroup/{groupId}" }, { groupId });
 
-export async function addRecipient(groupId: string, payeeType: PayeeType, payee: object): Promise<string> {
+export async function addPayee(groupId: string, payeeType: PayeeType, payee: object): Promise<string> {
   const { payeeId }: { payeeId: string } = await baseService.add(
     { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", data: JSON.stringify(payee) },
-    { groupId, payeeType: segments[payeeType] },
+    { groupId, payeeType: payeeSegments[payeeType] },
   );
   return payeeId;
 }
 
 /** Keeps a payee's photo. Returns the id under which the bank has it. */
-export async function uploadImage(file: File): Promise<string> {
+export async function uploadPayeeImage(file: File): Promise<string> {
   const formData = new FormData();
   formData.append("file", file);
   for (const [name, value] of Object.entries({ moduleIdentifier: "PAYEE", isThumbnail: "true", isShared: "true" }))
@@ -162,7 +166,7 @@ export async function uploadImage(file: File): Promise<string> {
 }
 
 /** By what a payee is paid, as lists show it. */
-export function accountOf(payee: Payee): string | undefined {
-  if (payee.accountNumber === byMobile) return extensionOf(detailsOf(payee), "impsValue");
+export function payeeAccount(payee: Payee): string | undefined {
+  if (payee.accountNumber === payeeByMobile) return payeeExtension(payeeDetails(payee), "impsValue");
   return payee.accountNumber ?? payee.transferValue ?? payee.vpaId ?? payee.payAtCity;
 }

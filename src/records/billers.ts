@@ -6,7 +6,7 @@ import type { Amount, Identifier } from "@/records/values";
 export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RECHARGE";
 
 /** Something by which a biller knows its customer, such as a consumer number. */
-export interface Specification {
+export interface BillerSpecification {
   id: string;
   label: string | null;
   datatype: "TEXT" | "NUMERIC" | "ALPHANUMERIC" | "DATE";
@@ -22,7 +22,7 @@ export interface Biller {
   status: "ACTIVE" | "INACTIVE";
   logo?: Identifier | null;
   sampleBill?: Identifier | null;
-  specifications: readonly Specification[];
+  specifications: readonly BillerSpecification[];
   paymentOptions: {
     partPayment: boolean;
     excessPayment: boolean;
@@ -34,7 +34,7 @@ export interface Biller {
   areaCategoryDetails: readonly { categoryId: string; categoryName: string }[];
 }
 
-export interface Category {
+export interface BillerCategory {
   id: string;
   name: string;
   priority: number;
@@ -42,7 +42,7 @@ export interface Category {
 }
 
 /** Where billers are at home. */
-export interface Area {
+export interface BillerArea {
   id: string;
   areaName?: string;
   city?: string;
@@ -51,30 +51,33 @@ export interface Area {
 }
 
 /** A top-up that a biller offers. */
-export interface Plan {
+export interface RechargePlan {
   id: string;
   description: string;
   amount: Amount;
 }
 
 /** In the bank's order. */
-export async function fetchCategories(): Promise<readonly Category[]> {
-  const answer: { categoryDTOs?: Category[] } = await baseService.fetch({ url: "categories" });
+export async function fetchBillerCategories(): Promise<readonly BillerCategory[]> {
+  const answer: { categoryDTOs?: BillerCategory[] } = await baseService.fetch({ url: "categories" });
   return (answer.categoryDTOs ?? []).toSorted((a, b) => a.priority - b.priority);
 }
 
-export async function fetchCategory(categoryId: string): Promise<Category> {
-  const answer: { category: Category } = await baseService.fetch({ url: "categories/{categoryId}" }, { categoryId });
+export async function fetchBillerCategory(categoryId: string): Promise<BillerCategory> {
+  const answer: { category: BillerCategory } = await baseService.fetch({ url: "categories/{categoryId}" }, { categoryId });
   return answer.category;
 }
 
-export async function fetchAreas(categoryId: string): Promise<readonly Area[]> {
-  const answer: { operationalAreaDTOs?: Area[] } = await baseService.fetch({ url: "operationalareas", query: { categoryId } });
+export async function fetchBillerAreas(categoryId: string): Promise<readonly BillerArea[]> {
+  const answer: { operationalAreaDTOs?: BillerArea[] } = await baseService.fetch({ url: "operationalareas", query: { categoryId } });
   return answer.operationalAreaDTOs ?? [];
 }
 
-export async function fetchArea(operationalAreaId: string): Promise<Area> {
-  const answer: { operationalArea: Area } = await baseService.fetch({ url: "operationalareas/{operationalAreaId}" }, { operationalAreaId });
+export async function fetchBillerArea(operationalAreaId: string): Promise<BillerArea> {
+  const answer: { operationalArea: BillerArea } = await baseService.fetch(
+    { url: "operationalareas/{operationalAreaId}" },
+    { operationalAreaId },
+  );
   return answer.operationalArea;
 }
 
@@ -88,7 +91,7 @@ export async function fetchBiller(billerId: string): Promise<Biller> {
   return answer.biller;
 }
 
-export async function fetchPlans(billerID: string): Promise<readonly Plan[]> {
-  const answer: { planDTOs?: Plan[] } = await baseService.fetch({ url: "plans", query: { billerID } });
+export async function fetchRechargePlans(billerID: string): Promise<readonly RechargePlan[]> {
+  const answer: { planDTOs?: RechargePlan[] } = await baseService.fetch({ url: "plans", query: { billerID } });
   return answer.planDTOs ?? [];
 }

@@ -18,13 +18,13 @@ export const fetchLoans = (status: Loan["status"]): Promise<{ accounts?: Loan[] 
 export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
   baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });
 
-export interface Repayment {
+export interface LoanRepayment {
   loanAccountId: Identifier;
   casaAcctNo: Identifier;
   amt: number;
 }
 
-export const repayLoan = (repayment: Repayment): Promise<Answer> =>
+export const repayLoan = (repayment: LoanRepayment): Promise<Answer> =>
   baseService.add(
     { url: "accounts/loan/{accountId}/repayments", data: JSON.stringify(repayment) },
     { accountId: repayment.loanAccountId.value },

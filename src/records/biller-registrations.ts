@@ -1,28 +1,29 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import type { BillerType } from "@/records/billers";
 import type { Amount, Identifier } from "@/records/values";
-import type { BillerType } from "./billers";
 
 /** One of the customer's identifiers with a biller, by the biller's label for it. */
-export interface Relationship {
+export interface BillerRelationship {
   labelId: string;
   value: string;
 }
 
 /** How often a biller is paid by itself, in the order offered. */
-export const frequencies = ["DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"] as const;
-export type Frequency = "ONE_TIME" | (typeof frequencies)[number];
+export const billFrequencies = ["DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"] as const;
+
+export type BillFrequency = "ONE_TIME" | (typeof billFrequencies)[number];
 
 /** An auto pay of presented bills, or a schedule. */
-export interface Instructions {
+export interface AutoPayInstructions {
   paymentType: SourceKind | null;
   debitAccount: { value: string | null; displayValue: string | null };
   /** Of an auto pay: the most that one payment may take. */
   limitAmount: { currency: string | null; amount: number | null };
   startDate: string | null;
   endDate?: string | null;
-  frequency: Frequency | null;
+  frequency: BillFrequency | null;
 }
 
 /** What is sent to add a biller, or to change it. */
@@ -34,8 +35,8 @@ export interface RegisterBillerDetails {
   location: { id: string };
   autopay: "true" | "false";
   schedulePayment: "true" | "false";
-  relationshipDetails: readonly Relationship[];
-  autopayInstructions: Instructions;
+  relationshipDetails: readonly BillerRelationship[];
+  autopayInstructions: AutoPayInstructions;
   billerType: BillerType;
   /** Only where a registration is changed. */
   billerRegistrationId?: string;
@@ -58,7 +59,7 @@ export interface Bill {
 }
 
 /** A biller that the customer has added. */
-export interface Registration extends Omit<RegisterBillerDetails, "autopay" | "schedulePayment" | "category"> {
+export interface BillerRegistration extends Omit<RegisterBillerDetails, "autopay" | "schedulePayment" | "category"> {
   id: string;
   registrationStatus: "APPROVED" | "PENDING" | "REJECTED" | "SUSPENDED";
   autopay: boolean;
@@ -68,25 +69,25 @@ export interface Registration extends Omit<RegisterBillerDetails, "autopay" | "s
 }
 
 interface Registrations {
-  billerRegistrationDTOs?: Registration[];
+  billerRegistrationDTOs?: BillerRegistration[];
 }
 
 // What was just added, paid or deleted must show at once.
 
-export async function fetchRegisteredBillers(): Promise<readonly Registration[]> {
+export async function fetchRegisteredBillers(): Promise<readonly BillerRegistration[]> {
   const answer: Registrations = await baseService.fetch({ url: "registeredBillers" });
   return answer.billerRegistrationDTOs ?? [];
 }
 
-export async function fetchRegistration(billerRegistrationId: string): Promise<Registration> {
-  const answer: { billerRegistration: Registration } = await baseService.fetch(
+export async function fetchBillerRegistration(billerRegistrationId: string): Promise<BillerRegistration> {
+  const answer: { billerRegistration: BillerRegistration } = await baseService.fetch(
     { url: "registeredBillers/{billerRegistrationId}" },
     { billerRegistrationId },
   );
   return answer.billerRegistration;
 }
 
-export async function fetchNicknames(): Promise<readonly Pick<Registration, "id" | "billerNickName">[]> {
+export async function fetchBillerNicknames(): Promise<readonly Pick<BillerRegistration, "id" | "billerNickName">[]> {
   const answer: Registrations = await baseService.fetch({ url: "registeredBillers/userDetails" });
   return answer.billerRegistrationDTOs ?? [];
 }

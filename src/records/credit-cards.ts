@@ -1,0 +1,50 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { CardAccount, ListedCreditCard } from "@/framework/elements/api/accounts/payment-sources";
+import type { Amount } from "@/records/values";
+
+export interface CreditCardLimit {
+  /** What may be spent, and what of it in cash. */
+  type: "CR" | "CA";
+  total: Amount;
+  available: Amount;
+  /** How far the customer may raise it. */
+  maximum?: Amount;
+}
+
+/** A card as the bank tells of it, in lists too. */
+export interface CreditCardRecord extends ListedCreditCard {
+  /** Any other value than "PRIMARY" is an add-on card. */
+  cardOwnershipType: "PRIMARY" | (string & {});
+  cardProduct?: "GOLD" | "PLATINUM";
+  expiryDate?: string;
+  isInternationalUsageAllowed: boolean;
+  limits?: CreditCardLimit[];
+  billingCycleDay?: number;
+  /** What the last statement asks for. An add-on card's bill is the primary card's. */
+  totalAmountDue?: Amount;
+  minimumAmountDue?: Amount;
+  paymentDueDate?: string;
+  /** All that is owed by now. */
+  amountOutstanding?: Amount;
+  /** What the bank owes the customer instead, after a refund by a merchant or a payment of too much. */
+  creditBalance?: Amount;
+}
+
+/** A card that was chosen of the customer's own. */
+export type CreditCard = CardAccount & CreditCardRecord;
+
+export const isActiveCard = ({ cardStatus }: Pick<CreditCardRecord, "cardStatus">) => cardStatus === "ACT";
+
+/** Blocked or closed for good: another card may have taken over its limit and its bill. */
+export const isCardOver = ({ cardStatus }: Pick<CreditCardRecord, "cardStatus">) => cardStatus === "HTL" || cardStatus === "CLD";
+
+export const isPrimaryCard = ({ cardOwnershipType }: Pick<CreditCardRecord, "cardOwnershipType">) => cardOwnershipType === "PRIMARY";
+
+/** Whether there is a bill to pay by this card: that of a card that is over, only while something is owed. */
+export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || !!card.amountOutstanding?.amount);
+
+export const fetchCreditCard = (creditCardId: string): Promise<{ creditCard: CreditCardRecord; associatedParty: string }> =>
+  baseService.fetch({ url: "accounts/cards/credit/{creditCardId}" }, { creditCardId });
+
+export const cardLimitOf = ({ limits }: Pick<CreditCardRecord, "limits">, type: CreditCardLimit["type"]) =>
+  limits?.find((limit) => limit.type === type);

@@ -1,0 +1,37 @@
+import type { Identifier } from "@/records/values";
+
+export interface NomineeAddress {
+  country: string;
+  state: string;
+  city: string;
+  zipCode: string;
+  line1: string;
+  line2: string;
+  line3?: string;
+}
+
+/** Who acts for a nominee who is a minor. */
+export interface Guardian {
+  name: string;
+  address: NomineeAddress;
+  age?: number | null;
+  phone?: string;
+  email?: string;
+  relation?: string;
+}
+
+/** Who inherits an account. */
+export interface Nominee {
+  accountId?: Identifier;
+  accountType?: string;
+  accountModule?: string;
+  registrationNumber?: string;
+  name: string;
+  dateOfBirth: string;
+  relation: string;
+  minor: boolean;
+  address: NomineeAddress;
+  phone?: string;
+  email?: string;
+  guardian: Guardian | null;
+}

@@ -1,0 +1,54 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { Partly } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
+import type { Identifier } from "@/records/values";
+
+/** A customer for whom an application is made. */
+export interface TradeApplicant {
+  id: Identifier;
+  personalDetails: { fullName: string };
+  addresses?: { type: string; postalAddress: PostalAddress }[];
+}
+
+export async function fetchTradeApplicant(partyId: string): Promise<TradeApplicant> {
+  const answer: { party: TradeApplicant } = await baseService.fetch({ url: "me/party/relations/{partyId}" }, { partyId });
+  return answer.party;
+}
+
+/** Where letters to a customer go: the last of the postal addresses. */
+export const applicantAddress = ({ addresses = [] }: TradeApplicant): PostalAddress | undefined =>
+  addresses.findLast(({ type }) => type === "PST")?.postalAddress;
+
+interface Relations {
+  partyToPartyRelationship?: { relatedParty: Identifier; relatedPartyName?: string }[];
+}
+
+type TradeCustomer = Identifier & { name: string };
+
+/** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
+export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | Partly<readonly TradeCustomer[]>> {
+  const own: Promise<{ party: TradeApplicant }> = baseService.fetch({ url: "me/party" });
+  const relations = unlessFailed((): Promise<Relations> => baseService.fetch({ url: "me/party/relations" }));
+  const { party } = await own;
+  const customer = { ...party.id, name: party.personalDetails.fullName };
+  const linked = await relations;
+  if (!linked) return new Partly([customer]);
+  const { partyToPartyRelationship = [] } = linked;
+  return [
+    customer,
+    ...partyToPartyRelationship.map(({ relatedParty, relatedPartyName = "" }) => ({ ...relatedParty, name: relatedPartyName })),
+  ];
+}
+
+/** The beneficiaries that can be chosen for one kind of application. */
+export async function fetchTradeBeneficiaries(use: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
+  const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
+  return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => transactionTypeMap.includes(use));
+}
+
+export async function fetchTradeBeneficiary(beneficiaryId: string): Promise<TradeBeneficiary> {
+  const answer: { beneficiaryDTO: TradeBeneficiary } = await baseService.fetch({ url: "beneficiaries/{beneficiaryId}" }, { beneficiaryId });
+  return answer.beneficiaryDTO;
+}
