@@ -74,7 +74,7 @@ const ownOf = (user: User) => registrations.filter(({ partyId, status }) => part
 
 function checkRegistration(user: User, { creditCard, accountId, standingInstruction, ...order }: Shaped<typeof registration>) {
   const card = creditCardOf(user, creditCard.value);
-  accountOf(user, accountId.value, "CSA");
+  accountOf(user, accountId.value, "CSA", card.cardCurrency);
   const { validFrom = "", validTo = "", maximumAmount } = order;
   if (standingInstruction && !(validFrom && validFrom <= validTo && (maximumAmount?.amount ?? 0) > 0))
     refuse("PERN_CCR_0001", "A standing instruction needs a period and a maximum amount.");

@@ -89,9 +89,16 @@ export interface Loan extends AccountBase {
 
 export type Account = DemandDeposit | Deposit | Loan;
 
-const money = (amount = 0, currency = "INR"): Amount => ({ amount, currency });
+const money = (amount: number, currency = "INR"): Amount => ({ amount, currency });
 
-function base(party: Party, number: string, name: string, openedMonthsAgo: number, productId: string): Omit<AccountBase, "type"> {
+function base(
+  party: Party,
+  number: string,
+  name: string,
+  openedMonthsAgo: number,
+  productId: string,
+  currency = "INR",
+): Omit<AccountBase, "type"> {
   return {
     id: identifier(number),
     partyId: party.id,
@@ -99,15 +106,15 @@ function base(party: Party, number: string, name: string, openedMonthsAgo: numbe
     accountNickname: null,
     module: "CON",
     status: "ACTIVE",
-    currencyCode: "INR",
+    currencyCode: currency,
     branchCode: number.slice(0, 4),
     openingDate: months(-openedMonthsAgo),
     holdingPattern: "SINGLE",
     nomineeRegistered: false,
     productDTO: { productId, name, description: name },
-    currentBalance: money(),
-    availableBalance: money(),
-    holdAmount: money(),
+    currentBalance: money(0, currency),
+    availableBalance: money(0, currency),
+    holdAmount: money(0, currency),
   };
 }
 
@@ -118,7 +125,7 @@ export function demandDeposit(
   more: Partial<DemandDeposit> = {},
   productId = name === "Current Account" ? "190" : "181",
 ): DemandDeposit {
-  const account = base(party, number, name, 40, productId);
+  const account = base(party, number, name, 40, productId, more.currencyCode);
   account.productDTO.demandDepositProductFacilitiesDTO = { hasATMFacility: true, hasChequeBookFacility: true };
   return { type: "CSA", ddaAccountType: name === "Current Account" ? "CURRENT" : "SAVINGS", ...account, ...more };
 }
@@ -134,12 +141,12 @@ export function deposit(
 ) {
   const account: Deposit = {
     type: "TRD",
-    ...base(party, number, name, monthsRun, more.module === "RD" ? "251" : "TD01"),
+    ...base(party, number, name, monthsRun, more.module === "RD" ? "251" : "TD01", more.currencyCode),
     depositNumber: "1",
     tenure: { years: Math.floor((monthsRun + monthsLeft) / 12), months: (monthsRun + monthsLeft) % 12, days: 0 },
-    principalAmount: money(),
-    currentPrincipalAmount: money(),
-    maturityAmount: money(),
+    principalAmount: money(0, more.currencyCode),
+    currentPrincipalAmount: money(0, more.currencyCode),
+    maturityAmount: money(0, more.currencyCode),
     maturityDate: months(monthsLeft),
     interestRate: rate,
     rollOverType: more.module === "RD" ? "A" : "I",
@@ -161,9 +168,9 @@ export function loan(
 ): Loan {
   return {
     type: "LON",
-    ...base(party, number, name, monthsRun, "LN01"),
-    principalAmount: money(),
-    outstandingAmount: money(),
+    ...base(party, number, name, monthsRun, "LN01", more.currencyCode),
+    principalAmount: money(0, more.currencyCode),
+    outstandingAmount: money(0, more.currencyCode),
     interestRate: rate,
     maturityDate: months(monthsLeft),
     ...more,
@@ -172,7 +179,7 @@ export function loan(
 
 /** Where the bank keeps its books in dollars, what it takes and pays goes by such an account. */
 const inDollars = (party: Party, number: string): DemandDeposit[] =>
-  localCurrency() === "USD" ? [demandDeposit(party, number, "Savings Account", { currencyCode: "USD", holdAmount: money(0, "USD") })] : [];
+  localCurrency() === "USD" ? [demandDeposit(party, number, "Savings Account", { currencyCode: "USD" })] : [];
 
 /** Every account of the bank. The branch's code begins its number. */
 export const accounts = stored((): Account[] => {
@@ -195,12 +202,11 @@ export const accounts = stored((): Account[] => {
     demandDeposit(company, "100300009003", "Current Account", {
       accountNickname: "Exports",
       currencyCode: "USD",
-      holdAmount: money(0, "USD"),
     }),
     deposit(company, "100330009001", "Term Deposit", 6, 6, 6.9),
     loan(company, "100350009001", "Working Capital Loan", 12, 12, 10.2),
     demandDeposit(kiran, "100400007341", "Savings Account"),
-    demandDeposit(grace, "100500009511", "Savings Account", { currencyCode: "USD", holdAmount: money(0, "USD") }),
+    demandDeposit(grace, "100500009511", "Savings Account", { currencyCode: "USD" }),
     ...inDollars(asha, "100100004124"),
     ...inDollars(ravi, "100200005272"),
     ...inDollars(nila, "100500006132"),

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { refuse } from "../server/refusal";
 
@@ -19,6 +20,12 @@ export const rupees = ({ amount, currency }: Amount): number => Math.round(amoun
 /** What one of a currency costs whoever pays for it in another. */
 export const costOf = (currency: string, inCurrency: string): number =>
   currency === inCurrency ? 1 : rateOf(currency).sellRate / rateOf(inCurrency).buyRate;
+
+/** What an amount costs whoever pays for it from an account in this currency. */
+export const costIn = ({ amount, currency }: Amount, inCurrency: string): Amount => ({
+  amount: rounded(amount * costOf(currency, inCurrency), inCurrency),
+  currency: inCurrency,
+});
 
 /** What the bank pays and asks for notes is a little worse than for transfers. */
 export function cashRateOf(currency: string): { buyRate: number; sellRate: number } {

@@ -182,6 +182,6 @@ seed(() => {
         book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
       }
     if (account.type === "TRD" || account.type === "LON")
-      account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: "INR" };
+      account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: account.currencyCode };
   }
 });

@@ -5,6 +5,7 @@ import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { day } from "./dates";
+import { localCurrency } from "./market";
 import { type Party, parties } from "./parties";
 import type { User } from "./users";
 
@@ -41,16 +42,13 @@ export interface Wallet {
   movements: Movement[];
 }
 
-const currency = "INR";
-export const walletCurrency = currency;
-
 const movement = (daysAgo: number, type: Movement["type"], amount: number, description: string, name?: string): Movement => ({
   reference: digits(12),
   date: day(-daysAgo),
   type,
   name,
   description,
-  amount: { amount, currency },
+  amount: { amount, currency: localCurrency() },
 });
 
 type Holder = Pick<Wallet, "firstName" | "lastName" | "emailId" | "mobileNo"> & Partial<Wallet>;
@@ -127,13 +125,16 @@ export const isKnownBy = ({ emailId, mobileNo }: Wallet, contact: string): boole
 
 export const walletAt = (contact: string): Wallet | undefined => wallets.find((wallet) => isKnownBy(wallet, contact));
 
-export const balanceOf = ({ movements }: Wallet): Amount => ({
-  amount: sumOf(
-    movements.map(({ type, amount }) => (type === "C" ? amount.amount : -amount.amount)),
+export function balanceOf({ movements }: Wallet): Amount {
+  const currency = localCurrency();
+  return {
+    amount: sumOf(
+      movements.map(({ type, amount }) => (type === "C" ? amount.amount : -amount.amount)),
+      currency,
+    ),
     currency,
-  ),
-  currency,
-});
+  };
+}
 
 /** What staff allow each wallet: as a whole, and for one movement. */
 export const walletLimits = stored(() => ({ total: 1_00_000, debit: 10_000, credit: 50_000 }));
@@ -145,9 +146,9 @@ export function moveIn(
   amount: Amount,
   about: Pick<Movement, "name" | "description" | "comments"> & { reference?: string },
 ): Movement {
+  const { amount: balance, currency } = balanceOf(holder);
   if (amount.currency !== currency) refuse("PERN_WLT_0001", `Wallets are kept in ${currency}.`);
   if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
-  const balance = balanceOf(holder).amount;
   if (type === "D" && compare(amount.amount, balance, currency) > 0)
     refuse("PERN_WLT_0003", "Insufficient funds to honor the transaction.");
   if (amount.amount > walletLimits[type === "D" ? "debit" : "credit"])
@@ -175,12 +176,19 @@ export interface Unclaimed {
 }
 
 export const unclaimed = stored((): Unclaimed[] => [
-  { reference: digits(12), from: "660012", contact: "9800000412", amount: { amount: 120, currency }, comments: "Tea", date: day(-1) },
+  {
+    reference: digits(12),
+    from: "660012",
+    contact: "9800000412",
+    amount: { amount: 120, currency: localCurrency() },
+    comments: "Tea",
+    date: day(-1),
+  },
   {
     reference: digits(12),
     from: "660011",
     contact: "kiran.joshi@example.com",
-    amount: { amount: 75, currency },
+    amount: { amount: 75, currency: localCurrency() },
     comments: "Bus",
     date: day(-4),
   },
@@ -199,12 +207,19 @@ export interface WalletRequest {
 }
 
 export const walletRequests = stored((): WalletRequest[] => [
-  { notificationId: digits(8), from: "660015", to: "660011", amount: { amount: 240, currency }, comments: "Cinema tickets", date: day(-1) },
+  {
+    notificationId: digits(8),
+    from: "660015",
+    to: "660011",
+    amount: { amount: 240, currency: localCurrency() },
+    comments: "Cinema tickets",
+    date: day(-1),
+  },
   {
     notificationId: digits(8),
     from: "660011",
     to: "660015",
-    amount: { amount: 90.5, currency },
+    amount: { amount: 90.5, currency: localCurrency() },
     comments: "Your half of the taxi",
     date: day(-3),
   },

@@ -89,7 +89,7 @@ const holds = [
     holdType: "IPO",
     ipoHoldRefNum: "IPO0081519",
     ipoCode: "HARBOUR",
-    holdAmount: money(15_000),
+    holdAmount: money(15_000, "INR"),
     holdDesc: "Application for shares",
   },
 ];
@@ -136,7 +136,6 @@ export default [
         {
           productDTO: product,
           currencyCode: deposit.currencyCode,
-          holdAmount: money(0, deposit.currencyCode),
           maturityDate: deposit.maturityDate,
           securedBy: deposit.id.value,
         },

@@ -36,7 +36,7 @@ const taxRate = 10;
 const summed = (type: string, deposits: Deposit[]) => ({
   type,
   count: deposits.length,
-  totalAmount: money(sumOf(deposits.map(inRupees))),
+  totalAmount: money(sumOf(deposits.map(inRupees)), "INR"),
 });
 
 export default [
@@ -58,7 +58,7 @@ export default [
         taxCode: "194A",
         taxRate,
         exemptionLimit: exempt,
-        taxAmount: money(taxed ? (income * taxRate) / 100 : 0),
+        taxAmount: money(taxed ? (income * taxRate) / 100 : 0, "INR"),
         taxStatus: taxed ? "Applicable" : "Exempt",
       })),
     };

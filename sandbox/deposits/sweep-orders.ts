@@ -108,6 +108,7 @@ function openDeposit({ productId = "", tenureMonths: months = 0, tenureDays: day
   const number = newNumber(source.branchCode, "TRD");
   const opened = deposit(party, number, product.name, 0, 0, rateFor(product, today(), maturityDate), {
     module: product.module,
+    currencyCode: source.currencyCode,
     productDTO: { productId, name: product.name, description: product.name },
     openingDate: now().toISOString(),
     tenure: { years: Math.floor(months / 12), months: months % 12, days },

@@ -1,16 +1,22 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
 import { book, pay } from "../data/ledger";
+import type { User } from "../data/users";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import "./data/instalments";
 import { entriesOf, nextDueDays } from "./data/loans";
 
-const money = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
+/** An amount in the currency of a loan. */
+const inLoan =
+  ({ currencyCode }: Loan) =>
+  (amount: number): Amount => ({ amount: rounded(amount, currencyCode), currency: currencyCode });
 
 /** Every instalment: those that were paid, and one a month until the loan ends. */
 function scheduleOf(loan: Loan) {
+  const money = inLoan(loan);
   const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
   const paid = credits.filter(({ description }) => description === "Instalment");
   const installment = paid[0]?.amount.amount ?? 0;
@@ -44,7 +50,9 @@ function scheduleOf(loan: Loan) {
   };
 }
 
-function repay(loan: Loan, amount: number): void {
+function repay(user: User, loan: Loan, payer: string, amount: number, description: string): void {
+  if (amount > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
+  pay(accountOf(user, payer, "CSA"), inLoan(loan)(amount), description);
   book(loan, amount, "Repayment");
   if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
 }
@@ -52,9 +60,10 @@ function repay(loan: Loan, amount: number): void {
 const repayment = { loanAccountId: "id", casaAcctNo: "id", amt: "number" } as const;
 
 export default [
-  get("accounts/loan/{accountId}", ({ user, accountId }) => ({
-    loanAccountDetails: { ...accountOf(user, accountId, "LON"), installmentArrears: money(0) },
-  })),
+  get("accounts/loan/{accountId}", ({ user, accountId }) => {
+    const loan = accountOf(user, accountId, "LON");
+    return { loanAccountDetails: { ...loan, installmentArrears: inLoan(loan)(0) } };
+  }),
   get("accounts/loan/{accountId}/schedule", ({ user, accountId }) => scheduleOf(accountOf(user, accountId, "LON"))),
   get("accounts/loan/{accountId}/disbursements", ({ user, accountId }) => {
     const loan = accountOf(user, accountId, "LON");
@@ -63,7 +72,7 @@ export default [
       .map(({ date, amount }) => ({ date, amount }));
     return {
       sanctionedAmount: loan.principalAmount,
-      disbursedAmount: money(items.reduce((sum, { amount }) => sum + amount.amount, 0)),
+      disbursedAmount: inLoan(loan)(items.reduce((sum, { amount }) => sum + amount.amount, 0)),
       items,
     };
   }),
@@ -71,18 +80,20 @@ export default [
     "LN_F_LRP",
     "Loan Repayment",
     [
-      post("accounts/loan/{accountId}/repayments", repayment, ({ user, accountId, body: { casaAcctNo, amt } }) => {
-        const loan = accountOf(user, accountId, "LON");
-        if (amt > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
-        pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Loan repayment");
-        repay(loan, amt);
-      }),
-      post("cz/v1/agriloan/repayment", repayment, ({ user, body: { loanAccountId, casaAcctNo, amt } }) => {
-        pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Agricultural loan repayment");
-        repay(accountOf(user, loanAccountId.value, "LON"), amt);
-      }),
+      post("accounts/loan/{accountId}/repayments", repayment, ({ user, accountId, body: { casaAcctNo, amt } }) =>
+        repay(user, accountOf(user, accountId, "LON"), casaAcctNo.value, amt, "Loan repayment"),
+      ),
+      post("cz/v1/agriloan/repayment", repayment, ({ user, body: { loanAccountId, casaAcctNo, amt } }) =>
+        repay(user, accountOf(user, loanAccountId.value, "LON"), casaAcctNo.value, amt, "Agricultural loan repayment"),
+      ),
     ],
-    { lists: ({ body }) => ({ amount: money(body.amt), accountId: body.casaAcctNo, creditAccountId: body.loanAccountId }) },
+    {
+      lists: ({ user, body: { loanAccountId, casaAcctNo, amt } }) => ({
+        amount: inLoan(accountOf(user, loanAccountId.value, "LON"))(amt),
+        accountId: casaAcctNo,
+        creditAccountId: loanAccountId,
+      }),
+    },
   ),
   /** In the sandbox the vehicle is a tractor. */
   get("cz/v1/agriloan/getloans", ({ user }) => ({

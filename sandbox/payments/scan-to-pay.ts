@@ -1,4 +1,6 @@
 import { accountOf } from "../data/accounts";
+import { costIn, rupees } from "../data/forex";
+import { localCurrency } from "../data/market";
 import { merchants } from "../data/merchants";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -31,13 +33,16 @@ export default by(
         ({ user, body: { beneCode, amount, debitAccountId, userReferenceNo } }) => {
           const merchant = one(merchants, beneCode, "merchantCode");
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-          checkLimits(user, amount.amount, { task: "PC_F_QR" });
+          if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", `Merchants are paid in ${localCurrency()}.`);
+          const { id, currencyCode } = accountOf(user, debitAccountId.value, "CSA");
+          checkLimits(user, rupees(amount), { task: "PC_F_QR" });
           const payment = settle({
             transactionType: "QRCODE",
             partyId: user.party.id.value,
             createdBy: user.userName,
             amount,
-            debitAccountId: accountOf(user, debitAccountId.value, "CSA").id,
+            debitAmount: costIn(amount, currencyCode),
+            debitAccountId: id,
             creditAccountId: { value: merchant.accountId, displayValue: merchant.merchantDescription },
             payeeNickName: merchant.merchantDescription,
             payeeAccountName: merchant.merchantDescription,

@@ -81,7 +81,7 @@ test.each([
     "another currency than the account's",
     "transfers/internal",
     { payeeId: "7001", amount: { amount: 1, currency: "USD" } },
-    "only rupees are paid",
+    "only INR is paid",
   ],
   ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: rupees(1) }, "can't be paid yet"],
   ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: rupees(1) }, "isn't one of yours"],

@@ -3,6 +3,7 @@ import { now } from "../server/clock";
 import "./data/payment-samples";
 import { accountOf, accounts } from "../data/accounts";
 import { costOf, rupees } from "../data/forex";
+import { localCurrency } from "../data/market";
 import { checkRole } from "../data/role-policies";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
@@ -128,7 +129,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
       order.network = offer.networkType;
     }
-    if (!isAbroad && amount.currency !== "INR") refuse("PERN_PAY_0030", "Within the country only rupees are paid.");
+    if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", `Within the country only ${localCurrency()} is paid.`);
     Object.assign(order, {
       payeeId,
       payeeGroupId: payee.groupId,

@@ -1,6 +1,8 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Identifier } from "@/records/values";
 import { accountOf, accounts } from "../data/accounts";
+import { rupees } from "../data/forex";
+import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -50,6 +52,9 @@ function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accoun
   const bankDetails = { code: ifscCode, name: bankName };
   return { payeeNickName: accountNumber, payeeAccountName: accountNumber, creditAccountId, bankDetails, creditVpaId: undefined };
 }
+
+/** By UPI only the bank's own currency is paid. */
+const payingAccount = (user: User, number: string) => accountOf(user, number, "CSA", localCurrency()).id;
 
 const accountWith = (number: Identifier) => accounts.find(({ id }) => id.value === number.value);
 
@@ -120,10 +125,10 @@ export default by(
         const name = id.slice(0, -handle.length);
         if (!id.endsWith(handle) || !/^[a-z\d]{3,30}$/i.test(name)) refuse("PERN_UPI_0006", "A VPA has letters and digits only.");
         if (vpaWith(id)) refuse("PERN_UPI_0007", "This VPA is taken.");
-        vpas.push({ id, accountId: accountOf(user, accountId.value, "CSA").id });
+        vpas.push({ id, accountId: payingAccount(user, accountId.value) });
       }),
       put("virtualPaymentAddresses/{vpaId}", { accountId: "id" }, ({ user, vpaId, body: { accountId } }) => {
-        ownVpa(user, vpaId).accountId = accountOf(user, accountId.value, "CSA").id;
+        ownVpa(user, vpaId).accountId = payingAccount(user, accountId.value);
       }),
       remove("virtualPaymentAddresses/{vpaId}", ({ user, vpaId }) => void discard(vpas, ownVpa(user, vpaId).id)),
     ]),
@@ -147,7 +152,7 @@ export default by(
         if (from.id.value === receiver.creditAccountId.value) refuse("PERN_PAY_0024", "Choose two different accounts.");
         if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
         if (amount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-        checkLimits(user, amount.amount, { task: "PC_F_UPI" });
+        checkLimits(user, rupees(amount), { task: "PC_F_UPI" });
         const { paymentId } = prepare({
           transactionType: "UPI",
           partyId: user.party.id.value,
@@ -170,7 +175,7 @@ export default by(
         const payment = paymentOf(user, paymentId);
         const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
         if (payee) checkPayee(payee, payment.amount.amount);
-        checkLimits(user, payment.amount.amount, { task: "PC_F_UPI" });
+        checkLimits(user, rupees(payment.amount), { task: "PC_F_UPI" });
         carryOut(payment);
         if (payee) notePaid(payee, payment.amount.amount);
         return { externalReferenceId: payment.referenceNumber, payment };
@@ -254,7 +259,7 @@ export default by(
         checkService(user);
         const request = toPay(user, requestId);
         const [from, to] = [holderOf(payer(request.debitVpaId)), holderOf(payer(request.creditVpaId))];
-        checkLimits(user, request.amount.amount, { task: "PC_F_UPI" });
+        checkLimits(user, rupees(request.amount), { task: "PC_F_UPI" });
         const payment = settle({
           transactionType: "UPI",
           partyId: user.party.id.value,

@@ -1,5 +1,6 @@
 import { search } from "../data/audit-log";
-import { holderName, kycStatuses, moveIn, type Wallet, walletAt, walletCurrency, walletLimits, wallets } from "../data/wallets";
+import { localCurrency } from "../data/market";
+import { holderName, kycStatuses, moveIn, type Wallet, walletAt, walletLimits, wallets } from "../data/wallets";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
@@ -96,7 +97,7 @@ export default by(
     ),
 
     get("wallets/configuration", () => ({
-      currency: walletCurrency,
+      currency: localCurrency(),
       ledgers: walletLedgers,
       limits: walletLimits,
       offers: walletOffers,
@@ -107,7 +108,7 @@ export default by(
       put(
         "wallets/configuration",
         {
-          currency: oneOf(walletCurrency),
+          currency: oneOf(localCurrency()),
           ledgers: {
             accountgl: "text",
             profitlossgl: "text",

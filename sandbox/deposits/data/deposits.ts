@@ -11,9 +11,10 @@ import { type DepositProduct, depositProducts, rateFor } from "./deposit-product
 import "./deposit-samples";
 import { rateOf } from "../../data/forex";
 import { book, ledger } from "../../data/ledger";
+import { localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
 
-export const money = (amount: number, currency = "INR"): Amount => ({ amount: sumOf([amount]), currency });
+export const money = (amount: number, currency = localCurrency()): Amount => ({ amount: sumOf([amount]), currency });
 
 export const productOf = ({ productDTO }: Deposit): DepositProduct => one(depositProducts, productDTO.productId, "productId");
 
@@ -176,7 +177,11 @@ seed(() => {
     if (isRecurring(deposit) && first) {
       deposit.openingDate = first.since;
       deposit.maturityDate = later(first.since, deposit.tenure);
-      deposit.installmentDetails = { installmentAmount: money(first.amount), noOfPaidInstallments: 0, nextInstallmentDate: "" };
+      deposit.installmentDetails = {
+        installmentAmount: money(first.amount, deposit.currencyCode),
+        noOfPaidInstallments: 0,
+        nextInstallmentDate: "",
+      };
     }
     reckon(deposit);
   }

@@ -37,8 +37,6 @@ export const offerNameOf = ({ offerId, productGroupName }: Submission): string =
 
 const holdingOf = ({ applicants }: Submission) => ({ holdingPattern: applicants.length > 1 ? ("JOINT" as const) : ("SINGLE" as const) });
 
-const heldIn = (currency = localCurrency()) => ({ currencyCode: currency, holdAmount: { amount: 0, currency } });
-
 /** Where a finished application leads: to an account of its applicants. Cards are made elsewhere. */
 const openings: Record<string, (submission: Submission) => Account | undefined> = {
   CASA: (submission) =>
@@ -46,7 +44,7 @@ const openings: Record<string, (submission: Submission) => Account | undefined> 
       demandDeposit(customerOf(submission, submission.applicants[0]!), newNumber("1001", "CSA"), offerNameOf(submission), {
         ddaAccountType: submission.productSubClass === "CHECKING" ? "CURRENT" : "SAVINGS",
         openingDate: months(0),
-        ...heldIn(wantedOf(submission).currency),
+        currencyCode: wantedOf(submission).currency ?? localCurrency(),
         ...holdingOf(submission),
       }),
       ...firstPayment(submission),
@@ -79,7 +77,7 @@ const openings: Record<string, (submission: Submission) => Account | undefined> 
       0,
       monthsOf(requestedTenure),
       rate,
-      { openingDate: now().toISOString(), ...heldIn(requestedAmount?.currency), ...holdingOf(submission) },
+      { openingDate: now().toISOString(), currencyCode: requestedAmount?.currency ?? localCurrency(), ...holdingOf(submission) },
     );
     const fees = feesOf(submission);
     const payer = accounts.find(({ id }) => id.value === feesSettled(submission).account?.id.value);

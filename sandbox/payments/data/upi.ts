@@ -1,6 +1,7 @@
 import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
+import { localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
@@ -19,13 +20,17 @@ export const handle = "@HollinBank";
 /** As many people as one bill can be split among, beside the customer. */
 export const mostContributors = 5;
 
-const at = (name: string, number: string): Vpa => ({ id: name + handle, accountId: accounts.find(({ id }) => id.value === number)!.id });
+/** Where the bank keeps its books in dollars, another account is paid by the address. */
+const at = (name: string, number: string, inDollars = number): Vpa => {
+  const wanted = localCurrency() === "USD" ? inDollars : number;
+  return { id: name + handle, accountId: accounts.find(({ id }) => id.value === wanted)!.id };
+};
 
 /** The order is that of their making. */
 export const vpas = stored(() => [
-  at("asha", "100100004121"),
-  at("ashaverma", "100100004122"),
-  at("ravi", "100200005271"),
+  at("asha", "100100004121", "100100004124"),
+  at("ashaverma", "100100004122", "100100004124"),
+  at("ravi", "100200005271", "100200005272"),
   at("kiran", "100400007341"),
   at("cornerbakery", "100300009001"),
 ]);
@@ -77,12 +82,12 @@ export function ask(receiver: Vpa, payer: Vpa, more: Pick<MoneyRequest, "amount"
 /** The newest comes last. */
 export const moneyRequests = stored((): MoneyRequest[] => {
   const [asha, , ravi, kiran] = vpas as [Vpa, Vpa, Vpa, Vpa];
-  const rupees = (amount: number) => ({ amount, currency: "INR" });
+  const money = (amount: number) => ({ amount, currency: localCurrency() });
   return [
-    { ...ask(ravi, asha, { amount: rupees(640), expiryDate: day(-1), remarks: "Cinema" }), requestDate: day(-8) },
-    { ...ask(ravi, asha, { amount: rupees(850.25), expiryDate: day(5), remarks: "Dinner" }), requestDate: day(-2) },
-    { ...ask(kiran, asha, { amount: rupees(300), expiryDate: day(9) }), requestDate: day(-1) },
-    { ...ask(asha, ravi, { amount: rupees(1_200), expiryDate: day(6), remarks: "Concert" }), requestDate: day(-1) },
+    { ...ask(ravi, asha, { amount: money(640), expiryDate: day(-1), remarks: "Cinema" }), requestDate: day(-8) },
+    { ...ask(ravi, asha, { amount: money(850.25), expiryDate: day(5), remarks: "Dinner" }), requestDate: day(-2) },
+    { ...ask(kiran, asha, { amount: money(300), expiryDate: day(9) }), requestDate: day(-1) },
+    { ...ask(asha, ravi, { amount: money(1_200), expiryDate: day(6), remarks: "Concert" }), requestDate: day(-1) },
   ];
 });
 

@@ -24,8 +24,16 @@ export interface Repayment {
 
 const url = "submissions/{submissionId}/applications/{applicationId}/repayment";
 
+/** The accounts that can repay this loan: those in its currency. */
+const inLoansCurrency =
+  (fetchAccounts: () => Promise<readonly OwnAccount[]>) =>
+  async ({ application }: About): Promise<readonly OwnAccount[]> => {
+    const currency = application.tracked?.summary.loanSummaryResponse?.requestedAmount?.currency;
+    return (await fetchAccounts()).filter(({ currencyCode }) => !currency || !currencyCode || currencyCode === currency);
+  };
+
 /** In which of the user's accounts each kind is found. */
-export const known = { OWN: fetchOwnAccounts, LINKED_EXTERNAL: fetchLinkedAccounts };
+export const known = { OWN: inLoansCurrency(fetchOwnAccounts), LINKED_EXTERNAL: inLoansCurrency(fetchLinkedAccounts) };
 const isKnown = (mode: string): mode is keyof typeof known => mode in known;
 
 export const newRepayment = (): Repayment => ({
@@ -56,7 +64,7 @@ export async function fetchRepayment({ application }: About): Promise<Repayment 
   return { ...held, mode: has(own, id.value) ? "OWN" : has(linked, id.value) ? "LINKED_EXTERNAL" : "EXTERNAL" };
 }
 
-export async function saveRepayment({ mode, account, outside }: Repayment, { application }: About): Promise<void> {
-  const chosen = isKnown(mode) ? { id: (await known[mode]()).find(({ id }) => id.value === account)!.id } : outside;
-  await baseService.update({ url, data: JSON.stringify({ settlementAccountMode: mode, account: chosen }) }, application.tracked!);
+export async function saveRepayment({ mode, account, outside }: Repayment, about: About): Promise<void> {
+  const chosen = isKnown(mode) ? { id: (await known[mode](about)).find(({ id }) => id.value === account)!.id } : outside;
+  await baseService.update({ url, data: JSON.stringify({ settlementAccountMode: mode, account: chosen }) }, about.application.tracked!);
 }

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -40,7 +41,8 @@ function expiresIn({ expiryDate }: Facility, days: number): boolean {
 const matches =
   ({ category, currency, expiringIn, days, from, to }: ReturnType<typeof filters>) =>
   (facility: Facility): boolean => {
-    const { amount } = facility.availableAmount;
+    /** Facilities in several currencies are compared in the bank's own. */
+    const { amount } = currency ? facility.availableAmount : facility.availableAmountInBaseCurr;
     const within = expiringIn === "custom" ? days : Number(expiringIn || Number.NaN);
     return (
       (!category || facility.facilityCategory === category) &&
@@ -118,7 +120,7 @@ export default screen(
         {vm.filters.expiringIn === "custom" && <NumberField label={nls.customDays} min={1} {...field(vm.filters, "days")} />}
         <RangeFields
           label={overview.Available_Amount_Range}
-          currency={vm.filters.currency}
+          currency={vm.filters.currency || localCurrency()}
           from={field(vm.filters, "from")}
           to={field(vm.filters, "to")}
         />

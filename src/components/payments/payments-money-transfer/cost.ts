@@ -16,9 +16,13 @@ export const newCost = (): Cost => reading(fetchQuote);
 export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => void) =>
   reaction(asked, (now) => (now ? cost.read(...now) : cost.clear()), { fireImmediately: true, delay: 200 });
 
-/** What the payment costs, and why that isn't what arrives. Rates are told in rupees wherever these are paid or received. */
+/** Rates are told in rupees wherever these are paid or received. */
+export const rateText = (rate: number, currency: string, from = currency): string =>
+  formatCurrency(rate, currency === localCurrency() ? localCurrency() : from);
+
+/** What the payment costs, and why that isn't what arrives. */
 export function costText({ exchangeRate, chargesAmount, debitAmount }: Quote, currency: string): string {
-  const rate = exchangeRate && formatCurrency(exchangeRate, currency === localCurrency() ? localCurrency() : debitAmount.currency);
+  const rate = exchangeRate && rateText(exchangeRate, currency, debitAmount.currency);
   const charges = chargesAmount && textOf(chargesAmount);
   const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];
   return format(text, { rate, charges, total: textOf(debitAmount) });

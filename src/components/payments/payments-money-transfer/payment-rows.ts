@@ -5,6 +5,7 @@ import { addressLines, countryName } from "@/framework/elements/api/places/posta
 import { payeeByMobile } from "@/records/payees";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Frequency, Instruction, Payment, Purpose, Way } from "../payments";
+import { rateText } from "./cost";
 import { nls } from "./review-payment.texts";
 
 const { paymentDetails: labels, demandDraft } = nls;
@@ -45,7 +46,7 @@ export function rowsOf(
     { label: demandDraft.payableAt, value: [payAtCity, payAtCountry && countryName(payAtCountry)].filter(Boolean).join(", ") },
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
-    { label: labels.exchangeRate, value: exchangeRate },
+    { label: labels.exchangeRate, value: exchangeRate && rateText(exchangeRate, amount.currency, order.debitAmount?.currency) },
     { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: order.chargesAmount },
     { label: labels.total, value: order.debitAmount },

@@ -1,8 +1,9 @@
 import { switchPage } from "@/framework/base-models/page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as payment } from "../payments-money-transfer/review-payment.texts";
 import { makePayment, type ScanToPay } from "./model";
 import { nls } from "./texts";
 
@@ -11,12 +12,14 @@ interface Params {
   /** Whom the bank knows by the code, and the account as the user sees it. */
   name: string;
   from: Identifier;
+  /** What leaves an account in another currency. */
+  cost?: Amount;
 }
 
 /** Pays once the customer has seen to whom the money goes. OK ends on the public page. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
-  ({ scanToPay, name, from }) => (
+  ({ scanToPay, name, from, cost }) => (
     <Review
       transactionName={nls.header}
       banner={nls.reviewMessage}
@@ -24,6 +27,7 @@ export default screen(
         { label: nls.transferTo, value: name },
         { label: nls.transferFrom, value: from },
         { label: nls.amount, value: scanToPay.amount },
+        { label: payment.paymentDetails.total, value: cost },
         { label: nls.notes, value: scanToPay.userReferenceNo },
       ]}
       onConfirm={() => makePayment(scanToPay)}

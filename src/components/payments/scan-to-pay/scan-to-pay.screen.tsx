@@ -14,13 +14,14 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { costText, followCost, newCost } from "../payments-money-transfer/cost";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
 /** A visitor signs in first. */
 const landing = { landingModule: "payments", landingComponent: "scan-to-pay" };
 
-/** A payment by a QR code that a merchant shows. */
+/** A payment by a QR code that a merchant shows, in his currency: the bank's own. */
 const scanToPay = screen(
   ({ dashboard }: ComponentParams) => {
     const entered = observable(
@@ -28,9 +29,20 @@ const scanToPay = screen(
       {},
       { deep: false },
     );
+    let stop = () => {};
     const vm = viewModel({
       entered,
       isInvalid: false,
+      quote: newCost(),
+      opened() {
+        stop = followCost(vm.quote, () => {
+          const { amount, account } = entered;
+          return amount && account && account.currencyCode !== localCurrency()
+            ? [amount, localCurrency(), account.currencyCode]
+            : undefined;
+        });
+      },
+      closed: () => stop(),
       async onCode(text: string) {
         const code = readCode(text);
         const name = code && (await fetchBeneficiary(code.beneCode));
@@ -46,12 +58,12 @@ const scanToPay = screen(
           userReferenceNo: notes || null,
           purpose: null,
           purposeText: null,
-          amount: { amount: amount!, currency: account!.currencyCode },
+          amount: { amount: amount!, currency: localCurrency() },
           debitAccountId: { value: account!.id.value },
           status: null,
           beneCode,
         };
-        return dashboard.loadComponent("review-scan-to-pay", { scanToPay, name, from: account!.id });
+        return dashboard.loadComponent("review-scan-to-pay", { scanToPay, name, from: account!.id, cost: vm.quote.value?.debitAmount });
       },
     });
     return vm;
@@ -92,7 +104,8 @@ const scanToPay = screen(
           <AmountInput
             label={nls.amount}
             required
-            currency={entered.account?.currencyCode ?? localCurrency()}
+            currency={localCurrency()}
+            help={vm.quote.value && costText(vm.quote.value, localCurrency())}
             {...field(entered, "amount")}
           />
           <TextField label={nls.notes} maxLength={40} validator="COMMENTS" {...field(entered, "notes")} />

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import encodeQR from "qr";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
 /** What a browser makes of a picture of this code. */
@@ -37,4 +37,17 @@ test("a code pays whom the bank knows by it, whatever else it says", async () =>
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ beneCode: "MER0001", amount: { amount: 45.5, currency: "INR" } }]);
+});
+
+test("a merchant's rupees cost an account in dollars what they are worth", async () => {
+  await open("scan-to-pay", { as: "texan" });
+  await choosePicture('{"beneCode":"MER0001","amount":500}');
+  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 6.01.")).toBeVisible();
+  await press("Submit");
+  expect(await screen.findByText("$ 6.01")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ amount: { amount: 500, currency: "INR" } }]);
+  const { body } = await send("texan", "GET v1/accounts/demandDeposit/100500009511/transactions");
+  expect(body.items[0]).toMatchObject({ transactionType: "D", amount: { amount: 6.01, currency: "USD" } });
 });

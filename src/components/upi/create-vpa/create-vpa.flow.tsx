@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
@@ -57,6 +58,7 @@ export default flow({
         label={labels.accountNo}
         taskCode="PC_N_VPA"
         required
+        currency={localCurrency()}
         preselected={entered.vpa?.accountId ?? "first"}
         {...field(entered, "account")}
       />

@@ -47,10 +47,10 @@ interface Entered {
 
 const fetchKnown = (accountId: string) => fetchKnownDeposit(accountId, "RD");
 const instalmentOf = ({ termDepositDetails }: KnownDeposit): Amount => termDepositDetails.installmentDetails!.installmentAmount;
-const notInRupees = (account: Account | null) => !!account && account.currencyCode !== "INR" && nls.notINR;
+const inAnotherCurrency = (account: Account | null) => !!account && account.currencyCode !== "INR" && nls.notINR;
 
 /** A deposit that has ended can be seen here, but takes no money. */
-const notPayable = (deposit: Deposit | null) => notInRupees(deposit) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
+const notPayable = (deposit: Deposit | null) => inAnotherCurrency(deposit) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
 
 const topUpAnother: FollowUp = {
   label: confirm.confirm.actions.topUpAnotherRD,
@@ -92,7 +92,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
                 <RowSections rows={recurringRows(known)} />
                 {!notPayable(entered.deposit) && (
                   <FormSection help={<Notes notes={[disclaimerOf(known), ...Object.values(texts.notes)]} />}>
-                    <AccountInput label={nls.sourceAccount} required rule={notInRupees} {...field(entered, "source")} />
+                    <AccountInput label={nls.sourceAccount} required rule={inAnotherCurrency} {...field(entered, "source")} />
                     <AmountInput
                       label={texts.amount}
                       required

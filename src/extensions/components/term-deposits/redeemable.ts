@@ -2,15 +2,15 @@ import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
 import { format } from "@/framework/base-models/formatters";
 import { type Deposit, extendedField } from "@/records/deposits";
-import { notInRupees } from "./rupees";
+import { inAnotherCurrency } from "./currency";
 
 const texts = nls.redeem;
 
 /** A deposit whose receipt was printed is paid out at the branch only. */
 export const hasReceipt = (deposit: Deposit | null) => !!deposit && extendedField(deposit, "redemptionFlag") === "N" && table.recieptNote;
 
-/** Besides, the bank closes deposits in rupees only. A part is taken out of any. */
-export const notClosedOnline = (deposit: Deposit | null) => notInRupees(deposit) || hasReceipt(deposit);
+/** Besides, the bank closes deposits in its own currency only. A part is taken out of any. */
+export const notClosedOnline = (deposit: Deposit | null) => inAnotherCurrency(deposit) || hasReceipt(deposit);
 
 export const periodText = (months: string, days: string): string =>
   [

@@ -1,4 +1,5 @@
 import type { SpendSum } from "@/components/personal-finance-management/spends";
+import { totalsOf } from "@/framework/base-models/money";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
@@ -11,6 +12,12 @@ export const slicesOf = (sums: readonly SpendSum[], isWhole: boolean): (DonutPar
   sums
     .map((sum) => ({ name: nameOf(sum, isWhole), value: { amount: sum.totalSpent, currency: sum.currency } }))
     .toSorted((a, b) => b.value.amount - a.value.amount);
+
+/** The two largest of each currency: one can't be compared with the other. */
+export const topOf = <Slice extends { value: Amount }>(slices: readonly Slice[]): Slice[] =>
+  totalsOf(slices.map(({ value }) => value)).flatMap(({ currency }) =>
+    slices.filter(({ value }) => value.currency === currency).slice(0, 2),
+  );
 
 export const allCategories = "all";
 

@@ -12,7 +12,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { allCategories, choicesOf, slicesOf } from "./chart";
+import { allCategories, choicesOf, slicesOf, topOf } from "./chart";
 import { nls } from "./texts";
 
 interface Params {
@@ -82,7 +82,7 @@ export default screen(
               <Title order={3} size="md" mt="md">
                 {nls.topSpends}
               </Title>
-              <Rows rows={slices.slice(0, 2).map(({ name, value }) => ({ label: name, value }))} />
+              <Rows rows={topOf(slices).map(({ name, value }) => ({ label: name, value }))} />
             </>
           );
         }}

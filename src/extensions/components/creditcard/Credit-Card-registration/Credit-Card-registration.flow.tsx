@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -53,7 +54,7 @@ const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }
         <AmountInput
           label={labels.maximumAmount}
           required
-          currency={entered.card?.cardCurrency ?? "INR"}
+          currency={entered.card?.cardCurrency ?? localCurrency()}
           {...field(entered, "maximumAmount")}
         />
       </>
@@ -93,7 +94,13 @@ export default flow({
         preselected={entered.registered?.creditCard}
         {...field(entered, "card")}
       />
-      <AccountInput label={labels.accountNumber} required preselected={entered.registered?.accountId} {...field(entered, "account")} />
+      <AccountInput
+        label={labels.accountNumber}
+        required
+        currency={entered.card?.cardCurrency}
+        preselected={entered.registered?.accountId}
+        {...field(entered, "account")}
+      />
       <Instruction entered={entered} />
     </FormSection>
   ),

@@ -49,7 +49,13 @@ export default flow({
         })}
       />
       <Due entered={entered} />
-      <AccountInput label={labels.accountNumber} required taskCode="PC_F_CCP" {...field(entered, "account")} />
+      <AccountInput
+        label={labels.accountNumber}
+        required
+        taskCode="PC_F_CCP"
+        currency={entered.card?.cardCurrency}
+        {...field(entered, "account")}
+      />
     </FormSection>
   ),
 });

@@ -3,6 +3,7 @@ import { calculateMaturityAmount } from "@/components/term-deposits/td-open/mode
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
 import { format } from "@/framework/base-models/formatters";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
+import { localCurrency } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -95,7 +96,7 @@ export default screen(
             <AmountInput
               label={nls.amount}
               required
-              currency={limits?.currency ?? "INR"}
+              currency={limits?.currency ?? localCurrency()}
               help={nls.depositAmtMessage}
               rule={(amount) =>
                 !!limits &&

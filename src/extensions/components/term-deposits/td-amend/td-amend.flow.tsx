@@ -13,11 +13,11 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchDeposit } from "@/records/deposits";
 import { fetchInstructionRules } from "../configured-products";
-import { notInRupees } from "../rupees";
+import { inAnotherCurrency } from "../currency";
 
 const texts = nls.amendTD;
 
-/** The bank changes deposits in rupees only, within what their products allow, and asks its own rules before the review. */
+/** The bank changes deposits in its own currency only, within what their products allow, and asks its own rules before the review. */
 export default flow({
   ...amendment.rules,
   start: (params: AccountChoice) => ({
@@ -33,13 +33,13 @@ export default flow({
         <DepositChoice
           taskCode="TD_N_ATD"
           preselected={entered.id}
-          rule={notInRupees}
+          rule={inAnotherCurrency}
           {...field(entered, "deposit", (deposit) =>
-            deposit && !notInRupees(deposit) ? entered.known.read(deposit.id.value) : entered.known.clear(),
+            deposit && !inAnotherCurrency(deposit) ? entered.known.read(deposit.id.value) : entered.known.clear(),
           )}
         />
       </FormSection>
-      {entered.deposit && !notInRupees(entered.deposit) && (
+      {entered.deposit && !inAnotherCurrency(entered.deposit) && (
         <FormSection heading={texts.maturityInstructionspage}>
           <Loaded needed reading={entered.known}>
             {({ rollOverType, module, currencyCode, allowed }) => (
@@ -51,7 +51,7 @@ export default flow({
                   currency={currencyCode}
                   allowed={allowed}
                   rule={(code) => code === rollOverType && texts.validateInstruction}
-                  accountRule={notInRupees}
+                  accountRule={inAnotherCurrency}
                 />
               </>
             )}

@@ -22,7 +22,7 @@ import type { Account } from "@/records/accounts";
 import type { DepositProductType } from "@/records/deposits";
 import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../branch-choice";
 import { fetchFixedDays, fetchInstructionRules } from "../configured-products";
-import { notInRupees } from "../rupees";
+import { inAnotherCurrency } from "../currency";
 import { fetchMappedProducts } from "./model";
 import { nls } from "./texts";
 
@@ -35,7 +35,7 @@ interface BankOpening extends Opening {
 }
 
 /** Only people who came back from abroad have deposits, and accounts for them, in foreign currency. */
-const accountRule = (account: Account | null, productType: DepositProductType) => productType !== "RFC" && notInRupees(account);
+const accountRule = (account: Account | null, productType: DepositProductType) => productType !== "RFC" && inAnotherCurrency(account);
 
 /** The category of deposits decides which products there are. */
 const Category = observer(({ entered }: { entered: BankOpening }) => {

@@ -3,6 +3,7 @@ import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import redemption from "@/components/term-deposits/td-redeem/td-redeem.flow";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
+import { localCurrency } from "@/framework/base-models/money";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -11,15 +12,15 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Amount } from "@/records/values";
+import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
-import { notInRupees } from "../rupees";
 import { fetchtdClosureDetails, fetchtdDetails, redeemPolicyCheck } from "./model";
 
 const texts = nls.redeem;
-const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
+const money = (amount: number): Amount => ({ amount, currency: localCurrency() });
 
-/** The bank closes deposits in rupees only, as a whole, and tells beforehand what they yield. */
+/** The bank closes deposits in its own currency only, as a whole, and tells beforehand what they yield. */
 export default flow({
   ...redemption.rules,
   start: (params: AccountChoice) => ({
@@ -46,16 +47,16 @@ export default flow({
                       { label: texts.maturityDate, value: entered.deposit?.maturityDate },
                       { label: texts.period, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
                       { label: islamic ? texts.profitRate : texts.closureRate, value: `${closure.interestRate}%` },
-                      { label: texts.penalty, value: rupees(figures.interestPenalty) },
-                      { label: islamic ? texts.profit : texts.interest, value: rupees(figures.netInterest) },
-                      { label: texts.closureAmount, value: rupees(closure.preclosureAmt) },
+                      { label: texts.penalty, value: money(figures.interestPenalty) },
+                      { label: islamic ? texts.profit : texts.interest, value: money(figures.netInterest) },
+                      { label: texts.closureAmount, value: money(closure.preclosureAmt) },
                     ]}
                   />
                 </PageSection>
               )}
             </Loaded>
             <FormSection heading={texts.payoutDetails}>
-              <PayoutFields payout={entered.payout} network rule={notInRupees} />
+              <PayoutFields payout={entered.payout} network rule={inAnotherCurrency} />
             </FormSection>
           </>
         )}
@@ -70,8 +71,8 @@ export default flow({
       module,
       typeRedemption: "F",
       redemptionAmount: currentPrincipalAmount!,
-      charges: rupees(interestPenalty),
-      netCreditAmt: rupees(tdFinalRedeemAmount),
+      charges: money(interestPenalty),
+      netCreditAmt: money(tdFinalRedeemAmount),
       payoutInstructions: [instructionOf(payout)],
     };
     await redeemPolicyCheck(whole);

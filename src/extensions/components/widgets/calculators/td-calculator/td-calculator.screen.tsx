@@ -3,6 +3,7 @@ import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { Calculation } from "@/components/widgets/calculators/calculation";
 import { nls as product } from "@/components/widgets/calculators/calculator.texts";
 import { Frame } from "@/components/widgets/calculators/frame";
+import { localCurrency } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -18,9 +19,6 @@ import { calculateAmount, mockedUrl, type Outcome, prepareCalculator } from "./m
 import { nls } from "./texts";
 
 const { labels, validate } = product.calculator;
-
-/** The bank reckons in rupees. */
-const currency = "INR";
 
 /** What each instruction renews of a deposit at maturity; the rest is paid out. */
 const renewals: Record<string, (outcome: Outcome) => number> = {
@@ -68,7 +66,8 @@ export default screen(tdCalculator, ({ input, products, instructions, product, r
           result={result}
           shown={(outcome) => {
             const renewed = renewals[input.instruction]!(outcome);
-            const paidOut = outcome.maturityAmount.amount - renewed;
+            const { amount: total, currency } = outcome.maturityAmount;
+            const paidOut = total - renewed;
             return (
               <Rows
                 rows={[
@@ -92,7 +91,7 @@ export default screen(tdCalculator, ({ input, products, instructions, product, r
           <AmountInput
             label={labels.amount}
             required
-            currency={currency}
+            currency={product?.amountParameters[0]?.currency ?? localCurrency()}
             min={product?.amountParameters[0]?.minAmount.amount}
             max={product?.amountParameters[0]?.maxAmount.amount}
             {...field(input, "amount", result.clear)}

@@ -1,0 +1,33 @@
+import { expect, test, vi } from "vitest";
+import { bank, send } from "@/test/bank";
+import { loan } from "./data/accounts";
+import { openAccount } from "./data/ledger";
+import { parties } from "./data/parties";
+
+vi.stubEnv("MARKET", "beta");
+
+const checking = "100500009511";
+
+const balanceOf = async (list: string, number: string): Promise<number> => {
+  const { body } = await send("texan", `GET v1/accounts/${list}`);
+  return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number).currentBalance.amount;
+};
+
+test("a loan in dollars is repaid from an account in dollars", async () => {
+  bank.reset();
+  const { id } = openAccount(loan(parties.grace, "100550009512", "Personal Loan", 0, 24, 9, { currencyCode: "USD" }), [
+    -1_000,
+    "Disbursement",
+  ]);
+  const before = await balanceOf("demandDeposit", checking);
+  const repayment = { loanAccountId: id, casaAcctNo: { value: checking }, amt: 400.5 };
+  expect(await send("texan", `POST v1/accounts/loan/${id.value}/repayments`, repayment)).toMatchObject({ status: 201 });
+  expect(await balanceOf("loan", id.value)).toBe(-599.5);
+  expect(await balanceOf("demandDeposit", checking)).toBeCloseTo(before - 400.5, 2);
+});
+
+test("a deposit is reckoned in dollars", async () => {
+  const asked = { productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" };
+  const { body } = await send("texan", "POST cz/v1/tdcalculator/calculate", { ...asked, tdDepositAmt: 1_000 });
+  expect(body).toMatchObject({ interestRate: 7.1, maturityAmount: { amount: 1_072.92, currency: "USD" } });
+});

@@ -1,0 +1,7 @@
+import { nls } from "@/components/term-deposits/td-amend/texts";
+import { localCurrency } from "@/framework/base-models/money";
+import type { Account } from "@/records/accounts";
+
+/** Says why an account that isn't kept in the bank's own currency can't be used with a term deposit. */
+export const inAnotherCurrency = (account: Account | null): string | false =>
+  !!account && account.currencyCode !== localCurrency() && nls.amendTD.nonINRAccount.replace("INR", localCurrency());

@@ -1,0 +1,27 @@
+import { deposit } from "@sandbox/data/accounts";
+import { openAccount } from "@sandbox/data/ledger";
+import { parties } from "@sandbox/data/parties";
+import { reckon } from "@sandbox/deposits/data/deposits";
+import { screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+Object.assign(document.documentElement.dataset, { market: "beta" });
+vi.stubEnv("MARKET", "beta");
+
+test("a bank that keeps its books in dollars closes a deposit in dollars", async () => {
+  bank.reset();
+  const { id } = reckon(
+    openAccount(deposit(parties.grace, "100530009513", "Term Deposit", 0, 12, 7.1, { currencyCode: "USD" }), [1_000, "Deposit opened"]),
+  );
+  await open("td-redeem", { as: "texan", params: { id } });
+  expect(await screen.findAllByText("$ 1,000.00")).not.toHaveLength(0);
+  await choose("Principal/Interest Payout Account", "9511");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(bank.sent(`POST accounts/deposit/${id.value}/redemptions?simulation=false`)).toMatchObject([
+    { netCreditAmt: { amount: 1_000, currency: "USD" } },
+  ]);
+});
