@@ -12,6 +12,7 @@ import {
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Failed } from "@/framework/elements/api/calls/failed";
+import { type Refilled, refill } from "@/framework/elements/api/forms/refill";
 import { checkRelease } from "@/framework/release";
 import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 import { bundle, translate } from "@/resources/bundle";
@@ -230,7 +231,11 @@ export class MissingComponent extends Error {
 function Loaded({ screen, name, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
   const dashboard = useDashboard();
   const [vm] = useState(() => {
-    const made = holder?.viewModel ?? screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
+    if (holder?.viewModel) return holder.viewModel;
+    const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
+    // A form whose maker goes on with a request begins with what he has entered for it.
+    const { refilled } = params as Refilled;
+    if (refilled && !("enteredSoFar" in made)) refill(made, refilled);
     if (holder) holder.viewModel = made;
     return made;
   });

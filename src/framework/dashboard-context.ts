@@ -1,4 +1,3 @@
-import type { Form } from "@/framework/elements/api/forms/entries";
 import type { Given, ScreenName } from "@/framework/screen";
 import type { UserSegment } from "@/records/users";
 import type { Identifier } from "@/records/values";
@@ -38,6 +37,15 @@ export interface UserData {
   };
 }
 
+/** A screen as it was opened, with its view model. */
+export interface ShownScreen {
+  name: string;
+  family?: string;
+  params: object;
+  rootModel: object;
+  holder: { viewModel?: object };
+}
+
 /** What every component receives as `dashboard`. Components set its values and call its operations; they add nothing. */
 export interface DashboardContext {
   isDashboard: boolean;
@@ -64,8 +72,8 @@ export interface DashboardContext {
   switchModule(module?: string | true | null): void;
   /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
   beforeBack: (() => string | undefined) | null;
-  /** The form that led to the present screen. */
-  form?(): Form | undefined;
+  /** The present screen and those that led to it, the last one first. */
+  way?(): readonly ShownScreen[];
   /** What is sent by way of the screens that are opened from here takes the place of a request that was sent back. */
   goOnWith(request: string): void;
   /** Returns to the screen that opened the present one. */

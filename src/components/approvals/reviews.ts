@@ -36,9 +36,10 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
   const isOwn = createdBy === dashboard.userData.userProfile?.userName;
   if (approvalDetails.status !== "MODIFICATION_REQUESTED" || replacedBy || !isOwn) return undefined;
   const known = found(transaction);
-  const open = entries
-    ? () => dashboard.loadNamed(entries.name, { ...entries.params, refilled: entries.entered })
-    : typeof known === "object" && (() => known.again(dashboard, transactionSnapshot as never));
+  const open =
+    typeof known === "object"
+      ? () => known.again(dashboard, transactionSnapshot as never)
+      : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, refilled: entries.entered }));
   if (!open) return undefined;
   return () => {
     dashboard.goOnWith(`${transactionId}#${steps.length}`);

@@ -1,6 +1,7 @@
 import { isObservable, observable } from "mobx";
 import { expect, test } from "vitest";
-import { begun, changesOf, refill } from "./entries";
+import { begun, changesOf } from "./entries";
+import { refill } from "./refill";
 
 test("who goes on with a request has all that was entered, but no secrets, and can change it", () => {
   const start = () =>

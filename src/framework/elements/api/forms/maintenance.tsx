@@ -7,9 +7,10 @@ import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import type { Action } from "../display/action";
-import type { Form, Refilled } from "./entries";
+import type { Form } from "./entries";
 import { type FlowRules, flow, type Step } from "./flow";
 import { RecordPage } from "./record-page";
+import type { Refilled } from "./refill";
 
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<

@@ -67,9 +67,9 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   }, [dashboard, transactionName]);
 
   const send = async () => {
-    const form = dashboard.form?.(); // the user may be elsewhere once the answer comes
+    const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
     const first = await onConfirm?.();
-    if (first && form) keepEntries(first, form);
+    if (first) keepEntries(first, way, dashboard);
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     const warning = then && (await warningOf(then.send(answer), then));

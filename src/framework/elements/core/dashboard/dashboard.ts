@@ -13,7 +13,6 @@ import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
 import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import type { Form } from "@/framework/elements/api/forms/entries";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
@@ -194,9 +193,8 @@ export function createDashboard(page: PageModel) {
       return holder;
     },
 
-    form() {
-      const form = wayTo(this.entry).find(({ holder: { viewModel = {} } }) => "enteredSoFar" in viewModel);
-      return form?.holder.viewModel as Form | undefined;
+    way() {
+      return wayTo(this.entry);
     },
     goOnWith(request: string): void {
       this.entry!.replaces = request;

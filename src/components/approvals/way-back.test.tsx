@@ -1,0 +1,60 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
+const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
+
+/** Forms of every make: what their maker has entered is there again, with what depends on it. */
+test.each<[name: string, maker: string, approver: string, fill: () => Promise<unknown>, isThere: () => Promise<unknown>]>([
+  [
+    "cheque-book-request",
+    "maker",
+    "approver",
+    async () => {
+      await choose("Select Account", "9002");
+      await choose("Type of Cheque Book", "^Personalised");
+      await choose("Number of Leaves per Book", "50");
+      await choose("Address Type", "Postal");
+      await userEvent.click(screen.getByRole("checkbox"));
+      await press("Review");
+    },
+    async () => {
+      expect(await choice("Select Account")).toMatch(/9002/);
+      await waitFor(async () => expect(await choice("Number of Leaves per Book")).toBe("50"));
+    },
+  ],
+  [
+    "bank-account-payee",
+    "maker",
+    "approver",
+    async () => {
+      await userEvent.click(await screen.findByRole("radio", { name: "IMPS MMID" }));
+      await enter("Beneficiary Name", "Nila Kapoor");
+      await enter("Beneficiary Short Name", "Nila mobile");
+      for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {
+        await userEvent.type(screen.getByLabelText(label), value);
+        await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
+      }
+      await press("Validate");
+      await press("Ok");
+      await press("Save");
+    },
+    async () => {
+      expect(await box("Beneficiary Name")).toHaveValue("Nila Kapoor");
+      expect(screen.getByLabelText("MMID")).toHaveValue("9100613");
+    },
+  ],
+])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
+  await open(name, { as: maker });
+  await fill();
+  await press("Proceed");
+  await screen.findAllByText(/Pending for Approval|initiated/i);
+  await openNewestRequest(approver);
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest(maker);
+  await press("Edit");
+  await isThere();
+});

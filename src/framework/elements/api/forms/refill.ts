@@ -1,0 +1,61 @@
+import { isObservableArray, observable, runInAction } from "mobx";
+import { Reading } from "../calls/reading";
+import { unlessFailed } from "../calls/unless-failed";
+
+/** Among the parameters of a form: what was entered for a request that was sent back. */
+export interface Refilled {
+  refilled?: object;
+}
+
+export type Fields = Record<string, unknown>;
+
+export const isFields = (value: unknown): value is Fields =>
+  typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
+
+/** In place of a chosen file: where the bank keeps it. */
+export interface KeptFile {
+  keptFile: string;
+}
+
+const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof value.keptFile === "string";
+
+const holdsFiles = (value: unknown): boolean =>
+  isKept(value) || (typeof value === "object" && value !== null && Object.values(value).some(holdsFiles));
+
+/** The same with the files themselves. */
+async function withFiles(value: unknown): Promise<unknown> {
+  if (isKept(value)) return (await import("../calls/contents")).readFile(value.keptFile);
+  if (Array.isArray(value)) return Promise.all(value.map(withFiles));
+  if (!isFields(value)) return value;
+  return Object.fromEntries(await Promise.all(Object.entries(value).map(async ([name, content]) => [name, await withFiles(content)])));
+}
+
+/** Puts files where they were chosen, unless there are others by then. */
+async function refillFiles(record: Fields, name: string, value: unknown): Promise<void> {
+  const before = record[name];
+  const found = await unlessFailed(() => withFiles(value));
+  if (found && record[name] === before)
+    runInAction(() => {
+      record[name] = inPlaceOf(before, found);
+    });
+}
+
+/** Fields tie themselves to the records of a list. */
+const inPlaceOf = (known: unknown, value: unknown) =>
+  !Array.isArray(value)
+    ? value
+    : isObservableArray(known)
+      ? observable(value)
+      : value.map((one) => (isFields(one) ? observable(one, {}, { deep: false }) : one));
+
+/** Puts what was entered once into the record, or the view model, of a form that begins anew. */
+export const refill = (record: object, changes: object): void =>
+  runInAction(() => {
+    for (const [name, value] of Object.entries(changes)) {
+      const known = (record as Fields)[name];
+      if (isFields(known) && isFields(value)) refill(known, value);
+      else if (known instanceof Reading) known.read(...(value as unknown[]));
+      else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
+      else (record as Fields)[name] = inPlaceOf(known, value);
+    }
+  });
