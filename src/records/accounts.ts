@@ -45,3 +45,15 @@ export interface OwnAccount extends Account {
   type: "CSA" | "TRD" | "LON";
   interestRate?: number;
 }
+
+/** A line of an account's statement. */
+export interface AccountTransaction {
+  key: { transactionReferenceNumber: string };
+  date: string;
+  description: string;
+  /** Credit or debit. */
+  transactionType: "C" | "D";
+  amount: Amount;
+  /** What the account held afterwards. */
+  runningBalance?: Amount;
+}

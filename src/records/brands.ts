@@ -130,3 +130,14 @@ export function unreadableColours(styles: BrandStyles): BrandColours | undefined
 
 /** A brand's style values by the name of their style variable. A number counts in rem. */
 export type BrandStyles = Record<string, string | number | null | undefined>;
+
+/** A brand as the bank lists it. */
+export interface Brand {
+  brandId: string;
+  brandName: string;
+  brandDescription?: string;
+  availableForSelection: boolean;
+  creationDate: string;
+  /** The whole application wears it. */
+  active: boolean;
+}

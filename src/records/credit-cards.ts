@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { CardAccount, ListedCreditCard } from "@/framework/elements/api/accounts/payment-sources";
-import type { Amount } from "@/records/values";
+import type { CardAccount } from "@/framework/elements/api/accounts/payment-sources";
+import type { Amount, Identifier } from "@/records/values";
 
 export interface CreditCardLimit {
   /** What may be spent, and what of it in cash. */
@@ -48,3 +48,12 @@ export const fetchCreditCard = (creditCardId: string): Promise<{ creditCard: Cre
 
 export const cardLimitOf = ({ limits }: Pick<CreditCardRecord, "limits">, type: CreditCardLimit["type"]) =>
   limits?.find((limit) => limit.type === type);
+
+export interface ListedCreditCard {
+  creditCard: Identifier;
+  cardType: "PRIMARY" | (string & {});
+  cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
+  cardNickname?: string | null;
+  ownerName: string;
+  cardCurrency: string;
+}

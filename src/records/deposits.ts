@@ -1,6 +1,8 @@
+import type { nls } from "@/components/term-deposits/td-payout.texts";
 import { localCurrency, rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -132,4 +134,25 @@ export async function fetchDepositProducts(productType: DepositProductType, curr
     query: { productModule: "TD", depositProductType: productType, productCurrency: currency },
   });
   return answer.tdProductDTOList ?? [];
+}
+
+/** An own account, any other at this bank, or one at another bank. */
+export type PayoutType = keyof typeof nls.payoutInstructions.options;
+
+/** Principal or interest. */
+export type PayoutComponent = "P" | "I";
+
+/** Where a deposit's money goes, as the bank keeps it. */
+export interface PayoutInstruction {
+  type: PayoutType;
+  accountId?: Identifier;
+  account?: string;
+  branchId?: string | null;
+  percentage: number;
+  payoutComponentType: PayoutComponent;
+  beneficiaryName?: string | null;
+  bankName?: string | null;
+  address?: Partial<PostalAddress>;
+  networkType?: string | null;
+  clearingCode?: string | null;
 }

@@ -1,3 +1,5 @@
+import type { Amount } from "@/records/values";
+
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 
 /** A kind of product that is opened online. */
@@ -21,4 +23,24 @@ export interface ProductGroup {
   selectedOfferId?: string;
   /** Whether the bank is only asked if it would lend, before there is something to buy. */
   inPrincipleApproval?: boolean;
+}
+
+/** The terms of a credit card. */
+export interface CardTerms {
+  allowedCurrencies?: { code: string }[];
+  creditCardLimitDetail?: { minimumCreditLimit?: Amount; maximumCreditLimit?: Amount }[];
+  maxAddOnCardAllowed?: number;
+  standardFeature?: { creditCardOfferType?: string; addOnCardAllowed?: boolean; backGroundContentId?: string[] };
+  balanceTransferAttributes?: {
+    maximumNumberBalanceTransfer: number;
+    /** How much of the credit limit the balances may take. */
+    maximumPercentCreditLimit: number;
+    minimumBalanceTransferAmount: number;
+    balanceTransferPromoCode?: string;
+  }[];
+  /** The first one says what the card costs. */
+  remarks?: string[];
+  pictureCardAllowed?: boolean;
+  affinityCard?: boolean;
+  affinityProgramName?: string;
 }

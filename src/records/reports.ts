@@ -33,3 +33,24 @@ export const reportNames = {
   U3: "Daily Balance Position Report",
   U4: "Transaction Summary Report",
 } as const;
+
+export type ReportFrequency = "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
+
+/** When and how a report is made. */
+export interface ReportSchedule {
+  format: "PDF" | "CSV";
+  frequency: ReportFrequency;
+  startDate: string;
+  endDate: string;
+}
+
+export interface Report extends ReportSchedule {
+  reportRequestId: string;
+  reportSubId: string;
+  /** The report's code. */
+  description: string;
+  executionDate?: string;
+  status: "PROCESSED" | "PENDING" | "ERROR";
+  /** Who has asked for it. */
+  userName: string;
+}

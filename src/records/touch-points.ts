@@ -31,3 +31,22 @@ export async function fetchTouchPointGroups(): Promise<readonly TouchPointGroup[
   });
   return accessPointGroupListDTO;
 }
+
+/** A way into the bank, as its staff keep it. */
+export interface TouchPointRecord {
+  id: string;
+  /** Its name. */
+  description: string;
+  type: "INT" | "EXT";
+  status: "Y" | "N";
+  details?: string;
+  clientId?: string;
+  headlessMode?: boolean;
+  twoFARequired?: boolean;
+  scope?: string;
+  defaultSelect?: boolean;
+  /** The picture's key. */
+  logo?: string;
+  selfOnboard?: boolean;
+  skipLoginFlow?: boolean;
+}

@@ -480,3 +480,23 @@ export interface TradeBeneficiary {
   visibility: "PRIVATE" | "PUBLIC";
   transactionTypeMap: BeneficiaryUse[];
 }
+
+export type TradeApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTEE";
+
+export type TradeApplicationStatus = "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
+
+/** An application as its maker follows it. */
+export interface TradeApplicationEntry {
+  id: string;
+  type: TradeApplicationType;
+  status: TradeApplicationStatus;
+  /** A draft's. */
+  name?: string;
+  applicationNumber?: string;
+  applicationDate: string;
+  lastUpdatedDate: string;
+  partyId: Identifier;
+  partyName: string;
+  beneficiaryName?: string;
+  amount?: Partial<Amount>;
+}

@@ -1,27 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { TouchPointRecord } from "@/records/touch-points";
 
-/** A way into the bank, as its staff keep it. */
-export interface TouchPoint {
-  id: string;
-  /** Its name. */
-  description: string;
-  type: "INT" | "EXT";
-  status: "Y" | "N";
-  details?: string;
-  clientId?: string;
-  headlessMode?: boolean;
-  twoFARequired?: boolean;
-  scope?: string;
-  defaultSelect?: boolean;
-  /** The picture's key. */
-  logo?: string;
-  selfOnboard?: boolean;
-  skipLoginFlow?: boolean;
-}
-
-export interface Entered extends TouchPoint {
+export interface Entered extends TouchPointRecord {
   isNew?: boolean;
   /** A new picture. */
   files: File[];
@@ -45,11 +27,11 @@ export const newTouchPoint = (): Entered => ({
 });
 
 interface Answered {
-  accessPointListDTO?: TouchPoint[];
-  accessPointDTO?: TouchPoint;
+  accessPointListDTO?: TouchPointRecord[];
+  accessPointDTO?: TouchPointRecord;
 }
 
-export async function searchTouchPoints(criteria: { id: string; description: string }): Promise<readonly TouchPoint[]> {
+export async function searchTouchPoints(criteria: { id: string; description: string }): Promise<readonly TouchPointRecord[]> {
   const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url: "accessPoints/search", query: criteria });
   return accessPointListDTO;
 }

@@ -1,17 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { fetchUserGroups, fetchUsers } from "@/framework/elements/api/people/users";
+import type { Approver } from "@/records/approval-rules";
 import { nls } from "@/resources/nls/user-input";
-
-/** One user, or a group of which any member will do, as the bank keeps them. */
-export interface Approver {
-  /** True for a single user, who then stands in `users`. */
-  unary: boolean;
-  id?: string | null;
-  name?: string | null;
-  partyId?: string | null;
-  users: { userId: string | null; firstName?: string | null; lastName?: string | null }[];
-}
 
 export const approverOf = ({ buttonSet, selectedUser, selectedUserGroup, additionalDetails }: UserChoice): Approver => {
   const { firstName = null, lastName = null, name = null } = additionalDetails ?? {};

@@ -1,18 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-
-export interface UserGroup {
-  id?: string;
-  /** The group's code. */
-  name: string;
-  description: string;
-  type: "ADMIN" | "CUSTOMER";
-  partyId: string | null;
-  /** True of a group that stands for a single user. */
-  unary: boolean;
-  version: number | null;
-  users: { userId: string }[];
-}
+import type { UserGroup } from "@/records/approval-rules";
 
 /** Groups of the bank's staff or, for a party, of its users. */
 export const newUserGroup = (partyId: string | null = null): UserGroup => ({

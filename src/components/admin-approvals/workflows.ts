@@ -1,17 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Approver } from "./approver";
-
-export interface Workflow {
-  workFlowId: string | null;
-  /** The workflow's code. */
-  name: string;
-  description: string;
-  partyId: string | null;
-  version: number | null;
-  /** Who has to approve, one after the other. */
-  steps: { sequenceNo: number | string; userGroup: Approver }[];
-}
+import type { ApprovalWorkflow } from "@/records/approval-rules";
 
 export interface WorkflowCriteria {
   partyId: string;
@@ -20,24 +9,24 @@ export interface WorkflowCriteria {
 }
 
 /** Without a party, the bank's own. */
-export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria): Promise<Workflow[]> {
-  const answer: { workFlowDetails?: Workflow[] } = await (partyId
+export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria): Promise<ApprovalWorkflow[]> {
+  const answer: { workFlowDetails?: ApprovalWorkflow[] } = await (partyId
     ? baseService.fetch({ url: "approvalWorkflows", query: { ...criteria, partyId } })
     : baseService.fetch({ url: "approvalWorkflows", query: criteria }));
   return answer.workFlowDetails ?? [];
 }
 
-export async function readWorkflow(workflowId: string): Promise<Workflow> {
-  const answer: { workFlowDetails: Workflow } = await baseService.fetch({ url: "approvalWorkflows/{workflowId}" }, { workflowId });
+export async function readWorkflow(workflowId: string): Promise<ApprovalWorkflow> {
+  const answer: { workFlowDetails: ApprovalWorkflow } = await baseService.fetch({ url: "approvalWorkflows/{workflowId}" }, { workflowId });
   return answer.workFlowDetails;
 }
 
-export const saveWorkflow = (workflow: Workflow): Promise<Answer> => {
+export const saveWorkflow = (workflow: ApprovalWorkflow): Promise<Answer> => {
   const data = JSON.stringify(workflow);
   return workflow.workFlowId
     ? baseService.update({ url: "approvalWorkflows/{workflowId}", data }, { workflowId: workflow.workFlowId })
     : baseService.add({ url: "approvalWorkflows", data });
 };
 
-export const fetchWorkflows = (partyId: string | null): Promise<Workflow[]> =>
+export const fetchWorkflows = (partyId: string | null): Promise<ApprovalWorkflow[]> =>
   searchWorkflow({ partyId: partyId ?? "", workflowName: "", description: "" });

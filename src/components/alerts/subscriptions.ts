@@ -1,9 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import type { AlertSubscription } from "@/records/alerts";
+import type { Identifier } from "@/records/values";
 import type { ModuleId } from "./modules";
-
-export type Channel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
 
 /** An alert that the bank offers, or sends to everybody. */
 export interface Alert {
@@ -16,29 +15,18 @@ export interface Alert {
   takesLimit: boolean;
 }
 
-export interface Subscription {
-  alertId: string;
-  description: string;
-  /** In modules that have accounts. */
-  accountId?: Identifier;
-  /** None for one that is given up. */
-  channels: readonly Channel[];
-  /** No lesser amount raises it. */
-  transactionLimit?: Amount;
-}
-
 export interface Offer {
   /** Each with the currency in which its amounts are told. */
   accounts: readonly (Identifier & { currencyCode: string })[];
   alerts: readonly Alert[];
-  subscriptions: readonly Subscription[];
+  subscriptions: readonly AlertSubscription[];
 }
 
 /** What a user has chosen in one module. Without a name it's the signed-in user. */
 export interface Choice {
   moduleId: ModuleId;
   userId?: string;
-  subscriptions: readonly Subscription[];
+  subscriptions: readonly AlertSubscription[];
 }
 
 export const fetchOffer = (moduleId: ModuleId, userId?: string): Promise<Offer> =>

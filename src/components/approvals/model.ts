@@ -1,9 +1,9 @@
 import { observable, reaction, runInAction } from "mobx";
-import type { Approver } from "@/components/admin-approvals/approver";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Entries } from "@/framework/elements/api/forms/entries";
+import type { Approver } from "@/records/approval-rules";
 import type { Requested } from "@/records/transactions";
 import type { Amount, Identifier } from "@/records/values";
 

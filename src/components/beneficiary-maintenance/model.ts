@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Bank, fetchBank } from "@/framework/elements/api/places/banks";
+import { fetchBank } from "@/framework/elements/api/places/banks";
+import type { Bank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
 import { ifKnown } from "../trade-finance/model";

@@ -3,6 +3,7 @@ import { nls as transfer } from "@/components/payments/payments-money-transfer/r
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { Bill } from "@/records/biller-registrations";
 import { type Biller, fetchRechargePlans } from "@/records/billers";
 import type { Amount } from "@/records/values";
@@ -11,7 +12,6 @@ import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
-import type { BillerPaymentDetails } from "./payment";
 import { nls as history } from "./payment-history.texts";
 import { nls as quick } from "./quick-payments.texts";
 import { nls } from "./register-biller.texts";

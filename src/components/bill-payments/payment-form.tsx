@@ -19,12 +19,13 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { Biller, RechargePlan } from "@/records/billers";
 import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
-import { type BillerPaymentDetails, getNewModel, lastDayOf, localDateTime } from "./payment";
+import { getNewModel, lastDayOf, localDateTime } from "./payment";
 import { errors, nls } from "./register-biller.texts";
 
 const { labels } = nls;

@@ -1,41 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
-import type { BillerRelationship } from "@/records/biller-registrations";
-import type { BillerType } from "@/records/billers";
-
-/** A payment to a biller, as the bank takes and lists it. Dates are local, without a zone. */
-export interface BillerPaymentDetails {
-  id: string | null;
-  /** The account, or the card's number. */
-  debitAccount: { value: string | null; displayValue: string | null };
-  customerName: string | null;
-  billerRegistrationId: string | null;
-  billAmount: { currency: string | null; amount: number | null };
-  paymentDate: string | null;
-  planId: string | null;
-  billerId: string | null;
-  location: string | null;
-  billerName: string | null;
-  billId: string | null;
-  partyId: string | null;
-  /** Of a credit card: the last day on which it holds. */
-  cardExpiryDate: string | null;
-  paymentStatus: PaymentStatus;
-  billPaymentRelDetails: readonly BillerRelationship[];
-  paymentType: SourceKind | null;
-  payLater: "true" | "false";
-  recurring: "true" | "false";
-  billerType: BillerType | "QUICK_RECHARGE" | null;
-  locationId: string | null;
-  categoryId: string | null;
-  category: string | null;
-  paymentHostStatus: string | null;
-  billerRegistration: { billerNickName: string; autopayInstructions: { frequency: string | null; endDate: string | null } };
-}
-
-/** Sent, completed, pending, timed out, failed. */
-export type PaymentStatus = "SNT" | "COM" | "PND" | "TOT" | "ERR";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 
 export const getNewModel = (): BillerPaymentDetails => ({
   id: null,

@@ -1,12 +1,13 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type Biller, fetchBiller, fetchRechargePlans } from "@/records/billers";
 import type { Amount } from "@/records/values";
 import { billOutcome, type PaymentRequest, paidLater, paymentRows, planOf } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { IdentifierFields } from "./identifiers";
-import { type BillerPaymentDetails, billPayment } from "./payment";
+import { billPayment } from "./payment";
 import { costOf, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
 import { nls } from "./quick-payments.texts";
 

@@ -6,6 +6,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
 import type { Amount } from "@/records/values";
@@ -13,7 +14,7 @@ import { areaText } from "./area-text";
 import { billOutcome, type PaymentRequest, paidFromAccount, paidLater, paymentRows, planOf } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
-import { type BillerPaymentDetails, billPayment } from "./payment";
+import { billPayment } from "./payment";
 import { costOf, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 

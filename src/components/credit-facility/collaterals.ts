@@ -1,30 +1,8 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
+import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import type { Amount } from "@/records/values";
 import { asked, fetchLiability, heldUnder } from "./liability";
-
-/** What secures a company's credit. */
-export interface Collateral {
-  collateralCode: string;
-  collateralType: string;
-  collateralDescription: string;
-  collateralValue: Amount;
-  availableAmount: Amount;
-  startDate: string;
-  endDate: string;
-  revaluationDate: string;
-}
-
-/** Collaterals that secure facilities together. */
-export interface CollateralGroup {
-  poolId: string;
-  groupDescription: string;
-  groupAmount: Amount;
-  groupUtilizedAmount: Amount;
-  groupBlockAmount: Amount;
-  /** With the share, in percent, that each contributes. Lists don't have them. */
-  sharedCollateral?: { contribution: number; collateralDetails: Collateral }[];
-}
 
 export async function fetchCollaterals(partyId?: string): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();

@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
+import type { CollateralGroup } from "@/records/collaterals";
 import { nls } from "./collateral-overview.texts";
-import type { CollateralGroup } from "./collaterals";
 
 /** The collaterals of a group. Each leads to all that is known of it. */
 export const SharedCollaterals = observer(({ group: { sharedCollateral = [] } }: { group: CollateralGroup }) => {

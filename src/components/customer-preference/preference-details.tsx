@@ -3,9 +3,10 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
+import type { PartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./customer-preference.texts";
-import type { ChangedPreferences, Named, Preferences } from "./preferences";
+import type { ChangedPreferences, Named } from "./preferences";
 
 const { party: labels, headings } = nls;
 
@@ -14,13 +15,13 @@ const yesNo = (on: boolean) => (on ? generic.common.yes : generic.common.no);
 /** Stands for a key that only the bank knows. */
 export const maskedKey = "•".repeat(16);
 
-const keyOf = (preferences: Preferences | ChangedPreferences) => {
+const keyOf = (preferences: PartyPreferences | ChangedPreferences) => {
   if ("hasFileEncryptionKey" in preferences) return preferences.hasFileEncryptionKey && maskedKey;
   const { fileEncryptionKeyChange: change } = preferences as ChangedPreferences;
   return change && nls.keyChanges[change];
 };
 
-export const preferenceRows = (preferences: Named<Preferences | ChangedPreferences>): SectionedRows => {
+export const preferenceRows = (preferences: Named<PartyPreferences | ChangedPreferences>): SectionedRows => {
   const { corporateAdministrator, packages } = preferences;
   const nameOf = (id?: string) => packages.find((one) => one.id === id)?.name ?? headings.noLimitGroupSelected;
   return [
@@ -42,7 +43,7 @@ export const preferenceRows = (preferences: Named<Preferences | ChangedPreferenc
 };
 
 /** Where the party's limits hold. */
-export const LimitPlaces = ({ packages }: Pick<Named<Preferences>, "packages">) => (
+export const LimitPlaces = ({ packages }: Pick<Named<PartyPreferences>, "packages">) => (
   <PageSection>
     {packages.length ? (
       <Table

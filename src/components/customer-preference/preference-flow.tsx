@@ -1,17 +1,18 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { FlowRules } from "@/framework/elements/api/forms/flow";
+import type { PartyPreferences } from "@/records/party-preferences";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, fetchPreferenceForParty, type Named, named, type Preferences, savePreferences } from "./preferences";
+import { type ChangedPreferences, fetchPreferenceForParty, type Named, named, savePreferences } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
-type Known = Pick<Preferences, "partyId" | "partyName"> & Partial<Preferences>;
+type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
 
 export interface Entered
-  extends Pick<Preferences, "partyId" | "partyName" | "forexDealCreation" | "corporateAdministrator" | "allowedRoles"> {
+  extends Pick<PartyPreferences, "partyId" | "partyName" | "forexDealCreation" | "corporateAdministrator" | "allowedRoles"> {
   channelAccess: boolean | null;
-  approvalFlow: Preferences["approvalFlow"] | "";
+  approvalFlow: PartyPreferences["approvalFlow"] | "";
   userLimitPackage: string;
   cumulativeLimitPackage: string;
   gracePeriod: number | null;
@@ -43,7 +44,7 @@ function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...
   return {
     ...entered,
     channelAccess: entered.channelAccess!,
-    approvalFlow: entered.approvalFlow as Preferences["approvalFlow"],
+    approvalFlow: entered.approvalFlow as PartyPreferences["approvalFlow"],
     gracePeriod: entered.gracePeriod!,
     maximumUsers: (corporateAdministrator && maximumUsers) || undefined,
     allowedRoles: corporateAdministrator ? [...allowedRoles] : [],

@@ -5,41 +5,19 @@ import { showMessages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { Identifier } from "@/records/values";
+import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
 
-/** What holds for all users of a company. */
-export interface Preferences {
-  partyId: Identifier;
-  partyName: string;
-  channelAccess: boolean;
-  approvalFlow: keyof typeof nls.approvalFlows;
-  /** Limit packages: for each user, and for all together. */
-  userLimitPackage?: string;
-  cumulativeLimitPackage?: string;
-  /** Days. */
-  gracePeriod: number;
-  forexDealCreation: boolean;
-  corporateAdministrator: boolean;
-  /** How many users there may be, and which roles the company's administrator gives them. */
-  maximumUsers?: number;
-  allowedRoles: string[];
-  /** The key itself never comes back from the bank. */
-  hasFileEncryptionKey?: boolean;
-  /** None of a record that the bank doesn't have yet. */
-  version?: number;
-}
-
 /** As they are sent. A key that was typed replaces the one before; without a change that one stays. */
-export interface ChangedPreferences extends Omit<Preferences, "hasFileEncryptionKey"> {
+export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncryptionKey"> {
   fileEncryptionKey?: string;
   fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
 }
 
 /** Null where none are maintained for the party. */
-export async function fetchPreferenceForParty(partyId: string): Promise<Preferences | null> {
+export async function fetchPreferenceForParty(partyId: string): Promise<PartyPreferences | null> {
   try {
-    const answer: { partyPreferencesDTOs: Preferences } = await baseService.fetch(
+    const answer: { partyPreferencesDTOs: PartyPreferences } = await baseService.fetch(
       { url: "parties/{partyId}/preferences", showMessage: false },
       { partyId },
     );
@@ -80,7 +58,7 @@ interface ChosenPackage {
 export type Named<Kind> = Kind & { packages: readonly ChosenPackage[] };
 
 /** The names of the limit packages, which are kept by their keys alone. */
-export async function named<Kind extends Preferences | ChangedPreferences>(preferences: Kind): Promise<Named<Kind>> {
+export async function named<Kind extends PartyPreferences | ChangedPreferences>(preferences: Kind): Promise<Named<Kind>> {
   const { userLimitPackage, cumulativeLimitPackage } = preferences;
   const chosen = [userLimitPackage, cumulativeLimitPackage].filter(Boolean);
   if (!chosen.length) return { ...preferences, packages: [] };

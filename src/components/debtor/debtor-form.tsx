@@ -4,7 +4,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import type { Bank } from "@/framework/elements/api/places/banks";
+import type { Bank } from "@/records/banks";
 import { uploadPayeeImage } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "./debtor.texts";

@@ -3,25 +3,8 @@ import { filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
-import type { Amount, Identifier } from "@/records/values";
-
-/** What a party's files of one kind hold, and how they are approved. */
-export interface FileIdentifier {
-  fileIdentifier: string;
-  description: string;
-  partyId: Identifier;
-  partyName: string;
-  transactionType: string;
-  fileTemplate: string;
-  accountingType: string;
-  /** "TXT": comma-separated text; "ALL": XML and spreadsheets, too. */
-  formatType: "TXT" | "ALL";
-  /** Record by record, or the file as a whole. */
-  approvalType: "R" | "F";
-  ppTolerance: number;
-  maxNoOfRecords: number;
-  debitAccountNumber?: Identifier;
-}
+import type { FileIdentifier } from "@/records/files";
+import type { Amount } from "@/records/values";
 
 export type Status =
   "UPLOADED" | "VERIFIED" | "PENDING" | "APPROVED" | "COMPLETED" | "FAILED" | "EXPIRED" | "REJECTED" | "DELETED" | "ERROR";

@@ -16,16 +16,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
-import {
-  type Codes,
-  downloadTemplate,
-  type FileIdentifier,
-  fetchCodes,
-  isFinancial,
-  listBTId,
-  type UploadedFile,
-  uploadDocument,
-} from "./files";
+import type { FileIdentifier } from "@/records/files";
+import { type Codes, downloadTemplate, fetchCodes, isFinancial, listBTId, type UploadedFile, uploadDocument } from "./files";
 import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;

@@ -1,10 +1,10 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { GoalProduct } from "@/records/goals";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { interestSlabs } from "./interest-slabs";
-import type { GoalProduct } from "./model";
 
 const png = (name: string, size = 10) => new File([new Uint8Array(size)], name, { type: "image/png" });
 

@@ -1,8 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
+import { type GoalFrequency, type GoalProduct, goalFrequencies } from "@/records/goals";
 import type { Identifier } from "@/records/values";
 import { nls } from "./goals.texts";
-import { type Calculated, type Frequency, frequencies, type GoalCategory, type GoalProduct, type SubCategory } from "./model";
+import type { Calculated, GoalCategory, SubCategory } from "./model";
 
 /** What is known of a goal on the way to its account. */
 export interface PlannedGoal {
@@ -36,7 +37,7 @@ export const contributionOf = ({ contributionAmount }: Pick<Calculated, "contrib
   amount: Math.round(contributionAmount.amount),
 });
 
-export const contributionLabel = (frequency: Frequency): string => nls.contributions[frequency];
+export const contributionLabel = (frequency: GoalFrequency): string => nls.contributions[frequency];
 
 export const nameOf = ({ category, subCategory }: Pick<PlannedGoal, "category" | "subCategory">): string =>
   subCategory ? format(nls.path, { ...category, subCategoryName: subCategory.categoryName }) : category.categoryName;
@@ -45,4 +46,4 @@ export const nameOf = ({ category, subCategory }: Pick<PlannedGoal, "category" |
 export const pictureOf = ({ contentId }: { contentId: { value: string } | null }): Identifier | null =>
   contentId && { ...contentId, displayValue: "" };
 
-export const frequencyOptions = frequencies.map((value) => ({ value, label: nls.frequencies[value] }));
+export const frequencyOptions = goalFrequencies.map((value) => ({ value, label: nls.frequencies[value] }));

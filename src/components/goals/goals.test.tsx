@@ -3,12 +3,12 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
+import type { GoalProduct } from "@/records/goals";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
 import { contributionOf, outside } from "./goal";
 import { sharesOf } from "./goal-calculator/goal-calculator.screen";
-import type { GoalProduct } from "./model";
 import { achievedOf, timeLeft } from "./progress";
 import { wrongEnd, wrongStart } from "./standing";
 

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
+import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-category.texts";
-import type { GoalProduct } from "./model";
 
 const texts = nls.goal.interestslab;
 

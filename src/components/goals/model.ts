@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Goal, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction } from "@/records/goals";
 import type { Amount, Identifier } from "@/records/values";
-import type { GoalPayout } from "./payout";
 
 interface CategoryEntry {
   categoryId: string;
@@ -24,32 +24,13 @@ export interface GoalCategory extends CategoryEntry {
   subCategories: SubCategory[] | null;
 }
 
-export interface GoalProduct {
-  productId: string;
-  productName: string;
-  goalAmountParameters: [
-    {
-      currency: string;
-      minAmount: { amount: number };
-      /** Nothing, or 0, where there is no maximum. */
-      maxAmount: { amount: number | null };
-      interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
-    },
-  ];
-  goalTenureParameter: { minTenure: { years: number }; maxTenure: { years: number } };
-  goalFacilityParameter: { isTopupAllowed: boolean; isPartialRedeemAllowed: boolean };
-}
-
-export const frequencies = ["Monthly", "Weekly", "Quarterly"] as const;
-export type Frequency = (typeof frequencies)[number];
-
 export interface Calculation {
   categoryId: string;
   subCategoryId?: string | null;
   targetAmount: Amount;
   initialDepositAmount: Amount;
   tenure: { year: number; month: number };
-  frequency: Frequency;
+  frequency: GoalFrequency;
 }
 
 export interface Calculated extends Calculation {
@@ -57,37 +38,6 @@ export interface Calculated extends Calculation {
   interestRate: number;
   /** What the bank adds until the goal is reached. */
   interestAmount: Amount;
-}
-
-/** What feeds a goal by itself. */
-export interface StandingInstruction {
-  frequency: Frequency;
-  contributionAmount: Amount;
-  debitAccount: Identifier;
-  startDate: string;
-  endDate: string;
-}
-
-export interface Goal {
-  id: string;
-  goalName: string;
-  categoryName: string;
-  subCategoryName: string | null;
-  status: "ACTIVE" | "CLOSED";
-  openingDate: string;
-  targetAmount: Amount;
-  currentAmount: Amount;
-  tenure: { year: number; month: number; date: string };
-  payinDetails: StandingInstruction | null;
-  payoutDetails: GoalPayout;
-  contentId: { value: string } | null;
-  /** The least and the most that can be taken out of a goal that goes on. */
-  productMin: number | null;
-  productMax: number | null;
-  isTopupAllowed: boolean;
-  isPartialRedeemAllowed: boolean;
-  closingDate?: string;
-  finalAmount?: Amount;
 }
 
 export async function fetchCategories(): Promise<readonly GoalCategory[]> {
@@ -131,14 +81,6 @@ export async function fetchGoals(status: Goal["status"]): Promise<readonly Goal[
 export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> =>
   baseService.add({ url: "goals", data: JSON.stringify(goal) });
 
-export interface GoalTransaction {
-  key: { transactionReferenceNumber: string };
-  date: string;
-  description: string;
-  transactionType: string;
-  amount: Amount;
-}
-
 export async function fetchGoal(goalId: string): Promise<Goal> {
   const { goalDTO }: { goalDTO: Goal } = await baseService.fetch({ url: "goals/{goalId}" }, { goalId });
   return goalDTO;
@@ -149,7 +91,7 @@ export async function fetchTransactions(goalId: string): Promise<readonly GoalTr
   return items;
 }
 
-type PayIn = Pick<StandingInstruction, "contributionAmount" | "debitAccount">;
+type PayIn = Pick<GoalInstruction, "contributionAmount" | "debitAccount">;
 
 export const topUpGoal = (goalId: string, payinDetails: PayIn): Promise<unknown> =>
   baseService.add({ url: "goals/{goalId}/topup", data: JSON.stringify({ payinDetails }) }, { goalId });
@@ -164,7 +106,7 @@ export interface Withdrawal {
 export const withdrawFromGoal = (goalId: string, withdrawal: Withdrawal): Promise<unknown> =>
   baseService.add({ url: "goals/{goalId}/withdrawal", data: JSON.stringify(withdrawal) }, { goalId });
 
-export const startStandingInstruction = (goalId: string, payinDetails: StandingInstruction): Promise<unknown> =>
+export const startStandingInstruction = (goalId: string, payinDetails: GoalInstruction): Promise<unknown> =>
   baseService.add({ url: "goals/{goalId}/standingInstruction", data: JSON.stringify({ payinDetails }) }, { goalId });
 
 export const stopStandingInstruction = (goalId: string): Promise<unknown> =>

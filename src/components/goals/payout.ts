@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import type { Bank } from "@/framework/elements/api/places/banks";
 import type { Account } from "@/records/accounts";
+import type { Bank } from "@/records/banks";
 import type { Identifier } from "@/records/values";
 import { nls } from "./maturity-details/texts";
 

@@ -9,11 +9,12 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { textOf } from "@/framework/elements/api/display/value";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { GoalProduct } from "@/records/goals";
 import { nls as generic } from "@/resources/nls/generic";
 import { boundsOf } from "./goal";
 import { nls } from "./goal-category.texts";
 import { interestSlabs } from "./interest-slabs";
-import { fetchProduct, type GoalProduct } from "./model";
+import { fetchProduct } from "./model";
 
 const texts = nls.goal;
 

@@ -1,5 +1,5 @@
 import { isoOf } from "@/framework/elements/api/fields/date-text";
-import type { Goal } from "./model";
+import type { Goal } from "@/records/goals";
 
 /** How much of a goal is there, in per cent with up to two decimals; never more than all. */
 export function achievedOf({ currentAmount, targetAmount }: Pick<Goal, "currentAmount" | "targetAmount">): number {

@@ -1,25 +1,25 @@
 import { observable, observableRef } from "mobx";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Account } from "@/records/accounts";
+import type { GoalFrequency, GoalInstruction } from "@/records/goals";
 import { nls } from "./create-goal/texts";
 import { frequencyOptions } from "./goal";
-import type { Frequency, StandingInstruction } from "./model";
 
 const texts = nls.goal.account;
 
 /** What is to feed a goal by itself, as it is being entered. */
 export interface Standing {
-  frequency: Frequency;
+  frequency: GoalFrequency;
   contribution: number | null;
   account: Account | null;
   startDate: string;
   endDate: string;
 }
 
-export const newStanding = (frequency: Frequency = "Monthly", contribution: number | null = null): Standing =>
+export const newStanding = (frequency: GoalFrequency = "Monthly", contribution: number | null = null): Standing =>
   observable({ frequency, contribution, account: null, startDate: "", endDate: "" } as Standing, { account: observableRef });
 
-export const standingOf = ({ frequency, contribution, account, startDate, endDate }: Standing, currency: string): StandingInstruction => ({
+export const standingOf = ({ frequency, contribution, account, startDate, endDate }: Standing, currency: string): GoalInstruction => ({
   frequency,
   contributionAmount: { amount: contribution!, currency },
   debitAccount: account!.id,
@@ -35,7 +35,7 @@ export const wrongEnd = (start: string, end: string, goalEnd?: string): string |
   (!!start && ((start === end && texts.sameDates) || (end < start && texts.invalidEndDate))) ||
   (!!goalEnd && end > goalEnd && texts.exceeds);
 
-export const standingRows = (standing: StandingInstruction | null | undefined): SectionedRows =>
+export const standingRows = (standing: GoalInstruction | null | undefined): SectionedRows =>
   standing
     ? [
         { label: texts.frequency, value: standing.frequency, options: frequencyOptions },

@@ -1,9 +1,9 @@
 import { observable, runInAction, toJS } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Bank } from "@/framework/elements/api/places/banks";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import type { Bank } from "@/records/banks";
 import type { Guarantee } from "@/records/trade-finance";
 import { applicantFor } from "../trade-finance/applicant";
 import type { BankPlaces } from "../trade-finance/model";

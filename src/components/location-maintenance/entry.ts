@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import type { Kind, Location } from "./model";
+import type { BankLocation, LocationKind } from "@/records/locations";
 
 interface Hours {
   days: string;
@@ -11,7 +11,7 @@ interface Hours {
 export interface LocationEntry {
   id: string;
   name: string;
-  address: Location["postalAddress"];
+  address: BankLocation["postalAddress"];
   latitude: number | null;
   longitude: number | null;
   services: string[];
@@ -21,7 +21,7 @@ export interface LocationEntry {
   additionalDetails: string;
 }
 
-const hoursOf = ({ workTimings = [], workDays = [] }: Location): Hours[] =>
+const hoursOf = ({ workTimings = [], workDays = [] }: BankLocation): Hours[] =>
   workTimings.map((timing, at) => {
     const [opens = "", closes = ""] = timing.split("-");
     // Where the days aren't given for each line, they hold for all.
@@ -30,7 +30,7 @@ const hoursOf = ({ workTimings = [], workDays = [] }: Location): Hours[] =>
 
 export const newHours = (): Hours => ({ days: "", opens: "", closes: "" });
 
-export const entryOf = (location?: Location): LocationEntry =>
+export const entryOf = (location?: BankLocation): LocationEntry =>
   observable({
     id: location?.id ?? "",
     name: location?.name ?? "",
@@ -48,7 +48,12 @@ export const entryOf = (location?: Location): LocationEntry =>
  * What the bank keeps of it. Only branches have hours and phones. A location that the bank has stays as it is in all that isn't entered;
  * `names` are the services of the location's kind.
  */
-export function locationOf(entry: LocationEntry, type: Kind, names: ReadonlyMap<string, string>, known?: Location): Location {
+export function locationOf(
+  entry: LocationEntry,
+  type: LocationKind,
+  names: ReadonlyMap<string, string>,
+  known?: BankLocation,
+): BankLocation {
   const { id, name, address, latitude, longitude, services, hours, phone, alternatePhone, additionalDetails } = entry;
   const held = new Map(known?.supportedServices.map((service) => [service.id, service.name]));
   return {

@@ -14,16 +14,17 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { PlaceSearch } from "@/framework/elements/api/places/place-search";
+import type { LocationKind } from "@/records/locations";
 import { type LocationEntry, newHours } from "./entry";
 import { nls } from "./locations.texts";
-import { fetchSupportedServices, type Kind } from "./model";
+import { fetchSupportedServices } from "./model";
 
 const lines = ["line1", "line2", "line3", "line4"] as const;
 const isTime = (text: string) => !/^([01]?\d|2[0-3]):[0-5]\d$/.test(text) && nls.validTime;
 
 interface Props {
   entry: LocationEntry;
-  type: Kind;
+  type: LocationKind;
   /** The id stays once the bank has the record. */
   isNew?: boolean;
 }

@@ -1,10 +1,10 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { countryName } from "@/framework/elements/api/places/postal-address";
+import type { BankLocation } from "@/records/locations";
 import { nls } from "./locations.texts";
-import type { Location } from "./model";
 
 /** A location as it is viewed, reviewed and approved. */
-export const rowsOf = (location: Location): SectionedRows => {
+export const rowsOf = (location: BankLocation): SectionedRows => {
   const { postalAddress: address, geoCoordinate, workTimings = [], workDays = [], branchPhone = [] } = location;
   const labels = nls.read[location.type];
   const isPaired = workDays.length === workTimings.length;

@@ -1,3 +1,4 @@
-import type { Service } from "./model";
+import type { LocationService } from "@/records/locations";
 
-export const namesOf = (services: readonly Service[]): ReadonlyMap<string, string> => new Map(services.map(({ id, name }) => [id, name]));
+export const namesOf = (services: readonly LocationService[]): ReadonlyMap<string, string> =>
+  new Map(services.map(({ id, name }) => [id, name]));

@@ -1,12 +1,13 @@
-import { type Content, uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
+import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import type { BankContent } from "@/records/contents";
 import { nls } from "./mailbox.texts";
 
 const purpose = { transactionType: "IM" };
 
 /** The records of files that are at the bank, as a mail takes them. */
-export const contentsOf = (files: readonly File[]): Promise<Content[]> => Promise.all(files.map((file) => uploadOnce(file, purpose)));
+export const contentsOf = (files: readonly File[]): Promise<BankContent[]> => Promise.all(files.map((file) => uploadOnce(file, purpose)));
 
 /** Files to send with a mail. It can't go before they have arrived at the bank. */
 export const AttachFiles = (props: Bound<File[]>) => (

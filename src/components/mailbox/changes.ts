@@ -1,6 +1,7 @@
 import type { BatchPart } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Mailer, Message } from "./messages";
+import type { MailMessage } from "@/records/mails";
+import type { Mailer } from "./messages";
 
 type Change = Pick<BatchPart, "uri"> & { status: object };
 
@@ -21,28 +22,28 @@ const fireBatch = (changes: readonly Change[]): Promise<unknown> =>
 
 // The bank applies a change to the side of whoever asks for it.
 
-const deleted = ({ messageId: { value } }: Message) => ({ value, displayValue: value });
+const deleted = ({ messageId: { value } }: MailMessage) => ({ value, displayValue: value });
 
-const alertChange = (alert: Message, messageId: object, status: "R" | "PD"): Change => ({
+const alertChange = (alert: MailMessage, messageId: object, status: "R" | "PD"): Change => ({
   uri: { value: "/mailbox/alerts/{alertId}", params: { alertId: alert.messageId.value } },
   status: { messageId, messageUserMappings: [{ status }] },
 });
 
-export const readAlerts = (alerts: readonly Message[]) => fireBatch(alerts.map((alert) => alertChange(alert, alert.messageId, "R")));
+export const readAlerts = (alerts: readonly MailMessage[]) => fireBatch(alerts.map((alert) => alertChange(alert, alert.messageId, "R")));
 
 /** There is no folder for deleted alerts: they are gone. */
-export const deleteAlerts = (alerts: readonly Message[]) => fireBatch(alerts.map((alert) => alertChange(alert, deleted(alert), "PD")));
+export const deleteAlerts = (alerts: readonly MailMessage[]) => fireBatch(alerts.map((alert) => alertChange(alert, deleted(alert), "PD")));
 
-const mailChange = (mail: Message, messageId: object, status: "R" | "PD", deleteStatus: boolean): Change => ({
+const mailChange = (mail: MailMessage, messageId: object, status: "R" | "PD", deleteStatus: boolean): Change => ({
   uri: { value: "/mailbox/mails/{mailId}", params: { mailId: mail.messageId.value } },
   status: { messageId, messageUserMappings: [{ status, deleteStatus }] },
 });
 
 /** Marks mails read. Sent for deleted ones, it brings them back. */
-export const readMails = (mails: readonly Message[]) => fireBatch(mails.map((mail) => mailChange(mail, mail.messageId, "R", false)));
+export const readMails = (mails: readonly MailMessage[]) => fireBatch(mails.map((mail) => mailChange(mail, mail.messageId, "R", false)));
 
 /** Puts mails among the deleted ones or, from there, away for good. */
-export const deleteMails = (mails: readonly Message[], forGood: boolean) =>
+export const deleteMails = (mails: readonly MailMessage[], forGood: boolean) =>
   fireBatch(mails.map((mail) => mailChange(mail, deleted(mail), forGood ? "PD" : "R", true)));
 
 /** Marks notifications read, or removes them. */

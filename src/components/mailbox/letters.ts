@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Content } from "@/framework/elements/api/calls/contents";
+import type { BankContent } from "@/records/contents";
+import type { MailMessage } from "@/records/mails";
 import { nls } from "./mailbox.texts";
-import type { Message } from "./messages";
 
 /** What a mail may be about. */
 export interface MailSubject {
@@ -17,7 +17,7 @@ export async function fetchMailSubjects(): Promise<readonly MailSubject[]> {
 
 interface Letter {
   messageBody: string;
-  contentDTO: readonly Content[];
+  contentDTO: readonly BankContent[];
   /** The customer for whom the user writes, or to whom the staff do. */
   party?: { value: string };
 }
@@ -32,7 +32,7 @@ export const sendMail = ({ subjectId, subject }: MailSubject, { messageBody, con
 
 const { replyPrefix } = nls.labels;
 
-export function replyMail(mail: Message, { messageBody, contentDTO, party }: Letter): Promise<Sent> {
+export function replyMail(mail: MailMessage, { messageBody, contentDTO, party }: Letter): Promise<Sent> {
   const { subject, subjectId } = mail;
   const messageId = mail.messageId.value;
   const reply = {

@@ -1,41 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import type { Identifier } from "@/records/values";
-
-/** What a message is to one of its sides. */
-export interface Side {
-  userId: string;
-  username: string;
-  /** On the side of the bank's staff: the group that writes or is written to. */
-  userGroupName?: string;
-  /** From or to. */
-  msgFlag: "F" | "T";
-  /** Unread, read, deleted for good. */
-  status: "U" | "R" | "PD";
-  /** Whether it lies among the user's deleted mails. */
-  deleteStatus: boolean;
-}
-
-/** A mail (M) or an alert (A). */
-export interface Message {
-  messageId: Identifier;
-  messageType: "M" | "A";
-  subject: string;
-  messageBody: string;
-  creationDate: string;
-  subjectId?: string;
-  contentDTO?: readonly Attached[];
-  /** The mail that this one answers. */
-  linkedParent?: Pick<Message, "subject" | "messageBody">;
-  messageUserMappings: readonly Side[];
-}
-
-/** A file that travels with a mail. */
-export interface Attached {
-  contentId: Identifier;
-  title: string;
-  mimeType?: string;
-}
+import type { MailMessage, MailSide } from "@/records/mails";
 
 /** One of the bank's messages to many, as it stands in the user's mailbox. The screens call it a notification. */
 export interface Mailer {
@@ -57,13 +22,13 @@ const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
 
 // What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
 
-export async function fetchMails(folder: Folder): Promise<readonly Message[]> {
-  const answer: { mails?: Message[] } = await baseService.fetchWidget({ url: folders[folder], mockedUrl });
+export async function fetchMails(folder: Folder): Promise<readonly MailMessage[]> {
+  const answer: { mails?: MailMessage[] } = await baseService.fetchWidget({ url: folders[folder], mockedUrl });
   return answer.mails ?? [];
 }
 
-export async function fetchAlertList(): Promise<readonly Message[]> {
-  const answer: { alertDTOs?: Message[] } = await baseService.fetchWidget({ url: "mailbox/alerts", mockedUrl });
+export async function fetchAlertList(): Promise<readonly MailMessage[]> {
+  const answer: { alertDTOs?: MailMessage[] } = await baseService.fetchWidget({ url: "mailbox/alerts", mockedUrl });
   return answer.alertDTOs ?? [];
 }
 
@@ -74,18 +39,22 @@ export async function fetchMailers(): Promise<readonly Mailer[]> {
 
 export const isAdminMailBox = ({ appData }: Pick<DashboardContext, "appData">): boolean => appData.segment === "ADMIN";
 
-const ownSide = ({ userData }: Pick<DashboardContext, "userData">, { messageUserMappings }: Message) =>
+const ownSide = ({ userData }: Pick<DashboardContext, "userData">, { messageUserMappings }: MailMessage) =>
   messageUserMappings.find(({ userId }) => userId === userData.userProfile?.userName);
 
 /** A message that isn't addressed to the user counts as read. */
-export const isUnread = (dashboard: Pick<DashboardContext, "userData">, message: Message): boolean =>
+export const isUnread = (dashboard: Pick<DashboardContext, "userData">, message: MailMessage): boolean =>
   ownSide(dashboard, message)?.status === "U";
 
-export const isReceived = (dashboard: Pick<DashboardContext, "userData">, message: Message): boolean =>
+export const isReceived = (dashboard: Pick<DashboardContext, "userData">, message: MailMessage): boolean =>
   ownSide(dashboard, message)?.msgFlag === "T";
 
 /** Who stands on a side of a mail: customers see the staff's group, the staff the customer with the user's id. */
-export function correspondents(dashboard: Pick<DashboardContext, "appData">, { messageUserMappings }: Message, side: Side["msgFlag"]) {
+export function correspondents(
+  dashboard: Pick<DashboardContext, "appData">,
+  { messageUserMappings }: MailMessage,
+  side: MailSide["msgFlag"],
+) {
   const isAdmin = isAdminMailBox(dashboard);
   const sides = messageUserMappings.filter(({ msgFlag }) => msgFlag === side);
   return {

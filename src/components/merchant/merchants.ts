@@ -1,17 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { URL } from "@/framework/constants/constants-merchant";
-
-/** Somebody who may hand payments of his customers to the bank. */
-export interface Merchant {
-  merchantCode: string;
-  merchantDescription: string;
-  accountType: string;
-  accountId: string;
-  staticUrl: string;
-  dynamicUrl?: string;
-  isNew?: boolean;
-}
+import type { Merchant } from "@/records/merchants";
 
 export async function searchMerchants(criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> {
   const { merchantDTOs = [] }: { merchantDTOs?: Merchant[] } = await baseService.fetch({ url: URL.LIST_MERCHANT, query: criteria });

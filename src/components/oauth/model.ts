@@ -1,67 +1,12 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-
-export interface Token {
-  tokenType: "ACCESS_TOKEN" | "AUTHZ_CODE";
-  lifeCycleEnabled: boolean;
-  /** Times are in seconds. */
-  tokenExpiry: string;
-  refreshTokenEnabled: boolean;
-  refreshTokenLifeCycleEnabled: boolean;
-  refreshTokenExpiry: string;
-}
-
-/** A realm that owns resource servers and clients, with what its tokens are like. */
-export interface IdentityDomain {
-  id: string | null;
-  name: string;
-  description: string;
-  consentPageURL: string;
-  errorPageURL: string;
-  identityProvider: string;
-  tokenDetail: Token[];
-}
-
-export interface Scope {
-  name: string;
-  description: string;
-}
-
-/** A server with customers' information, which clients get by its scopes. */
-export interface ResourceServer {
-  id: string | null;
-  name: string;
-  description: string;
-  idDomain: string;
-  scopes: Scope[];
-}
-
-export type ClientType = "CONFIDENTIAL_CLIENT" | "PUBLIC_CLIENT" | "MOBILE";
-export type Grant = "AUTHORIZATION_CODE" | "PASSWORD" | "CLIENT_CREDENTIALS" | "JWT_BEARER" | "REFRESH_TOKEN";
-
-/** An application of somebody else's, which customers may let see their accounts. */
-export interface Client {
-  id: string;
-  name: string;
-  description: string;
-  idDomain: string;
-  /** The bank tells it nobody again. */
-  secret?: string;
-  clientType: ClientType;
-  clientGrants: Grant[];
-  url: string[];
-  /** Each as the resource server's name, a point, and its own name. */
-  scopes: string[];
-  defaultScope: string;
-  attributes: unknown[];
-  isHttps: boolean;
-}
+import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
 
 interface Listed {
   jsonNode?: {
     identityDomainDTO?: IdentityDomain[];
     resourceServerListResponseDTO?: { resourceServerDTO: ResourceServer }[];
-    clientDTO?: Client[];
+    clientDTO?: OAuthClient[];
   };
 }
 
@@ -99,7 +44,7 @@ export interface ClientCriteria {
   clientType: string;
 }
 
-export async function searchClients({ clientId, clientName, identityDomain, clientType }: ClientCriteria): Promise<readonly Client[]> {
+export async function searchClients({ clientId, clientName, identityDomain, clientType }: ClientCriteria): Promise<readonly OAuthClient[]> {
   const { jsonNode }: Listed = await baseService.fetch({
     url: "oauthpolicyadmin/listClient",
     query: { clientId, clientName, domainName: identityDomain, clientType },
@@ -108,7 +53,7 @@ export async function searchClients({ clientId, clientName, identityDomain, clie
   return jsonNode?.clientDTO ?? [];
 }
 
-export async function readClient(clientId: string): Promise<Client> {
+export async function readClient(clientId: string): Promise<OAuthClient> {
   const { jsonNode }: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
   return jsonNode!.clientDTO![0]!;
 }
@@ -121,5 +66,5 @@ const update = (url: string, record: object): Promise<Answer> =>
 export const saveIdentityDomain = (domain: IdentityDomain) => (domain.id ? update : create)("IdentityDomain", domain);
 export const saveResourceServer = ({ id, ...server }: ResourceServer) =>
   id ? update("ResourceServer", { id, ...server }) : create("ResourceServer", server);
-export const createClient = (client: Client) => create("Client", client);
-export const updateClient = (client: Client) => update("Client", { ...client, secret: client.secret || undefined });
+export const createClient = (client: OAuthClient) => create("Client", client);
+export const updateClient = (client: OAuthClient) => update("Client", { ...client, secret: client.secret || undefined });

@@ -1,12 +1,11 @@
 import { observable, runInAction } from "mobx";
 import type { Tracked } from "@/components/application-tracking/tracked";
-import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { ProductClass } from "@/records/products";
+import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import { postDealerDetails } from "./dealer-offer";
 import type { LoanAccount } from "./loan-account";

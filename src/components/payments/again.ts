@@ -1,6 +1,7 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Payment } from "@/records/payments";
 import type { Favourite } from "./favorites/model";
-import type { Instruction, Payment } from "./payments";
+import type { Instruction } from "./payments";
 
 /** What the form that made a payment is handed to make it again. */
 export type Again = Partial<Favourite> & { bankCode?: string; dealNumber?: string };

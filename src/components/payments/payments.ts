@@ -1,5 +1,6 @@
 import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { KeptPayment, Payment } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -57,53 +58,7 @@ export interface Order {
   schedule?: Schedule;
 }
 
-/** What the bank tells of a payment, and of an instruction to pay. */
-interface Kept {
-  transactionType: string;
-  referenceNumber: string;
-  creationDate: string;
-  amount: Amount;
-  /** With charges, where it isn't the amount. */
-  debitAmount?: Amount;
-  chargesAmount?: Amount;
-  exchangeRate?: number;
-  dealNumber?: string;
-  charges?: string;
-  debitAccountId: Identifier;
-  creditAccountId?: Identifier;
-  payeeId?: string;
-  payeeGroupId?: string;
-  payeeNickName?: string;
-  payeeAccountName?: string;
-  bankDetails?: { code: string; name: string };
-  network?: string;
-  purpose?: string;
-  otherPurposeText?: string;
-  remarks?: string;
-  otherDetails?: {
-    mobileNo?: string;
-    mmid?: string;
-    transferMode?: "EMAIL" | "MOBILE";
-    transferValue?: string;
-    payAtCity?: string;
-    payAtCountry?: string;
-    paymentDetails?: string;
-    delivery?: { mode: string; branchCode?: string; address?: object };
-  };
-}
-
-export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
-
-export interface Payment extends Kept {
-  paymentId: string;
-  status: PaymentStatus;
-  failureReason?: string;
-  valueDate: string;
-  rrn?: string;
-  uetr?: string;
-}
-
-export interface Instruction extends Kept, Schedule {
+export interface Instruction extends KeptPayment, Schedule {
   instructionId: string;
   status: "PVN" | "ACT" | "STP" | "END";
   nextDate?: string;

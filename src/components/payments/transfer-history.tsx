@@ -6,9 +6,10 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import type { Payment, PaymentStatus } from "@/records/payments";
 import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
-import { fetchPayments, type Payment, type PaymentStatus, wayOf } from "./payments";
+import { fetchPayments, wayOf } from "./payments";
 
 const { FundsTransferHistory: labels } = nls;
 const { statusHeaders } = labels;

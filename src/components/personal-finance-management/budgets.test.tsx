@@ -2,9 +2,10 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { choicesOf, slicesOf } from "@/components/widgets/personal-finance-management/spend-summary/chart";
+import type { Budget } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
-import { type Budget, budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
+import { budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 

@@ -1,18 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import type { Budget } from "@/records/personal-finance";
 import type { SpendSum } from "./spends";
-
-export interface Budget {
-  budgetId: string;
-  versionId: number;
-  categoryId: string;
-  amount: Amount;
-  frequency: "Monthly";
-  /** For the present month, or for months that the customer chooses. */
-  periodicity: "Once" | "Custom";
-  startDate: string;
-  endDate: string;
-}
 
 /** A budget with what was spent of it. */
 export interface BudgetUse extends Budget {

@@ -1,12 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-
-export interface SpendSubCategory {
-  categoryId: string;
-  code: string;
-  name: string;
-  description: string;
-}
+import type { SpendSubCategory } from "@/records/personal-finance";
 
 export interface SpendCategory extends SpendSubCategory {
   parentId?: string | null;

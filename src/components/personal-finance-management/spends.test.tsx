@@ -2,11 +2,11 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { Spend, SpendPart } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { categoryOf } from "./categories";
 import { periodQuery } from "./periods";
-import type { Spend, SpendPart } from "./spends";
 import { queryOf, rowsOf, ticked } from "./transaction-list/filter";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });

@@ -1,30 +1,8 @@
 import { state } from "@/framework/base-models/service/state";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Amount, Identifier } from "@/records/values";
-
-/** What a spend, or a part of one, was for. */
-interface Purpose {
-  categoryId?: string | null;
-  subcategoryId?: string | null;
-  categoryName?: string | null;
-  subcategoryName?: string | null;
-}
-
-export interface SpendPart extends Purpose {
-  splitId: string;
-  transactionAmount: Amount;
-}
-
-export interface Spend extends Purpose {
-  transactionReferenceId: string;
-  subSequenceId: string;
-  valueDate: string;
-  transactionDescription?: string;
-  accountId: Identifier;
-  transactionAmount: Amount;
-  splitTransactions?: SpendPart[] | null;
-}
+import type { Spend } from "@/records/personal-finance";
+import type { Amount } from "@/records/values";
 
 /**
  * Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. Who designs a

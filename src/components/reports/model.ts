@@ -1,29 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Report, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
 
-export type Frequency = "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
-
-/** When and how a report is made. */
-export interface Schedule {
-  format: "PDF" | "CSV";
-  frequency: Frequency;
-  startDate: string;
-  endDate: string;
-}
-
-export interface Report extends Schedule {
-  reportRequestId: string;
-  reportSubId: string;
-  /** The report's code. */
-  description: string;
-  executionDate?: string;
-  status: "PROCESSED" | "PENDING" | "ERROR";
-  /** Who has asked for it. */
-  userName: string;
-}
-
-export interface ReportRequest extends Partial<Schedule> {
+export interface ReportRequest extends Partial<ReportSchedule> {
   reportCode: string;
   reportParams: Record<string, string>;
 }

@@ -1,23 +1,10 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { LimitPackage } from "@/records/limits";
-
-/** A named group of users of one type, as the bank keeps it. */
-export interface Segment {
-  code: string;
-  name: string;
-  enterpriseRole: string;
-  status: string;
-  roles: { appRoleId: string }[];
-  limits: {
-    targetUnit: string;
-    entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue: string } } }[];
-  }[];
-  version?: number;
-}
+import type { SegmentRecord } from "@/records/segments";
 
 /** The same, as it is entered. */
-export interface Entered extends Omit<Segment, "status" | "roles" | "limits"> {
+export interface Entered extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
   isEnabled: boolean;
   roles: string[];
   /** By the bank's unit, and there by where it holds: the chosen package. */
@@ -36,7 +23,7 @@ const fetchPackages = async (): Promise<LimitPackage[]> => {
 };
 
 /** A segment says which packages it has. Where each holds, only the package itself knows. */
-export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: Segment): Promise<Entered> {
+export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: SegmentRecord): Promise<Entered> {
   const packages = await fetchPackages();
   const placeOf = (id: string) => packages.find(({ key }) => key?.id === id)?.accessPointValue ?? id;
   return {
@@ -55,7 +42,7 @@ export async function enteredOf({ code, name, enterpriseRole, status, roles, lim
   };
 }
 
-export const segmentOf = ({ isEnabled, roles, limits, ...segment }: Entered): Segment => ({
+export const segmentOf = ({ isEnabled, roles, limits, ...segment }: Entered): SegmentRecord => ({
   ...segment,
   code: segment.code.trim(),
   name: segment.name.trim(),
@@ -77,12 +64,12 @@ export interface Criteria {
   enterpriseRole: string;
 }
 
-export async function fetchSegments(criteria: Criteria): Promise<readonly Segment[]> {
-  const { segmentdtos = [] }: { segmentdtos?: Segment[] } = await baseService.fetch({ url: "segments", query: { ...criteria } });
+export async function fetchSegments(criteria: Criteria): Promise<readonly SegmentRecord[]> {
+  const { segmentdtos = [] }: { segmentdtos?: SegmentRecord[] } = await baseService.fetch({ url: "segments", query: { ...criteria } });
   return segmentdtos;
 }
 
-export const fetchSegment = (code: string): Promise<Segment> => baseService.fetch({ url: "segments/{code}" }, { code });
+export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch({ url: "segments/{code}" }, { code });
 
 export const saveSegment = (entered: Entered): Promise<Answer> => {
   const segment = segmentOf(entered);

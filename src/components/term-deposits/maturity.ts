@@ -2,9 +2,10 @@ import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { PayoutComponent, PayoutInstruction } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { bundle } from "@/resources/bundle";
-import { instructionOf, newPayout, type Payout, type PayoutComponent, type PayoutInstruction, payoutRows } from "./payout";
+import { instructionOf, newPayout, type Payout, payoutRows } from "./payout";
 import { nls as texts } from "./td-payout.texts";
 
 const nls = bundle("conventional-maturity-instructions", {

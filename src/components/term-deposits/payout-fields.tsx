@@ -10,8 +10,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Account } from "@/records/accounts";
+import type { PayoutType } from "@/records/deposits";
 import { nls as internal } from "@/resources/nls/internal-account-input";
-import { changeType, type Payout, type PayoutType } from "./payout";
+import { changeType, type Payout } from "./payout";
 import { nls } from "./td-payout.texts";
 
 const texts = nls.payoutInstructions;

@@ -1,31 +1,11 @@
 import { observable, observableRef } from "mobx";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Bank } from "@/framework/elements/api/places/banks";
-import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
+import type { Bank } from "@/records/banks";
+import type { PayoutComponent, PayoutInstruction, PayoutType } from "@/records/deposits";
 import type { Identifier } from "@/records/values";
 import { nls } from "./td-payout.texts";
-
-/** An own account, any other at this bank, or one at another bank. */
-export type PayoutType = keyof typeof nls.payoutInstructions.options;
-
-/** Principal or interest. */
-export type PayoutComponent = "P" | "I";
-
-/** Where a deposit's money goes, as the bank keeps it. */
-export interface PayoutInstruction {
-  type: PayoutType;
-  accountId?: Identifier;
-  account?: string;
-  branchId?: string | null;
-  percentage: number;
-  payoutComponentType: PayoutComponent;
-  beneficiaryName?: string | null;
-  bankName?: string | null;
-  address?: Partial<PostalAddress>;
-  networkType?: string | null;
-  clearingCode?: string | null;
-}
 
 /** The same as it is being entered. */
 export interface Payout {

@@ -5,8 +5,8 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { fetchBank } from "@/framework/elements/api/places/banks";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
 import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PayoutInstruction } from "@/records/deposits";
 import { earningsOf } from "./maturity";
-import type { PayoutInstruction } from "./payout";
 import { nls } from "./td-details/texts";
 import { nls as options } from "./td-payout.texts";
 

@@ -3,20 +3,9 @@ import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type BrandAsset, stylesOf } from "@/framework/brand";
-import type { BrandStyles } from "@/records/brands";
+import type { Brand, BrandStyles } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { nls } from "./theme-list/texts";
-
-/** A brand as the bank lists it. */
-export interface Brand {
-  brandId: string;
-  brandName: string;
-  brandDescription?: string;
-  availableForSelection: boolean;
-  creationDate: string;
-  /** The whole application wears it. */
-  active: boolean;
-}
 
 /** What is designed. A brand that the bank keeps already has its id. */
 export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "availableForSelection"> {

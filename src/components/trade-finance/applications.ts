@@ -1,27 +1,16 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
-import type { AttachedDocument, Collection, Guarantee, LetterOfCredit } from "@/records/trade-finance";
-import type { Amount, Identifier } from "@/records/values";
-
-export type ApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTEE";
-export type ApplicationStatus = "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
-
-/** An application as its maker follows it. */
-export interface TradeApplicationEntry {
-  id: string;
-  type: ApplicationType;
-  status: ApplicationStatus;
-  /** A draft's. */
-  name?: string;
-  applicationNumber?: string;
-  applicationDate: string;
-  lastUpdatedDate: string;
-  partyId: Identifier;
-  partyName: string;
-  beneficiaryName?: string;
-  amount?: Partial<Amount>;
-}
+import type {
+  AttachedDocument,
+  Collection,
+  Guarantee,
+  LetterOfCredit,
+  TradeApplicationEntry,
+  TradeApplicationStatus,
+  TradeApplicationType,
+} from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 
 export const amountOf = ({ amount }: TradeApplicationEntry) => amount?.amount != null && (amount as Amount);
 
@@ -38,9 +27,9 @@ export function periodStart(duration: Duration, last: Date): string {
 }
 
 export interface Wanted {
-  status: ApplicationStatus;
+  status: TradeApplicationStatus;
   partyId: string;
-  type: ApplicationType | "ALL";
+  type: TradeApplicationType | "ALL";
   duration: Duration;
 }
 

@@ -1,18 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { FundRequest } from "@/records/upi";
 import type { Amount, Identifier } from "@/records/values";
-
-/** A friend's share of what somebody has paid for all. */
-export interface FundRequest {
-  id: string;
-  title: string;
-  requestDate: string;
-  expiryDate: string;
-  requestedFrom: string;
-  requestedTo: string;
-  amount: Amount;
-  remarks?: string;
-}
 
 export const fetchFundRequests = (): Promise<{ received: FundRequest[]; sent: FundRequest[] }> =>
   baseService.fetch({ url: "payments/fundRequests" });

@@ -1,7 +1,8 @@
-import type { Payment } from "@/components/payments/payments";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { fetchPayeeGroups, payeeDetails } from "@/records/payees";
+import type { Payment } from "@/records/payments";
+import type { MoneyRequest } from "@/records/upi";
 import type { Amount, Identifier } from "@/records/values";
 
 /** An address by which one of the customer's accounts is paid. */
@@ -78,20 +79,6 @@ export async function prepareTransfer(order: UpiOrder): Promise<Payment> {
 
 export const confirmTransfer = (paymentId: string): Promise<Answer<{ payment: Payment }>> =>
   baseService.patch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
-
-/** Money that somebody is asked for. */
-export interface MoneyRequest {
-  requestId: string;
-  creditVpaId: string;
-  receiverName: string;
-  debitVpaId: string;
-  payerName: string;
-  amount: Amount;
-  requestDate: string;
-  expiryDate: string;
-  remarks?: string;
-  splitId?: string;
-}
 
 export interface PendingRequests {
   withMe: MoneyRequest[];

@@ -1,8 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import type { AccountTransaction } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
+import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 
 /** Money that somebody keeps at the bank without an account. */
 export interface Wallet {
@@ -45,7 +46,7 @@ interface StatementItem {
 }
 
 /** What came into the wallet and left it, the newest first; all of it unless a number is given. */
-export async function fetchTransactions(count?: number): Promise<readonly Transaction[]> {
+export async function fetchTransactions(count?: number): Promise<readonly AccountTransaction[]> {
   const { walletFinancialStatementItemDTOs: items = [] }: { walletFinancialStatementItemDTOs?: StatementItem[] } =
     await baseService.fetchWidget(
       { url: "wallets/{walletId}/transactions", query: { noOfTransactions: count || undefined }, mockedUrl: `${samples}/transactions` },
@@ -60,18 +61,6 @@ export async function fetchTransactions(count?: number): Promise<readonly Transa
       amount: amountInTransactionCurrency,
     }))
     .sort((a, b) => (Date.parse(b.date) || 0) - (Date.parse(a.date) || 0));
-}
-
-/** What one holder asks of another. */
-export interface FundsRequest {
-  notificationId: string;
-  requestedBy: string;
-  /** By it the bank knows who asks. The name is the holder's own choice. */
-  requesterEmail: string;
-  requestedFrom: string;
-  amount: Amount;
-  comments?: string;
-  date: string;
 }
 
 /** The requests that others have sent to the user. */
@@ -90,16 +79,6 @@ export const decline = async (notificationId: string): Promise<unknown> =>
 export async function fetchRequests(): Promise<readonly FundsRequest[]> {
   const { requests = [] }: { requests?: FundsRequest[] } = await baseService.fetch({ url: "wallets/{walletId}/requests" }, await own());
   return requests;
-}
-
-/** Money at an address that no wallet had when it was sent. */
-export interface UnclaimedFunds {
-  reference: string;
-  sentBy: string;
-  contact: string;
-  amount: Amount;
-  comments?: string;
-  date: string;
 }
 
 export const fetchClaims = async (): Promise<{ received: UnclaimedFunds[]; sent: UnclaimedFunds[] }> =>

@@ -1,18 +1,18 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { accountText } from "@/framework/elements/api/accounts/account";
-import { type Transaction, Transactions } from "@/framework/elements/api/accounts/transactions";
+import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Account } from "@/records/accounts";
+import type { Account, AccountTransaction } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls as activity } from "@/resources/nls/account-activity";
 import { nls } from "./texts";
 
-async function getTransactions(accountId: string): Promise<Transaction[]> {
-  const read: Promise<{ items?: (Transaction & { valueDate: string })[] }> = baseService.fetch(
+async function getTransactions(accountId: string): Promise<AccountTransaction[]> {
+  const read: Promise<{ items?: (AccountTransaction & { valueDate: string })[] }> = baseService.fetch(
     { url: "accounts/demandDeposit/{accountId}/transactions?noOfTransactions=5&searchBy=LNT" },
     { accountId },
   );

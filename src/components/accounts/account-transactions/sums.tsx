@@ -1,12 +1,12 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { Shown } from "@/framework/elements/api/display/value";
+import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
 import styles from "./account-transactions.module.css";
 
 interface Props {
   /** The newest comes first. */
-  transactions: readonly Transaction[];
+  transactions: readonly AccountTransaction[];
   /** Whether they are all that there were, so that the balances before and after them follow. */
   complete: boolean;
 }
@@ -16,7 +16,7 @@ export function Sums({ transactions, complete }: Props) {
   const [newest] = transactions;
   const oldest = transactions.at(-1);
   if (!newest || !oldest) return null;
-  const total = (type: Transaction["transactionType"], some = transactions) =>
+  const total = (type: AccountTransaction["transactionType"], some = transactions) =>
     some.reduce((sum, { transactionType, amount }) => sum + (transactionType === type ? amount.amount : 0), 0);
   const change = total("C", [oldest]) - total("D", [oldest]);
   const sums = [

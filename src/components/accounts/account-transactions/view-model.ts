@@ -1,8 +1,7 @@
 import { formatDate } from "@/framework/base-models/formatters";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { Account } from "@/records/accounts";
+import type { Account, AccountTransaction } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
@@ -15,7 +14,7 @@ interface Params {
 }
 
 /** What an entry can be found by. */
-const wordsOf = ({ key, date, description, amount }: Transaction) =>
+const wordsOf = ({ key, date, description, amount }: AccountTransaction) =>
   plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.amount.toFixed(2)}`);
 
 /** An amount is found with and without the commas between its digits. */
@@ -53,7 +52,7 @@ export const accountTransactions = ({ dashboard, params }: ComponentParams<Param
       return (this.entries.value ?? []).map(wordsOf);
     },
     /** The entries that hold every word. */
-    get found(): readonly Transaction[] {
+    get found(): readonly AccountTransaction[] {
       const { texts } = this;
       const words = plain(this.words).split(/\s+/).filter(Boolean);
       return (this.entries.value ?? []).filter((_, at) => words.every((word) => texts[at]!.includes(word)));

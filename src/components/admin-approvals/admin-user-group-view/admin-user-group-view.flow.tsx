@@ -2,9 +2,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { UserGroup } from "@/records/approval-rules";
 import { nls } from "../admin-user-group/texts";
 import { nls as approvals } from "../approvals.texts";
-import { deleteUserGroup, fetchUserGroup, newUserGroup, saveUserGroup, type UserGroup } from "../user-groups";
+import { deleteUserGroup, fetchUserGroup, newUserGroup, saveUserGroup } from "../user-groups";
 import { Members, MembersField } from "./members-field";
 
 const { userGroup: labels } = nls;

@@ -3,8 +3,8 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchUsers } from "@/framework/elements/api/people/users";
+import type { UserGroup } from "@/records/approval-rules";
 import { nls } from "../admin-user-group/texts";
-import type { UserGroup } from "../user-groups";
 import { MemberDetails } from "./member-details";
 
 const { userGroup: labels, info } = nls;

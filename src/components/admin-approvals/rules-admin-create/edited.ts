@@ -1,13 +1,14 @@
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
-import { type Criterion, getTransactions, type Rule, type RuleType, type Task } from "../approval-rules";
-import { type Approver, approverOf, choiceOf, named } from "../approver";
+import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType, Approver } from "@/records/approval-rules";
+import { getTransactions, type Task } from "../approval-rules";
+import { approverOf, choiceOf, named } from "../approver";
 import { fetchWorkflows } from "../workflows";
 
 /** Stands for every transaction. */
 export const everything = "ALL";
 
 /** What the fields edit: the criteria each by itself. */
-export interface Edited extends Omit<Rule, "initiator" | "ruleCriteriaDTOs"> {
+export interface Edited extends Omit<ApprovalRule, "initiator" | "ruleCriteriaDTOs"> {
   initiator: UserChoice;
   /** The task's id and its name, joined by "~". */
   transaction: string;
@@ -33,17 +34,17 @@ export const newRule = (partyId: string | null, currency: string): Edited => ({
   approvalRequired: true,
 });
 
-export const hasAmount = (type: RuleType): boolean => type === "FINANCIAL" || type === "AMOUNT_FINANCIAL";
+export const hasAmount = (type: ApprovalRuleType): boolean => type === "FINANCIAL" || type === "AMOUNT_FINANCIAL";
 
 export const choiceValue = ({ id, name }: Task): string => `${id}~${name}`;
 
 const leaves = (tasks: readonly Task[]): Task[] => tasks.flatMap((task) => (task.childTasks?.length ? leaves(task.childTasks) : task));
 
 /** The transactions of a type that can need approval. */
-export const fetchTasks = async (type: RuleType): Promise<Task[]> => leaves(await getTransactions(type));
+export const fetchTasks = async (type: ApprovalRuleType): Promise<Task[]> => leaves(await getTransactions(type));
 
-export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, ...rule }: Edited): Rule {
-  const criteria: (Criterion | false)[] = [
+export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, ...rule }: Edited): ApprovalRule {
+  const criteria: (ApprovalCriterion | false)[] = [
     { ruleCriteriaName: "TRANSACTION", value: transaction.split("~")[0] },
     !!account && { ruleCriteriaName: "ACCOUNT", value: account },
     hasAmount(rule.ruleType) &&
@@ -63,8 +64,9 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
 }
 
 /** Reads anew what the ids of a stored rule stand for. */
-export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: Rule, currency: string): Promise<Edited> {
-  const criterion = (name: Criterion["ruleCriteriaName"]) => ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
+export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: ApprovalRule, currency: string): Promise<Edited> {
+  const criterion = (name: ApprovalCriterion["ruleCriteriaName"]) =>
+    ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
   const taskId = criterion("TRANSACTION")?.value ?? everything;
   const [tasks, workflows, [known]] = await Promise.all([
     taskId === everything ? [] : fetchTasks(rule.ruleType),

@@ -1,7 +1,8 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { ApprovalRule } from "@/records/approval-rules";
 import { nls as generic } from "@/resources/nls/generic";
-import { deleteRule, fetchRule, type Rule, saveRule } from "../approval-rules";
+import { deleteRule, fetchRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
 import { approverOf, nameOf } from "../approver";
 import { nls } from "../rules-admin/texts";
@@ -23,7 +24,7 @@ export default maintenance({
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),
   isNew: ({ ruleId }: Edited) => !ruleId,
   /** The bank has kept the request as it was sent. */
-  kept: (sent) => editedOf(sent as unknown as Rule, localCurrency()),
+  kept: (sent) => editedOf(sent as unknown as ApprovalRule, localCurrency()),
   rows: ({ ruleName, description, initiator, ruleType, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
     { label: approvals.partyid, value: rule.partyId },
     { label: labels.ruleCode, value: ruleName },

@@ -6,10 +6,11 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { UserInput } from "@/framework/elements/api/people/user-input";
+import type { ApprovalWorkflow } from "@/records/approval-rules";
 import { nls as approvals } from "../approvals.texts";
 import { approverOf, choiceOf, named, nameOf } from "../approver";
 import { nls } from "../workflow-admin/texts";
-import { readWorkflow, saveWorkflow, type Workflow } from "../workflows";
+import { readWorkflow, saveWorkflow } from "../workflows";
 
 const { workflow: labels, info } = nls;
 
@@ -21,11 +22,14 @@ interface Params {
 }
 
 /** What the fields edit: a choice for each level. */
-type Edited = Omit<Workflow, "steps"> & { levels: UserChoice[] };
+type Edited = Omit<ApprovalWorkflow, "steps"> & { levels: UserChoice[] };
 
 const levelText = (text: string, at: number) => format(text, { level: String(at + 1) });
 
-const editedOf = ({ steps, ...workflow }: Workflow): Edited => ({ ...workflow, levels: steps.map(({ userGroup }) => choiceOf(userGroup)) });
+const editedOf = ({ steps, ...workflow }: ApprovalWorkflow): Edited => ({
+  ...workflow,
+  levels: steps.map(({ userGroup }) => choiceOf(userGroup)),
+});
 
 /** The way that requests take through their approvers, level by level. */
 export default maintenance({
@@ -43,7 +47,7 @@ export default maintenance({
   isNew: ({ workFlowId }: Edited) => !workFlowId,
   /** The bank has kept the request as it was sent. */
   kept: async (sent) => {
-    const { steps, partyId, ...workflow } = sent as unknown as Workflow;
+    const { steps, partyId, ...workflow } = sent as unknown as ApprovalWorkflow;
     const approvers = await named(
       steps.map(({ userGroup }) => userGroup),
       partyId,

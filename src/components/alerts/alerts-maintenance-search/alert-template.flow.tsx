@@ -6,16 +6,17 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type DataAttribute, fetchTemplate, newTemplate, newWording, saveTemplate, type Wording } from "./model";
+import type { AlertAttribute, AlertWording } from "@/records/alerts";
+import { fetchTemplate, newTemplate, newWording, saveTemplate } from "./model";
 import { nls } from "./texts";
 import { WordingFields, ways } from "./wording-fields";
 
 const { message_template: labels } = nls;
 
-const nameOf = ({ recipient, destinationType, locale }: Wording) =>
+const nameOf = ({ recipient, destinationType, locale }: AlertWording) =>
   [nls.recipientEnum[recipient as "USER"], ways[destinationType].label, nls.locale[locale as "en"]].join(", ");
 
-const textOf = ({ name, attributeMask }: DataAttribute) => (attributeMask ? `${name} (${attributeMask})` : name);
+const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? `${name} (${attributeMask})` : name);
 
 /** An alert in the words that reach its recipients. */
 export default maintenance({
@@ -50,7 +51,7 @@ export default maintenance({
         <RowsField
           label={labels.dataAttribute}
           add={labels.addNew}
-          create={(): DataAttribute => ({ name: "", attributeMask: "" })}
+          create={(): AlertAttribute => ({ name: "", attributeMask: "" })}
           summary={textOf}
           unique={({ name }) => name}
           {...field(template, "dataAttributes")}
@@ -58,7 +59,7 @@ export default maintenance({
           {(attribute) => (
             <>
               <TextField label={labels.dataAttribute} required {...field(attribute, "name")} />
-              <TextField label={labels.attributeMask} {...field(attribute as Required<DataAttribute>, "attributeMask")} />
+              <TextField label={labels.attributeMask} {...field(attribute as Required<AlertAttribute>, "attributeMask")} />
             </>
           )}
         </RowsField>

@@ -7,7 +7,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type AlertTemplate, type Criteria, fetchTemplates } from "./model";
+import type { AlertTemplate } from "@/records/alerts";
+import { type Criteria, fetchTemplates } from "./model";
 import { nls } from "./texts";
 
 const { message_template: labels } = nls;

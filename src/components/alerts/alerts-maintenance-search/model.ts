@@ -1,35 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Channel } from "../subscriptions";
-
-/** How an alert is worded for one kind of recipient, way and language. */
-export interface Wording {
-  recipientCategory: string;
-  recipient: string;
-  destinationType: Channel;
-  locale: string;
-  subject?: string;
-  /** Names between braces stand for the alert's data. */
-  message: string;
-}
-
-export interface DataAttribute {
-  name: string;
-  attributeMask?: string;
-}
-
-export interface AlertTemplate {
-  /** Its code. */
-  id: string;
-  name: string;
-  description: string;
-  /** Subscribed or mandatory. */
-  alertType: "S" | "M";
-  wordings: Wording[];
-  dataAttributes: DataAttribute[];
-  /** Whether the bank has it already. */
-  stored: boolean;
-}
+import type { AlertTemplate, AlertWording } from "@/records/alerts";
 
 export const newTemplate = (): AlertTemplate => ({
   id: "",
@@ -41,7 +12,7 @@ export const newTemplate = (): AlertTemplate => ({
   stored: false,
 });
 
-export const newWording = (): Wording => ({
+export const newWording = (): AlertWording => ({
   recipientCategory: "PARTY",
   recipient: "CUSTOMER",
   destinationType: "EMAIL",

@@ -5,7 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { Wording } from "./model";
+import type { AlertWording } from "@/records/alerts";
 import { nls } from "./texts";
 
 const { message_template: labels } = nls;
@@ -21,9 +21,9 @@ export const ways = {
 export const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, label }));
 
 interface Props {
-  wording: Wording;
+  wording: AlertWording;
   /** The others of the alert. */
-  wordings: readonly Wording[];
+  wordings: readonly AlertWording[];
 }
 
 export const WordingFields = observer(({ wording, wordings }: Props) => {
@@ -47,7 +47,7 @@ export const WordingFields = observer(({ wording, wordings }: Props) => {
           {labels.copyContent}
         </Button>
       )}
-      {subject && <TextField label={subject} required maxLength={120} {...field(wording as Required<Wording>, "subject")} />}
+      {subject && <TextField label={subject} required maxLength={120} {...field(wording as Required<AlertWording>, "subject")} />}
       <TextArea label={message} required={labels.messageTextError} maxLength={1000} {...field(wording, "message")} />
     </>
   );

@@ -5,8 +5,9 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { AlertChannel } from "@/records/alerts";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
-import type { Alert, Channel } from "../subscriptions";
+import type { Alert } from "../subscriptions";
 import { channels } from "./channels";
 import { nls } from "./texts";
 
@@ -20,7 +21,7 @@ export interface Chosen {
   active: boolean;
   /** Chosen before: who gives it up has something to save, too. */
   wasActive: boolean;
-  channels: Channel[];
+  channels: AlertChannel[];
   transactionLimit: number | null;
 }
 

@@ -1,8 +1,8 @@
-import type { Channel } from "../subscriptions";
+import type { AlertChannel } from "@/records/alerts";
 import { nls } from "./texts";
 
 /** The ways by which an alert reaches its user. */
-export const channels: { value: Channel; label: string }[] = [
+export const channels: { value: AlertChannel; label: string }[] = [
   { value: "EMAIL", label: nls.emailAlert },
   { value: "SMS", label: nls.smsAlert },
   { value: "ON_SCREEN", label: nls.onScreenAlert },

@@ -18,9 +18,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { AuditEntry } from "@/records/audit";
 import { nls as generic } from "@/resources/nls/generic";
 import { boundsOf } from "./bounds";
-import { type AuditEntry, type Criteria, fetchActivities, pageSize, searchAudit } from "./model";
+import { type Criteria, fetchActivities, pageSize, searchAudit } from "./model";
 import { nls } from "./texts";
 import { UserLookup } from "./user-lookup";
 

@@ -1,23 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { AuditEntry } from "@/records/audit";
 import { boundsOf, type OwnRange, type Period } from "./bounds";
-import type { nls } from "./texts";
-
-/** What somebody did. */
-export interface AuditEntry {
-  id: string;
-  transactionDate: string;
-  userName: string;
-  fullName: string;
-  userType: keyof typeof nls.userTypes;
-  partyId: string;
-  partyName: string;
-  event: string;
-  action: keyof typeof nls.actions;
-  status: keyof typeof nls.statuses;
-  restUrl: string;
-  request: string;
-  response: string;
-}
 
 export interface Criteria extends OwnRange {
   username: string;

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { BillPaymentStatus } from "@/records/bill-payments";
 import type { Amount, Identifier } from "@/records/values";
-import type { PaymentStatus } from "../payment";
 
 export interface ListedPayment {
   id: string;
@@ -9,7 +9,7 @@ export interface ListedPayment {
   category: string;
   billAmount: Amount;
   referenceNumber: string;
-  paymentStatus: PaymentStatus;
+  paymentStatus: BillPaymentStatus;
   debitAccount: Identifier;
 }
 

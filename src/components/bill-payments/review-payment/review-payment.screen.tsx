@@ -1,6 +1,6 @@
 import { NamedComponent } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { BillerPaymentDetails } from "../payment";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 
 interface Params {
   data: BillerPaymentDetails;

@@ -7,7 +7,7 @@ import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import type { Bank } from "@/framework/elements/api/places/banks";
+import type { Bank } from "@/records/banks";
 import type { Amount } from "@/records/values";
 import { nls as messages } from "../messages-claim-payment.texts";
 import { type AliasType, confirmPayment, confirmUser, createUser, fetchParty, readUser } from "../model";

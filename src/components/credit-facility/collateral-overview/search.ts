@@ -1,5 +1,6 @@
+import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import type { Amount } from "@/records/values";
-import { type Collateral, type CollateralGroup, fetchAllGroups, fetchCollaterals } from "../collaterals";
+import { fetchAllGroups, fetchCollaterals } from "../collaterals";
 import { isBetween } from "../range-fields";
 
 /** A collateral or a group of them, as the summary lists both. */

@@ -3,8 +3,9 @@ import { format } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
+import type { CollateralGroup } from "@/records/collaterals";
 import { nls } from "../collateral-overview.texts";
-import { type CollateralGroup, fetchGroups } from "../collaterals";
+import { fetchGroups } from "../collaterals";
 import { type Facility, percentOf } from "../facilities";
 import { SharedCollaterals } from "../shared-collaterals";
 

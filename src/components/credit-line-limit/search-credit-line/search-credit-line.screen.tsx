@@ -8,8 +8,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { CreditLine } from "@/records/credit-lines";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import { allParties, type CreditLine, getCreditLimits, getLimitDetails } from "../credit-lines";
+import { allParties, getCreditLimits, getLimitDetails } from "../credit-lines";
 import { nls } from "./texts";
 
 const { labels } = nls;

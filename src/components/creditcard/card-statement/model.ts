@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import type { AccountTransaction } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 
 /** A month of a year: 0 to 11. */
@@ -9,7 +9,7 @@ export interface Month {
 }
 
 interface Answered {
-  transactions?: Transaction[];
+  transactions?: AccountTransaction[];
 }
 
 const transactions = "accounts/cards/credit/{cardId}/statements/transactions";

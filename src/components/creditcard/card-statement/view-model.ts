@@ -1,9 +1,9 @@
 import { observable, observableRef } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
+import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
 import type { OfCard } from "../credit-card";
 import {
@@ -47,13 +47,13 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
       month: "",
       fromDate: "",
       toDate: "",
-      found: reading(async (cardId: string, type: string, month: string): Promise<readonly Transaction[]> => {
+      found: reading(async (cardId: string, type: string, month: string): Promise<readonly AccountTransaction[]> => {
         const answer = type === "BILLED" ? await fetchBilledStatements(cardId, monthOf(month)) : await fetchUnbilledStatements(cardId);
         return answer.transactions ?? [];
       }),
       eStatementSubsciptionDetails: null as EStatementPreference | null,
 
-      get transactions(): readonly Transaction[] | undefined {
+      get transactions(): readonly AccountTransaction[] | undefined {
         const { fromDate, toDate, found } = this;
         return found.value?.filter(({ date }) => date.slice(0, 10) >= fromDate && (!toDate || date.slice(0, 10) <= toDate));
       },

@@ -8,10 +8,11 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { PartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "../preference-details";
-import { fetchPreferenceForParty, named, type Preferences } from "../preferences";
+import { fetchPreferenceForParty, named } from "../preferences";
 
 async function read(partyId: string) {
   const preferences = await fetchPreferenceForParty(partyId);
@@ -35,7 +36,7 @@ const preferenceBase = ({ dashboard }: ComponentParams) =>
       const preferences = { partyId: id, partyName: personalDetails.fullName };
       return dashboard.loadComponent("create-customer-preference", { preferences });
     },
-    edit: (preferences: Preferences) => dashboard.loadComponent("modify-customer-preference", { preferences }),
+    edit: (preferences: PartyPreferences) => dashboard.loadComponent("modify-customer-preference", { preferences }),
   });
 
 /** A company's preferences, or the way to them. */

@@ -1,14 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
-
-export interface IssuedCheque {
-  chequeNumber: string;
-  /** Used, not used, stopped, rejected, cancelled. */
-  status: "U" | "N" | "S" | "R" | "C";
-  reason?: string;
-  amount?: Amount;
-  date?: string;
-}
+import type { IssuedCheque } from "@/records/cheques";
 
 export interface ChequeSearch {
   searchBy: "Number" | "Range" | "Status";

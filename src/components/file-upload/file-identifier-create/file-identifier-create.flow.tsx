@@ -8,9 +8,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { FileIdentifier } from "@/records/files";
 import { CodeText } from "../code-text";
 import { nls } from "../file-identifier.texts";
-import { createFileIdentifier, type FileIdentifier, fetchFileIdentifier, isFinancial, updateFileIdentifier } from "../files";
+import { createFileIdentifier, fetchFileIdentifier, isFinancial, updateFileIdentifier } from "../files";
 
 /** What is being defined. The bank doesn't know a new one yet. */
 type Definition = Omit<FileIdentifier, "debitAccountNumber" | "ppTolerance" | "maxNoOfRecords"> & {

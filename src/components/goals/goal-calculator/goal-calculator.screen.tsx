@@ -13,9 +13,10 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { GoalFrequency, GoalProduct } from "@/records/goals";
 import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
-import { type Calculated, calculate, type Frequency, type GoalProduct } from "../model";
+import { type Calculated, calculate } from "../model";
 import { nls } from "./texts";
 
 type Tenure = { year: number | null; month: number | null };
@@ -45,7 +46,7 @@ export default screen(
           target: transferDTO.goalAmount ?? null,
           saved: 0 as number | null,
           tenure: { year: null, month: null } as Tenure,
-          frequency: "Monthly" as Frequency,
+          frequency: "Monthly" as GoalFrequency,
         },
         {},
         { deep: false },

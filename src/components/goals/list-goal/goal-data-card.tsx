@@ -5,8 +5,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
+import type { Goal } from "@/records/goals";
 import { pictureOf } from "../goal";
-import type { Goal } from "../model";
 import { achievedOf, timeLeft } from "../progress";
 import { nls } from "./texts";
 

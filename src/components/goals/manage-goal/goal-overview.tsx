@@ -3,10 +3,10 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { Portrait } from "@/framework/elements/api/people/portrait";
+import type { Goal } from "@/records/goals";
 import { nls as create } from "../create-goal/texts";
 import { pictureOf } from "../goal";
 import { nls as list } from "../list-goal/texts";
-import type { Goal } from "../model";
 import { achievedOf } from "../progress";
 import { nls } from "./texts";
 

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { ProductClass } from "@/records/products";
+import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -25,26 +25,6 @@ interface Term {
 
 /** What the bank says of an offer; each class of products has facts of its own. */
 type Facts = Partial<Record<string, Amount | Term | boolean | number | string | object>> & { name?: string };
-
-/** The terms of a credit card. */
-export interface CardTerms {
-  allowedCurrencies?: { code: string }[];
-  creditCardLimitDetail?: { minimumCreditLimit?: Amount; maximumCreditLimit?: Amount }[];
-  maxAddOnCardAllowed?: number;
-  standardFeature?: { creditCardOfferType?: string; addOnCardAllowed?: boolean; backGroundContentId?: string[] };
-  balanceTransferAttributes?: {
-    maximumNumberBalanceTransfer: number;
-    /** How much of the credit limit the balances may take. */
-    maximumPercentCreditLimit: number;
-    minimumBalanceTransferAmount: number;
-    balanceTransferPromoCode?: string;
-  }[];
-  /** The first one says what the card costs. */
-  remarks?: string[];
-  pictureCardAllowed?: boolean;
-  affinityCard?: boolean;
-  affinityProgramName?: string;
-}
 
 interface Details {
   offerId?: string;

@@ -5,11 +5,12 @@ import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { BankLocation, LocationKind } from "@/records/locations";
 import { entryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { rowsOf } from "../location-rows";
 import { nls } from "../locations.texts";
-import { addLocation, fetchSupportedServices, type Kind, type Location } from "../model";
+import { addLocation, fetchSupportedServices } from "../model";
 import { present } from "../present";
 import { namesOf } from "../service-names";
 
@@ -18,7 +19,7 @@ export default flow({
   transactionName: nls.header,
   heading: nls.addHeader,
   banner: nls.reviewBanner,
-  start: () => ({ type: "ATM" as Kind, input: "single" as "single" | "file", files: [] as File[], entry: entryOf() }),
+  start: () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: entryOf() }),
   fields: (added) => {
     const { type, input, entry } = added;
     const inputs = { single: format(nls.single, { selectedType: nls.types[type] }), file: nls.file[type] };
@@ -46,7 +47,7 @@ export default flow({
     ({
       ...locationOf(entry, type, input === "single" ? namesOf(await fetchSupportedServices(type)) : new Map()),
       ...(input === "file" && { file }),
-    }) as Location & { file?: File },
+    }) as BankLocation & { file?: File },
   review: ({ file }) => file && "review-atm-branch-upload",
   /** Its review serves changes, too. */
   before: (location, _, isNew = true) => !isNew && present(location),

@@ -2,11 +2,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { BankLocation } from "@/records/locations";
 import { rowsOf } from "../location-rows";
 import { nls } from "../locations.texts";
-import { deleteLocation, fetchLocation, type Location } from "../model";
+import { deleteLocation, fetchLocation } from "../model";
 
-const locationRead = ({ params }: ComponentParams<Pick<Location, "id" | "type">>) => ({
+const locationRead = ({ params }: ComponentParams<Pick<BankLocation, "id" | "type">>) => ({
   location: reading(() => fetchLocation(params)),
 });
 

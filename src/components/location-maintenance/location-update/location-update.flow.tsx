@@ -1,9 +1,10 @@
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { BankLocation } from "@/records/locations";
 import { entryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { rowsOf } from "../location-rows";
 import { nls } from "../locations.texts";
-import { fetchSupportedServices, type Location, updateLocation } from "../model";
+import { fetchSupportedServices, updateLocation } from "../model";
 import { present } from "../present";
 import { namesOf } from "../service-names";
 
@@ -12,7 +13,7 @@ export default flow({
   transactionName: nls.header,
   heading: nls.edit,
   banner: nls.reviewBanner,
-  start: ({ location }: { location: Location }) => ({ location, entry: entryOf(location) }),
+  start: ({ location }: { location: BankLocation }) => ({ location, entry: entryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
   request: async ({ entry, location }) => locationOf(entry, location.type, namesOf(await fetchSupportedServices(location.type)), location),
   before: present,

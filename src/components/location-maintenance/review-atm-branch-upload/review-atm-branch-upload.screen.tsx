@@ -1,12 +1,13 @@
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import type { LocationKind } from "@/records/locations";
 import { nls } from "../locations.texts";
-import { downloadStatus, type Kind, uploadDocument } from "../model";
+import { downloadStatus, uploadDocument } from "../model";
 
 /** An approver learns the file's name: the bank keeps no more for the review. */
 interface Upload {
-  type: Kind;
+  type: LocationKind;
   file: File | string;
   recordId?: string;
 }

@@ -1,12 +1,12 @@
 import { Markup } from "@/framework/elements/api/display/markup";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { MailMessage } from "@/records/mails";
 import { deleteAlerts } from "../changes";
 import { nls } from "../mailbox.texts";
 import type { MessageList } from "../message-list";
 import { MessageView } from "../message-view";
-import type { Message } from "../messages";
 
-const alertDetail = ({ params, rootModel }: ComponentParams<{ alert: Message }, { list: MessageList<Message> }>) => ({
+const alertDetail = ({ params, rootModel }: ComponentParams<{ alert: MailMessage }, { list: MessageList<MailMessage> }>) => ({
   alert: params.alert,
   remove: () => rootModel.list.changed(deleteAlerts([params.alert])),
 });

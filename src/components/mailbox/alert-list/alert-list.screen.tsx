@@ -1,8 +1,9 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { MailMessage } from "@/records/mails";
 import { deleteAlerts, readAlerts } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
-import { fetchAlertList, isUnread, type Message } from "../messages";
+import { fetchAlertList, isUnread } from "../messages";
 import { MessagesTable } from "../messages-table";
 import type { Unread } from "../unread";
 
@@ -11,7 +12,7 @@ const { headers, alerts } = nls;
 interface Opener {
   mailbox?: Unread;
   /** What to open at once. */
-  wantedAlert?: Message;
+  wantedAlert?: MailMessage;
 }
 
 /** By itself, or inside the mailbox, whose numbers it keeps right. */
@@ -27,7 +28,7 @@ const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) =>
       wanted = undefined; // the way back leads to the list
       return this.open(alert);
     },
-    open(alert: Message) {
+    open(alert: MailMessage) {
       list.changed(readAlerts([alert]));
       return dashboard.loadComponent("alert-detail", { alert }, this);
     },

@@ -1,16 +1,17 @@
 import { observable } from "mobx";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { MailMessage } from "@/records/mails";
 import { readMails } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
-import { type Folder, fetchMails, isUnread, type Message } from "../messages";
+import { type Folder, fetchMails, isUnread } from "../messages";
 import { nothingUnread } from "../unread";
 
 export type Tab = "Mails" | "Alerts" | "Notifications";
 
 interface Params {
   /** What to open at once, and the tab that it belongs to. */
-  miniMailboxParamsObj?: { tab: "Mails" | "Alerts"; data: Message } | null;
+  miniMailboxParamsObj?: { tab: "Mails" | "Alerts"; data: MailMessage } | null;
   selectedMailBoxComponent?: Tab;
 }
 
@@ -29,7 +30,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     /** What the other tabs show, kept while one of their messages is open. */
     holders: { Alerts: {}, Notifications: {} },
 
-    get mails(): MessageList<Message> {
+    get mails(): MessageList<MailMessage> {
       return this.folders[this.folder];
     },
     opened() {
@@ -43,7 +44,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
       this.folder = folder as Folder;
       return this.mails.refresh();
     },
-    open(mail: Message) {
+    open(mail: MailMessage) {
       const { folder, mails } = this;
       if (isUnread(dashboard, mail)) mails.changed(readMails([mail]));
       return dashboard.loadComponent("message-detail", { data: { messageDetails: mail } }, { folder, mails });

@@ -9,26 +9,27 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { MailMessage } from "@/records/mails";
 import { AttachFiles, contentsOf } from "../attach-files";
 import { deleteMails } from "../changes";
 import { replyMail, type Sent } from "../letters";
 import { nls } from "../mailbox.texts";
 import type { MessageList } from "../message-list";
 import { MessageView } from "../message-view";
-import { correspondents, type Folder, isAdminMailBox, isReceived, type Message } from "../messages";
+import { correspondents, type Folder, isAdminMailBox, isReceived } from "../messages";
 import { SentNotice } from "../sent-notice";
 import styles from "./message-detail.module.css";
 
 const { labels, messages, headers } = nls;
 
 interface Params {
-  data: { messageDetails: Message };
+  data: { messageDetails: MailMessage };
 }
 
 /** The folder that the mail lies in. */
 interface Opener {
   folder: Folder;
-  mails: MessageList<Message>;
+  mails: MessageList<MailMessage>;
 }
 
 const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params, Opener>) => {
@@ -61,7 +62,7 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
 };
 
 /** People write plain text, in which an address may stand between angle brackets. The bank's systems may send customers a page. */
-const bodyOf = (dashboard: DashboardContext, { messageBody }: Pick<Message, "messageBody">) =>
+const bodyOf = (dashboard: DashboardContext, { messageBody }: Pick<MailMessage, "messageBody">) =>
   !isAdminMailBox(dashboard) && /<\/(p|div)>|<br/i.test(messageBody) ? <Markup html={messageBody} /> : messageBody;
 
 export default screen(

@@ -5,8 +5,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Mailer } from "@/records/mailers";
 import { nls } from "../mailer.texts";
-import { fetchMailers, type Mailer } from "../model";
+import { fetchMailers } from "../model";
 
 const { fieldname, headers } = nls;
 

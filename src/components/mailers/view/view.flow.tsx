@@ -13,8 +13,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
+import type { Mailer } from "@/records/mailers";
 import { nls } from "../mailer.texts";
-import { deleteMailer, fetchMailer, keptMailer, type Mailer, newMailer, saveMailer } from "../model";
+import { deleteMailer, fetchMailer, keptMailer, newMailer, saveMailer } from "../model";
 
 const { fieldname, headers, roles, errorMsg } = nls;
 

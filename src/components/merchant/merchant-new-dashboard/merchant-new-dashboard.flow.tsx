@@ -6,8 +6,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import type { Merchant } from "@/records/merchants";
 import { nls } from "../merchant.texts";
-import { deleteMerchant, fetchMerchant, type Merchant, saveMerchant } from "../merchants";
+import { deleteMerchant, fetchMerchant, saveMerchant } from "../merchants";
 import { nls as qr } from "../view-qr-code/texts";
 
 const { labels, merchant: messages } = nls;

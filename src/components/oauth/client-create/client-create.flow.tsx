@@ -6,9 +6,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { OAuthClient, OAuthGrant } from "@/records/oauth";
 import { isSafeAddress } from "../addresses";
 import { nls } from "../client.texts";
-import { type Client, createClient, type Grant, readClient, updateClient } from "../model";
+import { createClient, readClient, updateClient } from "../model";
 import { ScopeFields } from "./scope-fields";
 import { SecretField } from "./secret-field";
 
@@ -17,13 +18,13 @@ const clientTypes = optionsOf(nls.clientTypes);
 const grantTypes = optionsOf(nls.grantTypes);
 
 /** A form keeps each address in a record of its own. */
-interface Entered extends Client {
+interface Entered extends OAuthClient {
   addresses: { address: string }[];
   /** The bank has it already. */
   known: boolean;
 }
 
-const enteredOf = (client: Client, known: boolean): Entered => ({
+const enteredOf = (client: OAuthClient, known: boolean): Entered => ({
   ...client,
   secret: client.secret ?? "",
   description: client.description ?? "",
@@ -31,7 +32,7 @@ const enteredOf = (client: Client, known: boolean): Entered => ({
   addresses: client.url.map((address) => ({ address })),
 });
 
-const goTogether = (grants: Grant[]) =>
+const goTogether = (grants: OAuthGrant[]) =>
   !grants.includes("REFRESH_TOKEN") || grants.includes("PASSWORD") || grants.includes("AUTHORIZATION_CODE");
 
 /** A third party's application: to see, to admit, to change. */
@@ -48,7 +49,7 @@ export default maintenance({
         description: "",
         idDomain: "",
         secret: "",
-        clientType: "" as Client["clientType"],
+        clientType: "" as OAuthClient["clientType"],
         clientGrants: [],
         url: [],
         scopes: [],

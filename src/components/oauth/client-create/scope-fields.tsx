@@ -6,14 +6,15 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { OAuthClient } from "@/records/oauth";
 import { nls } from "../client.texts";
-import { type Client, domainOptions, listResourceServer } from "../model";
+import { domainOptions, listResourceServer } from "../model";
 
 const scopesOf = async (domain: string) =>
   (await listResourceServer(domain)).flatMap(({ name, scopes }) => scopes.map((scope) => `${name}.${scope.name}`));
 
 /** The identity domain, and which of its resource servers' scopes the client may have. */
-export const ScopeFields = observer(({ client }: { client: Client }) => {
+export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   const domains = useReading(domainOptions);
   const [scopes] = useState(() => reading(scopesOf));
   const { idDomain } = client;

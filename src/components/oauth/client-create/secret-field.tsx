@@ -2,8 +2,8 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import type { OAuthClient } from "@/records/oauth";
 import { nls } from "../client.texts";
-import type { Client } from "../model";
 
 /** 256 bits in letters that stand in an address as they are. */
 export const newSecret = (): string =>
@@ -13,7 +13,7 @@ export const newSecret = (): string =>
     .replace(/=+$/, "");
 
 /** What the application proves itself by. It can be made here, and is shown only on demand. */
-export const SecretField = observer(({ client, isNew }: { client: Client; isNew: boolean }) => (
+export const SecretField = observer(({ client, isNew }: { client: OAuthClient; isNew: boolean }) => (
   <div>
     <PasswordField
       label={nls.clientSecret}

@@ -6,18 +6,19 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { IdentityDomain, OAuthToken } from "@/records/oauth";
 import { isSafeAddress } from "../addresses";
 import { durationText } from "../duration";
 import { DurationFields } from "../duration-fields";
 import { nls } from "../identity-domain.texts";
-import { fetchIdentityDomain, type IdentityDomain, saveIdentityDomain, type Token } from "../model";
+import { fetchIdentityDomain, saveIdentityDomain } from "../model";
 
 const name = nls.IdentityDomainMaintenance;
 const tokenTypes = optionsOf(nls.tokenTypes);
 const identityStores = optionsOf(nls.identityStores);
 const safe = (address: string) => !isSafeAddress(address) && nls.urlCheck;
 
-const newToken = (): Token => ({
+const newToken = (): OAuthToken => ({
   tokenType: "ACCESS_TOKEN",
   lifeCycleEnabled: false,
   tokenExpiry: "",
@@ -26,7 +27,7 @@ const newToken = (): Token => ({
   refreshTokenExpiry: "",
 });
 
-const tokenText = ({ tokenType, tokenExpiry, refreshTokenEnabled, refreshTokenExpiry }: Token) =>
+const tokenText = ({ tokenType, tokenExpiry, refreshTokenEnabled, refreshTokenExpiry }: OAuthToken) =>
   [
     nls.tokenTypes[tokenType],
     durationText(tokenExpiry),
@@ -69,7 +70,7 @@ export default maintenance({
         <SelectField label={nls.identityStore} options={identityStores} {...field(domain, "identityProvider")} />
       </FormSection>
       <FormSection>
-        <RowsField<Token>
+        <RowsField<OAuthToken>
           label={nls.tokenSettings}
           most={tokenTypes.length}
           unique={({ tokenType }) => tokenType}

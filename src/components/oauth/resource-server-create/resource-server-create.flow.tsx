@@ -7,11 +7,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { domainOptions, listResourceServer, type ResourceServer, type Scope, saveResourceServer } from "../model";
+import type { OAuthScope, ResourceServer } from "@/records/oauth";
+import { domainOptions, listResourceServer, saveResourceServer } from "../model";
 import { nls } from "../resource-server.texts";
 
 const name = nls.resoureServerMt;
-const scopeText = (scope: Scope) => format(nls.scope, { ...scope });
+const scopeText = (scope: OAuthScope) => format(nls.scope, { ...scope });
 
 const Domain = observer(({ server }: { server: ResourceServer }) => {
   const domains = useReading(domainOptions);
@@ -50,7 +51,7 @@ export default maintenance({
         <Domain server={server} />
       </FormSection>
       <FormSection>
-        <RowsField<Scope>
+        <RowsField<OAuthScope>
           label={nls.scopes}
           add={nls.addScope}
           required={nls.invalidScope}

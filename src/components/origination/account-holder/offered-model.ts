@@ -1,6 +1,7 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Content, uploadOnce } from "@/framework/elements/api/calls/contents";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { BankContent } from "@/records/contents";
 import type { Identifier } from "@/records/values";
 
 /** One of the things that an offer asks about the use of the account. */
@@ -78,7 +79,7 @@ export const newCards = (): HolderCard[] => [newCard(), newCard()];
 /** What a file is called only helps. */
 async function nameOf(id: string): Promise<string> {
   try {
-    const { contentDTOList = [] }: { contentDTOList?: Content[] } = await baseService.fetch(
+    const { contentDTOList = [] }: { contentDTOList?: BankContent[] } = await baseService.fetch(
       { url: "contents/{id}", showMessage: false },
       { id },
     );

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { compare, sumOf } from "@/framework/base-models/money";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
@@ -16,6 +15,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { CardTerms } from "@/records/products";
 import { nls } from "@/resources/nls/card-balance-transfer";
 import { yesOrNo } from "../answers";
 import { cardGroups, limitsOf, maskedCard, newTransfer, type Transfers } from "./transfer";

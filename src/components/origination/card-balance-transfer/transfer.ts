@@ -1,7 +1,7 @@
-import type { CardTerms } from "@/components/home/offers-panel/offers";
 import { rounded } from "@/framework/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { CardTerms } from "@/records/products";
 import type { Identifier } from "@/records/values";
 
 /** A balance on another card that the new one takes over. */

@@ -1,4 +1,4 @@
-import type { Bank } from "@/framework/elements/api/places/banks";
+import type { Bank } from "@/records/banks";
 import { type Payee, type PayeeType, payeeByMobile, payeeDetails, payeeExtension, payeeExtensionsWith } from "@/records/payees";
 
 /** What the form offers. Who is paid by mobile number and MMID is a domestic payee to the bank. */

@@ -2,9 +2,10 @@ import { observable, reaction } from "mobx";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
 import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Bank } from "@/framework/elements/api/places/banks";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import type { Bank } from "@/records/banks";
+import type { Payment } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
 import {
@@ -14,7 +15,6 @@ import {
   fetchPurposes,
   type NetworkOffer,
   type Order,
-  type Payment,
   type Way,
   wayOf,
   ways,

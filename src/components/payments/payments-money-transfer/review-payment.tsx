@@ -9,6 +9,7 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
@@ -20,7 +21,6 @@ import {
   fetchPayment,
   fetchPurposes,
   type Instruction,
-  type Payment,
   type Purpose,
   type Way,
 } from "../payments";

@@ -1,5 +1,5 @@
+import type { Spend, SpendPart } from "@/records/personal-finance";
 import type { SpendCategory } from "../categories";
-import type { Spend, SpendPart } from "../spends";
 import { nls } from "./texts";
 
 export const uncategorised = "UN-CATEGORIZED";

@@ -10,9 +10,10 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Spend } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import type { SpendCategory } from "../categories";
-import { type Spend, splitSpend } from "../spends";
+import { splitSpend } from "../spends";
 import { CategoryChoice, type Choice } from "./category-choice";
 import { nls } from "./texts";
 

@@ -1,4 +1,4 @@
-import { fetchDocuments, type TradeApplicationEntry } from "@/components/trade-finance/applications";
+import { fetchDocuments } from "@/components/trade-finance/applications";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { AttachedDocument } from "@/records/trade-finance";
+import type { AttachedDocument, TradeApplicationEntry } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls } from "./texts";
 

@@ -1,7 +1,6 @@
-import type { PayoutInstruction } from "@/components/term-deposits/payout";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { DepositDetails, DepositHolder } from "@/records/deposits";
+import type { DepositDetails, DepositHolder, PayoutInstruction } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
 

@@ -10,7 +10,8 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Frequency, fetchReports, type ReportRequest, requestReport } from "../model";
+import type { ReportFrequency } from "@/records/reports";
+import { fetchReports, type ReportRequest, requestReport } from "../model";
 import { type ReportParams, shownParams } from "../parameter-screen";
 import { parameterScreenOf } from "../parameters";
 import { nls } from "../reports.texts";
@@ -28,7 +29,7 @@ export default flow({
     code: "",
     params: observable({} as ReportParams),
     format: "PDF" as "PDF" | "CSV",
-    frequency: "ONCE" as Frequency,
+    frequency: "ONCE" as ReportFrequency,
     startDate: "",
     endDate: "",
   }),

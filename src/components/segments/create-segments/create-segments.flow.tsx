@@ -1,5 +1,6 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type Entered, enteredOf, fetchSegment, newSegment, type Segment, saveSegment } from "../segments";
+import type { SegmentRecord } from "@/records/segments";
+import { type Entered, enteredOf, fetchSegment, newSegment, saveSegment } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
@@ -13,7 +14,7 @@ export default maintenance({
   read: ({ code }: { code?: string }) => code && (async () => enteredOf(await fetchSegment(code))),
   create: newSegment,
   isNew,
-  kept: (segment) => enteredOf(segment as unknown as Segment),
+  kept: (segment) => enteredOf(segment as unknown as SegmentRecord),
   rows: (segment) => [
     { label: texts.SegmentCode, value: segment.code },
     { label: texts.SegmentName, value: segment.name },

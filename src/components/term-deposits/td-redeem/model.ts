@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { PayoutInstruction } from "@/records/deposits";
 import type { Amount, Identifier } from "@/records/values";
-import type { PayoutInstruction } from "../payout";
 
 export interface Redemption {
   accountId: Identifier;

@@ -1,8 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type CurrentBrand, stylesOf } from "@/framework/brand";
-import type { BrandStyles } from "@/records/brands";
-import type { Brand } from "../model";
+import type { Brand, BrandStyles } from "@/records/brands";
 
 export interface OfferedBrand extends Brand {
   styleAsset: BrandStyles;

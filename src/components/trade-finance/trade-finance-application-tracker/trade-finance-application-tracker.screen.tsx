@@ -9,30 +9,21 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { TradeApplicationEntry, TradeApplicationStatus } from "@/records/trade-finance";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "../application-tracker.texts";
-import {
-  type ApplicationStatus,
-  amountOf,
-  canDelete,
-  type Duration,
-  deleteDraft,
-  fetchApplication,
-  fetchApplications,
-  type TradeApplicationEntry,
-  type Wanted,
-} from "../applications";
+import { amountOf, canDelete, type Duration, deleteDraft, fetchApplication, fetchApplications, type Wanted } from "../applications";
 
 const { labels, deletion } = nls;
-const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as ApplicationStatus, label }));
+const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as TradeApplicationStatus, label }));
 
 /** What a company has applied for: its drafts, what waits at the bank, and what the bank has said. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
-      status: "DRAFT" as ApplicationStatus,
+      status: "DRAFT" as TradeApplicationStatus,
       /** The own company unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
       type: "ALL" as Wanted["type"],
@@ -47,7 +38,7 @@ export default screen(
         const { status, partyId, type, duration } = this;
         return this.applications.read({ status, partyId, type, duration });
       },
-      choose(status: ApplicationStatus) {
+      choose(status: TradeApplicationStatus) {
         this.status = status;
         this.applications.clear(); // else the others would stand under the new status until the bank has answered
         this.read();

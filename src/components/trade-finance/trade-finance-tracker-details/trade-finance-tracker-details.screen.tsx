@@ -7,10 +7,11 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { TradeApplicationEntry } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as tracker } from "../application-tracker.texts";
-import { amountOf, fetchApplication, type TradeApplicationEntry } from "../applications";
+import { amountOf, fetchApplication } from "../applications";
 import { nls } from "./texts";
 
 const { labels } = nls;

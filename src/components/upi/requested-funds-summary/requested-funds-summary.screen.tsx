@@ -12,8 +12,9 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import type { FundRequest } from "@/records/upi";
 import { nls as generic } from "@/resources/nls/generic";
-import { declineFundRequest, type FundRequest, fetchFundRequests, payFundRequest, remind } from "../fund-requests";
+import { declineFundRequest, fetchFundRequests, payFundRequest, remind } from "../fund-requests";
 import { nls } from "./texts";
 
 const { FundsTableSection: labels, RequestedTransfer: sides, heading } = nls;

@@ -1,6 +1,7 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type MoneyRequest, payRequest } from "../upi";
+import type { MoneyRequest } from "@/records/upi";
+import { payRequest } from "../upi";
 import { nls } from "./review-upi-pending-request.texts";
 
 const { PendingRequests: labels } = nls;

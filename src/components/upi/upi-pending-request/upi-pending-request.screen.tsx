@@ -6,7 +6,8 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchRequests, type MoneyRequest, rejectRequest } from "../upi";
+import type { MoneyRequest } from "@/records/upi";
+import { fetchRequests, rejectRequest } from "../upi";
 import { splitBillName } from "../vpa-fields";
 import { nls } from "./texts";
 

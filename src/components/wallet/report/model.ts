@@ -3,6 +3,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Amount } from "@/records/values";
+import type { ListedWallet } from "@/records/wallets";
 
 export interface Criteria {
   emailId: string;
@@ -11,18 +12,6 @@ export interface Criteria {
   transactionType: string;
   fromDate: string;
   toDate: string;
-}
-
-/** A wallet as lists tell of it. */
-export interface ListedWallet {
-  walletId: string;
-  firstName?: string;
-  lastName?: string;
-  emailId?: string;
-  mobileNo?: string;
-  accountOpeningDate?: string;
-  kycStatus?: string;
-  kycComments?: string;
 }
 
 export interface Movement {

@@ -12,7 +12,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen, viewModel } from "@/framework/screen";
-import { type Activity, type Criteria, downloadPDF, type ListedWallet, type Movement, type ReportName, reports } from "./model";
+import type { ListedWallet } from "@/records/wallets";
+import { type Activity, type Criteria, downloadPDF, type Movement, type ReportName, reports } from "./model";
 import { nls } from "./texts";
 
 const noCriteria = (): Criteria => ({ emailId: "", mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });

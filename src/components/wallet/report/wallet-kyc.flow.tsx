@@ -6,7 +6,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type KycUpdate, type ListedWallet, reports, updateKyc } from "./model";
+import type { ListedWallet } from "@/records/wallets";
+import { type KycUpdate, reports, updateKyc } from "./model";
 import { nls } from "./texts";
 
 const statuses = optionsOf(nls.statuses);

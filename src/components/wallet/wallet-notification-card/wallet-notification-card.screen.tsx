@@ -6,7 +6,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Amount } from "@/records/values";
-import { decline, type FundsRequest } from "../wallet";
+import type { FundsRequest } from "@/records/wallets";
+import { decline } from "../wallet";
 import { nls } from "./texts";
 
 interface Params {

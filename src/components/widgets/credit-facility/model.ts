@@ -1,7 +1,7 @@
-import type { Collateral } from "@/components/credit-facility/collaterals";
 import type { Facility } from "@/components/credit-facility/facilities";
 import { asked, heldUnder, type Liability } from "@/components/credit-facility/liability";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Collateral } from "@/records/collaterals";
 
 const samples = "design-dashboard/data/credit-facility";
 

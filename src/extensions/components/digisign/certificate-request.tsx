@@ -4,16 +4,17 @@ import type { Reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { certificateRows, type SignDetails } from "./certificate";
+import type { SigningCertificate } from "@/records/certificates";
+import { certificateRows } from "./certificate";
 import { nls } from "./digital-signature-enroll.texts";
 
 interface Props {
-  details: Reading<SignDetails>;
+  details: Reading<SigningCertificate>;
   /** The states of a request that was made and was approved. */
-  initiated: SignDetails["status"];
-  authorised: SignDetails["status"];
+  initiated: SigningCertificate["status"];
+  authorised: SigningCertificate["status"];
   /** The states in which the bank takes the request, and what is said in the others. */
-  from: readonly SignDetails["status"][];
+  from: readonly SigningCertificate["status"][];
   otherwise: string;
   /** The form that makes the request. */
   children: ReactNode;

@@ -3,7 +3,8 @@ import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { type KitCriteria, type PasswordKit, passwordTypes, userTypes } from "./kits";
+import type { PasswordKit } from "@/records/password-kits";
+import { type KitCriteria, passwordTypes, userTypes } from "./kits";
 import { nls } from "./pre-print.texts";
 
 const { fieldname: labels } = nls;

@@ -1,28 +1,15 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import type { KitPasswordType, KitUserType, PasswordKit } from "@/records/password-kits";
 import { nls } from "./pre-print.texts";
-
-type KitUserType = "CORPORATE" | "RETAIL";
-export type PasswordType = "LOGIN" | "TPIN";
 
 export const userTypes = optionsOf(nls.userTypes);
 export const passwordTypes = optionsOf(nls.passwordTypes);
 
-/** A password on paper that was made before anybody knew for whom. Nobody sees it here. */
-export interface PasswordKit {
-  batchID: string;
-  passwordRefNumber: string;
-  userType: KitUserType;
-  passwordType: PasswordType;
-  generated: string;
-  userAllocated?: string;
-  partyId?: string;
-}
-
 export interface KitCriteria {
   userType: KitUserType | "";
-  passwordType: PasswordType | "";
+  passwordType: KitPasswordType | "";
   batchId: string;
   fromDate: string;
   toDate: string;
@@ -57,7 +44,7 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
 
 export interface Batch {
   userType: KitUserType | "";
-  passwordType: PasswordType | "";
+  passwordType: KitPasswordType | "";
   noOfPasswords: number | null;
 }
 
@@ -73,7 +60,7 @@ export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePri
 export interface Mapping {
   userId: string;
   passwordRefNumber: string;
-  passwordType: PasswordType | "";
+  passwordType: KitPasswordType | "";
 }
 
 export const mapKit = ({ userId, passwordRefNumber, passwordType }: Mapping): Promise<Answer> =>

@@ -1,21 +1,22 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { type Transaction, Transactions } from "@/framework/elements/api/accounts/transactions";
+import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 import { type AnyAccount, fetchTransactionDetails } from "./model";
 
 const count = 5;
 
-const Listed = ({ transactions }: { transactions?: readonly Transaction[] }) => (
+const Listed = ({ transactions }: { transactions?: readonly AccountTransaction[] }) => (
   <Transactions brief label={nls.recentActivity} transactions={transactions} empty={nls.nodata} />
 );
 
 interface Props<Item> {
   account: Item | null;
   /** Reads them, where the account isn't one of the customer's own here. */
-  fetch?: (account: Item, count: number) => Promise<{ items?: Transaction[] }>;
+  fetch?: (account: Item, count: number) => Promise<{ items?: AccountTransaction[] }>;
 }
 
 const fetchOwn = ({ id, type }: AnyAccount, count: number) => fetchTransactionDetails(id.value, type, count);

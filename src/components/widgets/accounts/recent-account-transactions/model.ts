@@ -1,6 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
-import type { Account } from "@/records/accounts";
+import type { Account, AccountTransaction } from "@/records/accounts";
 
 /** An account of any kind: current or savings, deposit, loan. */
 export interface AnyAccount extends Account {
@@ -16,7 +15,7 @@ export const fetchTransactionDetails = (
   type: AnyAccount["type"],
   count: number,
   searchBy = "LNT",
-): Promise<{ items?: Transaction[] }> =>
+): Promise<{ items?: AccountTransaction[] }> =>
   baseService.fetchWidget(
     {
       url: "accounts/{type}/{accNo}/transactions",

@@ -1,7 +1,8 @@
-import { fetchAlertList, fetchMailers, fetchMails, type Message } from "@/components/mailbox/messages";
+import { fetchAlertList, fetchMailers, fetchMails } from "@/components/mailbox/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { MailMessage } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { pending: texts } = nls;
@@ -11,7 +12,7 @@ export default screen(
   ({ dashboard }: ComponentParams) => {
     const userName = dashboard.userData.userProfile?.userName;
     const isOwnAndNew = ({ userId, status }: { userId: string; status: string }) => userId === userName && status === "U";
-    const unreadIn = (messages: readonly Message[]) =>
+    const unreadIn = (messages: readonly MailMessage[]) =>
       messages.flatMap(({ messageUserMappings }) => messageUserMappings).filter(isOwnAndNew).length;
     return {
       /** By the mailbox's tabs. */

@@ -4,16 +4,16 @@ import { Latest } from "@/components/widgets/accounts/recent-account-transaction
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { AccountTransaction } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
 
-const fetchExternalTransactionDetails = (accNo: string, accountType: string, bankId: string): Promise<{ items?: Transaction[] }> =>
+const fetchExternalTransactionDetails = (accNo: string, accountType: string, bankId: string): Promise<{ items?: AccountTransaction[] }> =>
   baseService.fetchWidget(
     {
       url: "externalBankAccounts/{accNo}/transactions",
@@ -25,7 +25,7 @@ const fetchExternalTransactionDetails = (accNo: string, accountType: string, ban
     { accNo },
   );
 
-const fetchLocalTransactionDetails = (accNo: string, type: string, count: number): Promise<{ items?: Transaction[] }> =>
+const fetchLocalTransactionDetails = (accNo: string, type: string, count: number): Promise<{ items?: AccountTransaction[] }> =>
   baseService.fetchWidget(
     {
       url: "accounts/{type}/{accNo}/transactions",

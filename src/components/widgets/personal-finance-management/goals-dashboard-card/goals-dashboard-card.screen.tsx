@@ -1,6 +1,5 @@
 import { Button, Group, Text } from "@mantine/core";
 import { pictureOf } from "@/components/goals/goal";
-import type { Goal } from "@/components/goals/model";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,6 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
+import type { Goal } from "@/records/goals";
 import { nls } from "./texts";
 
 async function fetchGoals(): Promise<readonly Goal[]> {

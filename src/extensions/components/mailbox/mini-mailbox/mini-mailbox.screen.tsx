@@ -1,6 +1,6 @@
 import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
-import { correspondents, fetchAlertList, fetchMails, isUnread, type Message } from "@/components/mailbox/messages";
+import { correspondents, fetchAlertList, fetchMails, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -10,6 +10,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { MailMessage } from "@/records/mails";
 import styles from "./mini-mailbox.module.css";
 import { nls } from "./texts";
 
@@ -22,7 +23,7 @@ const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) 
   const mailbox = observable(nothingUnread());
   const unread = reading(async () => {
     const [mails, alerts] = await Promise.all([fetchMails("inbox"), fetchAlertList(), unlessFailed(() => countUnread(mailbox))]);
-    const isNew = (message: Message) => isUnread(dashboard, message);
+    const isNew = (message: MailMessage) => isUnread(dashboard, message);
     return { Mails: mails.filter(isNew), Alerts: alerts.filter(isNew) };
   });
   return {
@@ -31,7 +32,7 @@ const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) 
     place: observable({ tab: "Mails" as "Mails" | "Alerts" }),
     opened: unread.read,
     /** Leads to the whole mailbox, and there to one message. */
-    open(data?: Message) {
+    open(data?: MailMessage) {
       const { tab } = this.place;
       rootModel.close?.();
       return dashboard.loadComponent("message-base", { miniMailboxParamsObj: data ? { tab, data } : null, selectedMailBoxComponent: tab });

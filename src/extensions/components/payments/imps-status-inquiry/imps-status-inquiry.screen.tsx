@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { fetchPayments, type PaymentStatus } from "@/components/payments/payments";
+import { fetchPayments } from "@/components/payments/payments";
 import { getDate } from "@/framework/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -14,6 +14,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import type { PaymentStatus } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./texts";
 

@@ -5,8 +5,9 @@ import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { PasswordKit } from "@/records/password-kits";
 import { blankCriteria, kitColumns, kitFields } from "../kit-search";
-import { fetchKits, type KitCriteria, type PasswordKit, printKits } from "../kits";
+import { fetchKits, type KitCriteria, printKits } from "../kits";
 import { nls } from "../pre-print.texts";
 
 const { messages } = nls;

@@ -1,6 +1,6 @@
 import { IconBook2, IconCreditCard } from "@tabler/icons-react";
 import { observable, observableRef } from "mobx";
-import type { Account } from "@/records/accounts";
+import type { Account, AccountTransaction } from "@/records/accounts";
 import { Donut } from "../display/donut";
 import { FilmStrip } from "../display/film-strip";
 import { field } from "../fields/field";
@@ -9,7 +9,7 @@ import { Services } from "../links/services";
 import { accountText, balanceOf } from "./account";
 import { AccountCard } from "./account-card";
 import { AccountSelect } from "./account-select";
-import { type Transaction, Transactions } from "./transactions";
+import { Transactions } from "./transactions";
 
 const account = (
   number: number,
@@ -36,7 +36,7 @@ const many = Array.from({ length: 1000 }, (_, at) =>
   account(1000 + at, ["Rent", "Suppliers", ""][at % 3]!, at * 7919, undefined, at % 2 ? "Sample Yarns Ltd" : undefined),
 );
 const chosen = observable({ account: null as Account | null }, { account: observableRef });
-const entries: Transaction[] = [
+const entries: AccountTransaction[] = [
   ["C", "NEFT credit, Northern Retail and Wholesale Trading Company, invoice 2026/4417", 1_800_000],
   ["D", "Supplier payment", 620.5],
 ].map(([type, description, amount], at) => ({

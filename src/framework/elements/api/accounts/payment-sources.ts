@@ -1,4 +1,5 @@
 import type { Account } from "@/records/accounts";
+import type { ListedCreditCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import type { AccountInputProps } from "./account-input";
@@ -10,15 +11,6 @@ export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 /** A card among accounts. */
 export interface CardAccount extends Account {
   associatedParty?: string;
-}
-
-export interface ListedCreditCard {
-  creditCard: Identifier;
-  cardType: "PRIMARY" | (string & {});
-  cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
-  cardNickname?: string | null;
-  ownerName: string;
-  cardCurrency: string;
 }
 
 interface ListedDebitCard {

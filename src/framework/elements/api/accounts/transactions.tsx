@@ -3,28 +3,16 @@
 import { Button, Skeleton } from "@mantine/core";
 import { memo, type ReactNode, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
-import type { Amount } from "@/records/values";
+import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
 import { Shown } from "../display/value";
 import styles from "./transactions.module.css";
-
-/** A line of an account's statement. */
-export interface Transaction {
-  key: { transactionReferenceNumber: string };
-  date: string;
-  description: string;
-  /** Credit or debit. */
-  transactionType: "C" | "D";
-  amount: Amount;
-  /** What the account held afterwards. */
-  runningBalance?: Amount;
-}
 
 interface Props {
   /** What is listed. It is read out, not shown. */
   label: string;
   /** The newest first; none yet while they are on their way. */
-  transactions?: readonly Transaction[];
+  transactions?: readonly AccountTransaction[];
   /** Said where there is none. */
   empty: ReactNode;
   /** Leaves out the balances and the reference numbers. */
@@ -78,7 +66,7 @@ export function Transactions({ label, transactions, empty, brief }: Props) {
 }
 
 /** Drawn once, however many more are asked for. */
-const Line = memo(({ transaction }: { transaction: Transaction }) => {
+const Line = memo(({ transaction }: { transaction: AccountTransaction }) => {
   const { key, date, description, transactionType, amount, runningBalance } = transaction;
   return (
     <tr role="row">

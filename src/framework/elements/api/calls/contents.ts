@@ -1,20 +1,9 @@
 import type { BatchAnswer, BatchPart } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
-
-/** A file that the bank keeps. */
-export interface Content {
-  contentId: Identifier;
-  /** Where the bank manages it as a document. */
-  documentId?: Identifier;
-  title: string;
-  mimeType?: string;
-  /** In Base64, where the file itself was read. */
-  content?: string;
-}
+import type { BankContent } from "@/records/contents";
 
 interface Contents {
-  contentDTOList?: Content[];
+  contentDTOList?: BankContent[];
 }
 
 /** What a file belongs to: the bank keeps some kinds of files by other rules. */
@@ -43,13 +32,13 @@ function at(address: string, { transactionType, ownerId, applicationId }: Purpos
 let latest: Promise<unknown> = Promise.resolve();
 
 /** Sends a file to the bank and gives the record under which it is kept. Several go one after the other: two at once would pass for a repetition. */
-export function upload(file: File, purpose?: Purpose): Promise<Content> {
+export function upload(file: File, purpose?: Purpose): Promise<BankContent> {
   const content = latest.then(() => send(file, purpose));
   latest = content.catch(() => {});
   return content;
 }
 
-async function send(file: File, purpose: Purpose = {}): Promise<Content> {
+async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
   const formData = new FormData();
   formData.append("file", file);
   for (const [name, value] of Object.entries(purpose.fields ?? {})) if (value) formData.append(name, value);
@@ -64,14 +53,14 @@ async function send(file: File, purpose: Purpose = {}): Promise<Content> {
   return answer.contentDTOList![0]!;
 }
 
-const uploads = new WeakMap<File, Promise<Content>>();
-const records = new WeakMap<File, Content>();
+const uploads = new WeakMap<File, Promise<BankContent>>();
+const records = new WeakMap<File, BankContent>();
 
 /** The record of a file that has arrived at the bank by `uploadOnce`. */
-export const recordOf = (file: File): Content | undefined => records.get(file);
+export const recordOf = (file: File): BankContent | undefined => records.get(file);
 
 /** The record of a file that may be at the bank already. After a failure the next try sends it anew. */
-export function uploadOnce(file: File, purpose?: Purpose): Promise<Content> {
+export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> {
   const known = uploads.get(file);
   if (known) return known;
   const content = upload(file, purpose);

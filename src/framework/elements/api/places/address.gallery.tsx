@@ -1,11 +1,11 @@
 import { observable, observableRef } from "mobx";
+import type { Bank } from "@/records/banks";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { FormSection } from "../forms/form-section";
 import type { Exhibits } from "../gallery/exhibits";
 import { AddressInput } from "./address-input";
 import { BankCode } from "./bank-code";
-import type { Bank } from "./banks";
 import { PlainAddress } from "./plain-address";
 
 const address = observable({

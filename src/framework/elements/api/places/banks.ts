@@ -1,21 +1,10 @@
 import { FailedCall, filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Bank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { enumeration } from "../calls/enumeration";
 import type { Option } from "../display/options";
 import { type Bound, currentOf } from "../fields/field-state";
-import type { PostalAddress } from "./postal-address";
-
-/** A bank's branch as a clearing network knows it. */
-export interface Bank {
-  code: string;
-  name: string;
-  branchName?: string;
-  branchAddress: Partial<PostalAddress>;
-  city?: string;
-  state?: string;
-  country?: string;
-}
 
 export interface BankCriteria {
   bankName: string;

@@ -1,0 +1,43 @@
+import type { Amount, Identifier } from "@/records/values";
+
+/** How an alert is worded for one kind of recipient, way and language. */
+export interface AlertWording {
+  recipientCategory: string;
+  recipient: string;
+  destinationType: AlertChannel;
+  locale: string;
+  subject?: string;
+  /** Names between braces stand for the alert's data. */
+  message: string;
+}
+
+export interface AlertAttribute {
+  name: string;
+  attributeMask?: string;
+}
+
+export interface AlertTemplate {
+  /** Its code. */
+  id: string;
+  name: string;
+  description: string;
+  /** Subscribed or mandatory. */
+  alertType: "S" | "M";
+  wordings: AlertWording[];
+  dataAttributes: AlertAttribute[];
+  /** Whether the bank has it already. */
+  stored: boolean;
+}
+
+export type AlertChannel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
+
+export interface AlertSubscription {
+  alertId: string;
+  description: string;
+  /** In modules that have accounts. */
+  accountId?: Identifier;
+  /** None for one that is given up. */
+  channels: readonly AlertChannel[];
+  /** No lesser amount raises it. */
+  transactionLimit?: Amount;
+}

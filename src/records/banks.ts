@@ -1,0 +1,12 @@
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+
+/** A bank's branch as a clearing network knows it. */
+export interface Bank {
+  code: string;
+  name: string;
+  branchName?: string;
+  branchAddress: Partial<PostalAddress>;
+  city?: string;
+  state?: string;
+  country?: string;
+}

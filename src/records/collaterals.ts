@@ -1,0 +1,24 @@
+import type { Amount } from "@/records/values";
+
+/** What secures a company's credit. */
+export interface Collateral {
+  collateralCode: string;
+  collateralType: string;
+  collateralDescription: string;
+  collateralValue: Amount;
+  availableAmount: Amount;
+  startDate: string;
+  endDate: string;
+  revaluationDate: string;
+}
+
+/** Collaterals that secure facilities together. */
+export interface CollateralGroup {
+  poolId: string;
+  groupDescription: string;
+  groupAmount: Amount;
+  groupUtilizedAmount: Amount;
+  groupBlockAmount: Amount;
+  /** With the share, in percent, that each contributes. Lists don't have them. */
+  sharedCollateral?: { contribution: number; collateralDetails: Collateral }[];
+}

@@ -1,0 +1,12 @@
+import type { Identifier } from "@/records/values";
+
+/** A file that the bank keeps. */
+export interface BankContent {
+  contentId: Identifier;
+  /** Where the bank manages it as a document. */
+  documentId?: Identifier;
+  title: string;
+  mimeType?: string;
+  /** In Base64, where the file itself was read. */
+  content?: string;
+}

@@ -1,0 +1,19 @@
+import type { Identifier } from "@/records/values";
+
+/** What a party's files of one kind hold, and how they are approved. */
+export interface FileIdentifier {
+  fileIdentifier: string;
+  description: string;
+  partyId: Identifier;
+  partyName: string;
+  transactionType: string;
+  fileTemplate: string;
+  accountingType: string;
+  /** "TXT": comma-separated text; "ALL": XML and spreadsheets, too. */
+  formatType: "TXT" | "ALL";
+  /** Record by record, or the file as a whole. */
+  approvalType: "R" | "F";
+  ppTolerance: number;
+  maxNoOfRecords: number;
+  debitAccountNumber?: Identifier;
+}

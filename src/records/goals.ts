@@ -1,0 +1,61 @@
+import type { GoalPayout } from "@/components/goals/payout";
+import type { Amount, Identifier } from "@/records/values";
+
+export interface GoalProduct {
+  productId: string;
+  productName: string;
+  goalAmountParameters: [
+    {
+      currency: string;
+      minAmount: { amount: number };
+      /** Nothing, or 0, where there is no maximum. */
+      maxAmount: { amount: number | null };
+      interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
+    },
+  ];
+  goalTenureParameter: { minTenure: { years: number }; maxTenure: { years: number } };
+  goalFacilityParameter: { isTopupAllowed: boolean; isPartialRedeemAllowed: boolean };
+}
+
+export const goalFrequencies = ["Monthly", "Weekly", "Quarterly"] as const;
+
+export type GoalFrequency = (typeof goalFrequencies)[number];
+
+/** What feeds a goal by itself. */
+export interface GoalInstruction {
+  frequency: GoalFrequency;
+  contributionAmount: Amount;
+  debitAccount: Identifier;
+  startDate: string;
+  endDate: string;
+}
+
+export interface Goal {
+  id: string;
+  goalName: string;
+  categoryName: string;
+  subCategoryName: string | null;
+  status: "ACTIVE" | "CLOSED";
+  openingDate: string;
+  targetAmount: Amount;
+  currentAmount: Amount;
+  tenure: { year: number; month: number; date: string };
+  payinDetails: GoalInstruction | null;
+  payoutDetails: GoalPayout;
+  contentId: { value: string } | null;
+  /** The least and the most that can be taken out of a goal that goes on. */
+  productMin: number | null;
+  productMax: number | null;
+  isTopupAllowed: boolean;
+  isPartialRedeemAllowed: boolean;
+  closingDate?: string;
+  finalAmount?: Amount;
+}
+
+export interface GoalTransaction {
+  key: { transactionReferenceNumber: string };
+  date: string;
+  description: string;
+  transactionType: string;
+  amount: Amount;
+}

@@ -1,0 +1,26 @@
+import type { Identifier } from "@/records/values";
+
+/** What the bank writes to many users at once. */
+export interface Mailer {
+  /** None while it is new. */
+  messageId?: Identifier;
+  /** Shown as the id of what is stored. */
+  code: string;
+  description: string;
+  priority: "LOW" | "MEDIUM" | "HIGH";
+  subject: string;
+  messageBody: string;
+  emailContent: string;
+  /** Stands above every page until the user puts it away. */
+  bannerBody: string;
+  activationDate: string;
+  expiryDate: string;
+  /** As the day begins, or at a set time. */
+  sendMode: "IMMEDIATE" | "MANUAL";
+  hour: number | null;
+  minute: number | null;
+  roles: ("CORP" | "RETAIL" | "ADMIN")[];
+  users: string[];
+  parties: string[];
+  creationDate?: string;
+}

@@ -1,0 +1,24 @@
+import type { nls } from "@/components/customer-preference/customer-preference.texts";
+import type { Identifier } from "@/records/values";
+
+/** What holds for all users of a company. */
+export interface PartyPreferences {
+  partyId: Identifier;
+  partyName: string;
+  channelAccess: boolean;
+  approvalFlow: keyof typeof nls.approvalFlows;
+  /** Limit packages: for each user, and for all together. */
+  userLimitPackage?: string;
+  cumulativeLimitPackage?: string;
+  /** Days. */
+  gracePeriod: number;
+  forexDealCreation: boolean;
+  corporateAdministrator: boolean;
+  /** How many users there may be, and which roles the company's administrator gives them. */
+  maximumUsers?: number;
+  allowedRoles: string[];
+  /** The key itself never comes back from the bank. */
+  hasFileEncryptionKey?: boolean;
+  /** None of a record that the bank doesn't have yet. */
+  version?: number;
+}

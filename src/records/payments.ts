@@ -1,0 +1,47 @@
+import type { Amount, Identifier } from "@/records/values";
+
+/** What the bank tells of a payment, and of an instruction to pay. */
+export interface KeptPayment {
+  transactionType: string;
+  referenceNumber: string;
+  creationDate: string;
+  amount: Amount;
+  /** With charges, where it isn't the amount. */
+  debitAmount?: Amount;
+  chargesAmount?: Amount;
+  exchangeRate?: number;
+  dealNumber?: string;
+  charges?: string;
+  debitAccountId: Identifier;
+  creditAccountId?: Identifier;
+  payeeId?: string;
+  payeeGroupId?: string;
+  payeeNickName?: string;
+  payeeAccountName?: string;
+  bankDetails?: { code: string; name: string };
+  network?: string;
+  purpose?: string;
+  otherPurposeText?: string;
+  remarks?: string;
+  otherDetails?: {
+    mobileNo?: string;
+    mmid?: string;
+    transferMode?: "EMAIL" | "MOBILE";
+    transferValue?: string;
+    payAtCity?: string;
+    payAtCountry?: string;
+    paymentDetails?: string;
+    delivery?: { mode: string; branchCode?: string; address?: object };
+  };
+}
+
+export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
+
+export interface Payment extends KeptPayment {
+  paymentId: string;
+  status: PaymentStatus;
+  failureReason?: string;
+  valueDate: string;
+  rrn?: string;
+  uetr?: string;
+}

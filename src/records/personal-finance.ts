@@ -1,0 +1,43 @@
+import type { Amount, Identifier } from "@/records/values";
+
+export interface Budget {
+  budgetId: string;
+  versionId: number;
+  categoryId: string;
+  amount: Amount;
+  frequency: "Monthly";
+  /** For the present month, or for months that the customer chooses. */
+  periodicity: "Once" | "Custom";
+  startDate: string;
+  endDate: string;
+}
+
+export interface SpendSubCategory {
+  categoryId: string;
+  code: string;
+  name: string;
+  description: string;
+}
+
+/** What a spend, or a part of one, was for. */
+interface SpendPurpose {
+  categoryId?: string | null;
+  subcategoryId?: string | null;
+  categoryName?: string | null;
+  subcategoryName?: string | null;
+}
+
+export interface SpendPart extends SpendPurpose {
+  splitId: string;
+  transactionAmount: Amount;
+}
+
+export interface Spend extends SpendPurpose {
+  transactionReferenceId: string;
+  subSequenceId: string;
+  valueDate: string;
+  transactionDescription?: string;
+  accountId: Identifier;
+  transactionAmount: Amount;
+  splitTransactions?: SpendPart[] | null;
+}

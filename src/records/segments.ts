@@ -1,0 +1,13 @@
+/** A named group of users of one type, as the bank keeps it. */
+export interface SegmentRecord {
+  code: string;
+  name: string;
+  enterpriseRole: string;
+  status: string;
+  roles: { appRoleId: string }[];
+  limits: {
+    targetUnit: string;
+    entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue: string } } }[];
+  }[];
+  version?: number;
+}
