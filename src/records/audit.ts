@@ -1,17 +1,15 @@
-import type { nls } from "@/components/audit/audit-log/texts";
-
 /** What somebody did. */
 export interface AuditEntry {
   id: string;
   transactionDate: string;
   userName: string;
   fullName: string;
-  userType: keyof typeof nls.userTypes;
+  userType: "administrator" | "retailuser" | "corporateuser";
   partyId: string;
   partyName: string;
   event: string;
-  action: keyof typeof nls.actions;
-  status: keyof typeof nls.statuses;
+  action: "INITIATED" | "APPROVED" | "ENQUIRED" | "EDITED" | "CREATED" | "DELETED";
+  status: "SUCCESSFUL" | "FAILED";
   restUrl: string;
   request: string;
   response: string;

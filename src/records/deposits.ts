@@ -1,4 +1,3 @@
-import type { nls } from "@/components/term-deposits/td-payout.texts";
 import { localCurrency, rounded } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
@@ -137,7 +136,8 @@ export async function fetchDepositProducts(productType: DepositProductType, curr
 }
 
 /** An own account, any other at this bank, or one at another bank. */
-export type PayoutType = keyof typeof nls.payoutInstructions.options;
+/** To an account of the customer's own, to another here, or to one at another bank. */
+export type PayoutType = "O" | "I" | "E";
 
 /** Principal or interest. */
 export type PayoutComponent = "P" | "I";

@@ -1,4 +1,3 @@
-import type { GoalPayout } from "@/components/goals/payout";
 import type { Amount, Identifier } from "@/records/values";
 
 export interface GoalProduct {
@@ -58,4 +57,17 @@ export interface GoalTransaction {
   description: string;
   transactionType: string;
   amount: Amount;
+}
+
+export type GoalPayoutMode = "Self" | "Internal" | "Domestic";
+
+/** Where a goal's money goes in the end, as the bank keeps it. */
+export interface GoalPayout {
+  mode: GoalPayoutMode;
+  selfAccountId?: Identifier;
+  accountId?: Identifier;
+  branch?: string;
+  accountName?: string;
+  network?: string;
+  bankCode?: string;
 }

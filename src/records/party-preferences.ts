@@ -1,4 +1,3 @@
-import type { nls } from "@/components/customer-preference/customer-preference.texts";
 import type { Identifier } from "@/records/values";
 
 /** What holds for all users of a company. */
@@ -6,7 +5,7 @@ export interface PartyPreferences {
   partyId: Identifier;
   partyName: string;
   channelAccess: boolean;
-  approvalFlow: keyof typeof nls.approvalFlows;
+  approvalFlow: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
   /** Limit packages: for each user, and for all together. */
   userLimitPackage?: string;
   cumulativeLimitPackage?: string;

@@ -2,8 +2,9 @@ import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { fetchBranches } from "@/framework/elements/api/places/branches";
+import type { GoalPayout } from "@/records/goals";
 import { nls } from "./maturity-details/texts";
-import { type GoalPayout, modes } from "./payout";
+import { modes } from "./payout";
 
 const texts = nls.maturityDetails;
 

@@ -1,27 +1,15 @@
 import { observable, observableRef } from "mobx";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
+import type { GoalPayout, GoalPayoutMode } from "@/records/goals";
 import type { Identifier } from "@/records/values";
 import { nls } from "./maturity-details/texts";
 
 const texts = nls.maturityDetails;
 
-export type PayoutMode = keyof typeof texts.modes;
-
-/** Where a goal's money goes in the end, as the bank keeps it. */
-export interface GoalPayout {
-  mode: PayoutMode;
-  selfAccountId?: Identifier;
-  accountId?: Identifier;
-  branch?: string;
-  accountName?: string;
-  network?: string;
-  bankCode?: string;
-}
-
 /** The same as it is being entered. */
 export interface Payout {
-  mode: PayoutMode | "";
+  mode: GoalPayoutMode | "";
   own: Account | null;
   /** The own account that the bank has for it, until another one is chosen. */
   ownId?: Identifier;
@@ -51,7 +39,7 @@ export const newPayout = (kept?: GoalPayout): Payout =>
   );
 
 /** Another way begins anew: what the former one needed is gone. */
-export const changeMode = (payout: Payout, mode: PayoutMode): void => void Object.assign(payout, nothing, { mode });
+export const changeMode = (payout: Payout, mode: GoalPayoutMode): void => void Object.assign(payout, nothing, { mode });
 
 const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
 

@@ -10,8 +10,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
+import type { GoalPayoutMode } from "@/records/goals";
 import { nls as internal } from "@/resources/nls/internal-account-input";
-import { changeMode, modes, type Payout, type PayoutMode } from "../payout";
+import { changeMode, modes, type Payout } from "../payout";
 import { nls } from "./texts";
 
 const texts = nls.maturityDetails;
@@ -24,7 +25,7 @@ export default screenOf((payout: Payout) => (
       required
       options={modes}
       {...field(payout, "mode")}
-      onChange={(mode) => changeMode(payout, mode as PayoutMode)}
+      onChange={(mode) => changeMode(payout, mode as GoalPayoutMode)}
     />
     {payout.mode === "Self" && (
       <AccountInput label={texts.ownAccount} required currency={localCurrency()} preselected={payout.ownId} {...field(payout, "own")} />
