@@ -136,7 +136,6 @@ export async function fetchDepositProducts(productType: DepositProductType, curr
 }
 
 /** An own account, any other at this bank, or one at another bank. */
-/** To an account of the customer's own, to another here, or to one at another bank. */
 export type PayoutType = "O" | "I" | "E";
 
 /** Principal or interest. */
