@@ -34,9 +34,9 @@ function execute(user: User, paymentId: string) {
   const { debitAccountId, creditAccountId, amount } = payment;
   if (payment.done) refuse("PERN_CCD_0041", "This payment was made already.");
   const card = creditCardOf(user, creditAccountId.value);
-  checkLimits(user, amount.amount, { task: "PC_F_CCP" });
+  checkLimits(user, amount, { task: "PC_F_CCP" });
   pay(accountOf(user, debitAccountId.value, "CSA"), amount, "Credit card payment");
-  countUse(user, amount.amount, "PC_F_CCP");
+  countUse(user, amount, "PC_F_CCP");
   bookOnCard(card, -amount.amount, "Payment received, thank you");
   payment.done = true;
 }

@@ -17,6 +17,10 @@ export const rateOf = (currency: string): { buyRate: number; sellRate: number } 
 /** An amount in rupees, as limits count it. */
 export const rupees = ({ amount, currency }: Amount): number => Math.round(amount * rateOf(currency).sellRate * 100) / 100;
 
+/** What an amount counts for in a currency, as limits reckon. */
+export const countedIn = (currency: string, one: Amount): number =>
+  one.currency === currency ? one.amount : rounded(rupees(one) / rateOf(currency).sellRate, currency);
+
 /** What one of a currency costs whoever pays for it in another. */
 export const costOf = (currency: string, inCurrency: string): number =>
   currency === inCurrency ? 1 : rateOf(currency).sellRate / rateOf(inCurrency).buyRate;

@@ -1,5 +1,5 @@
 import { accountOf, type Deposit, deposit } from "../data/accounts";
-import { priceOf, rateOf } from "../data/forex";
+import { priceOf } from "../data/forex";
 import { newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
@@ -96,9 +96,9 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   const debited = debitAccount(user, body);
   if (debited) {
     const cost = money(principalAmount.amount * priceOf(currencyCode, debited.currencyCode), debited.currencyCode);
-    if (!account.installmentDetails) checkLimits(user, principalAmount.amount * rateOf(currencyCode).sellRate, { task: "TD_F_OTD" });
+    if (!account.installmentDetails) checkLimits(user, principalAmount, { task: "TD_F_OTD" });
     if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-    if (!trial && !account.installmentDetails) countUse(user, principalAmount.amount * rateOf(currencyCode).sellRate, "TD_F_OTD");
+    if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
   if (trial) return { termDepositDetails: figures };

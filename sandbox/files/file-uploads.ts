@@ -211,7 +211,7 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
     );
   const right = uploaded.records!.filter(({ errors }) => !errors.length);
   if (right.length && isFinancial(identifier.transactionType))
-    checkLimits(user, totalOf(right), { task: codeOf(identifier.transactionType) });
+    checkLimits(user, { amount: totalOf(right), currency: "INR" }, { task: codeOf(identifier.transactionType) });
   uploadedFiles.unshift(uploaded);
   await proceed(uploaded, user);
   return shownFile(uploaded);

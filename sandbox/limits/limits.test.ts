@@ -190,3 +190,23 @@ test("limits that count from tomorrow on are approved on any day after", async (
   await call("adminapprover", `PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
 });
+
+test("limits count what is paid, not what its charges add to that", async () => {
+  const [linkage] = own(8_410).targetLimitLinkages;
+  const limits = [{ limitType: "TXN", amountRange: { minTransaction: rupees(8_410), maxTransaction: rupees(8_410) } }];
+  const ofAbroad = [{ ...linkage, target: { value: "PC_F_IT", type: { id: "TASK" } }, limits }];
+  expect((await call("retail", "POST me/customLimitPackage", { ...own(1), targetLimitLinkages: ofAbroad })).status).toBeLessThan(300);
+  const beneficiary = { name: "Ann Lee", accountNumber: "4410", bankCode: "HDSNUS33XXX", bankName: "Hudson Bank" };
+  const abroad = (amount: number) =>
+    call("retail", "POST payments/payouts/international", {
+      ...{ debitAccountId: from, beneficiary, charges: "OUR" },
+      amount: { amount, currency: "USD" },
+    });
+  expect((await abroad(99)).body.message.detail).toBe("This is less than INR 8,410, the least that your limits allow.");
+  expect((await abroad(101)).body.message.detail).toContain("beyond your limit of INR 8,410");
+  const { paymentId } = (await abroad(100)).body; // 84.10 a dollar, and 1,500 of charges
+  expect((await call("retail", `PATCH payments/payouts/international/${paymentId}`)).status).toBe(200);
+  const used = await call("retail", "GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");
+  const ofDay = used.body.limitUtilizationDTOs.find(({ utilizationId }: { utilizationId: string }) => utilizationId === "PC_F_IT");
+  expect(ofDay.utilizedAmount).toEqual(rupees(8_410 + 2_139)); // £ 20 of this morning, too
+});

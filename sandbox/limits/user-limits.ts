@@ -1,3 +1,4 @@
+import { localCurrency } from "../data/market";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { available, type Holder, type Periodicity, touchPoint, utilisation } from "../payments/data/limit-use";
@@ -9,7 +10,7 @@ import { listOf } from "../server/shape";
 import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, ownOf } from "./data/limit-packages";
 import { keepOwn, ownPackage } from "./data/own-limits";
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
+const local = (amount: number) => ({ amount, currency: localCurrency() });
 
 /** The packages of a scope, or all, that hold at a touch point: where none is named, at the one from which is asked. */
 const asked = (packages: LimitPackage[], query: URLSearchParams) => ({
@@ -47,7 +48,7 @@ export default [
     });
     return {
       approvalRequired: user.duty === "maker",
-      ...(free && { amountRange: { minTransaction: rupees(free.least), maxTransaction: rupees(free.most) }, maxCount: free.count }),
+      ...(free && { amountRange: { minTransaction: local(free.least), maxTransaction: local(free.most) }, maxCount: free.count }),
     };
   }),
 

@@ -102,7 +102,7 @@ function pay(user: User, payment: HandedPayment): string {
     const wallet = ownWallet(user) ?? refuse("PERN_EPI_0006", "You have no wallet.");
     return moveIn(wallet, "D", total, { name: merchantDescription, description: "Online payment" }).reference;
   }
-  checkLimits(user, total.amount, { task: handedOver });
+  checkLimits(user, total, { task: handedOver });
   return settle({
     transactionType: "MERCHANT",
     partyId: user.party.id.value,

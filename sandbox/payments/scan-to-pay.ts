@@ -1,5 +1,5 @@
 import { accountOf } from "../data/accounts";
-import { costIn, rupees } from "../data/forex";
+import { costIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import { merchants } from "../data/merchants";
 import { one } from "../server/records";
@@ -35,7 +35,7 @@ export default by(
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
           if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", `Merchants are paid in ${localCurrency()}.`);
           const { id, currencyCode } = accountOf(user, debitAccountId.value, "CSA");
-          checkLimits(user, rupees(amount), { task: "PC_F_QR" });
+          checkLimits(user, amount, { task: "PC_F_QR" });
           const payment = settle({
             transactionType: "QRCODE",
             partyId: user.party.id.value,

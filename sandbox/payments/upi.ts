@@ -1,7 +1,6 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Identifier } from "@/records/values";
 import { accountOf, accounts } from "../data/accounts";
-import { rupees } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
@@ -152,7 +151,7 @@ export default by(
         if (from.id.value === receiver.creditAccountId.value) refuse("PERN_PAY_0024", "Choose two different accounts.");
         if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
         if (amount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-        checkLimits(user, rupees(amount), { task: "PC_F_UPI" });
+        checkLimits(user, amount, { task: "PC_F_UPI" });
         const { paymentId } = prepare({
           transactionType: "UPI",
           partyId: user.party.id.value,
@@ -175,7 +174,7 @@ export default by(
         const payment = paymentOf(user, paymentId);
         const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
         if (payee) checkPayee(payee, payment.amount.amount);
-        checkLimits(user, rupees(payment.amount), { task: "PC_F_UPI" });
+        checkLimits(user, payment.amount, { task: "PC_F_UPI" });
         carryOut(payment);
         if (payee) notePaid(payee, payment.amount.amount);
         return { externalReferenceId: payment.referenceNumber, payment };
@@ -259,7 +258,7 @@ export default by(
         checkService(user);
         const request = toPay(user, requestId);
         const [from, to] = [holderOf(payer(request.debitVpaId)), holderOf(payer(request.creditVpaId))];
-        checkLimits(user, rupees(request.amount), { task: "PC_F_UPI" });
+        checkLimits(user, request.amount, { task: "PC_F_UPI" });
         const payment = settle({
           transactionType: "UPI",
           partyId: user.party.id.value,

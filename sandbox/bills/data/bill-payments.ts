@@ -75,7 +75,7 @@ export function checkMeans(payment: BillPayment, on?: string): void {
   const costs = costOfBill(payment);
   if (card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
   if (account && costs.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  checkLimits(one(users, payment.createdBy, "userName"), rupees(costs), { task: "PC_F_BLPMT", on });
+  checkLimits(one(users, payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 
 /** Moves the money and takes what was paid off the presented bill. */

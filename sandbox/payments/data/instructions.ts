@@ -35,13 +35,13 @@ export function checkMeans(order: Order, on?: string): void {
     refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   const user = payerOf(order);
   const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // by a later day more may be sent to a new one
-  checkLimits(user, rupees(debitAmount), { task, network, payee, on });
+  checkLimits(user, amount, { task, network, payee, on });
 }
 
 /** Pays what a customer has confirmed, unless he may do so no more, or its payee has gone or may be sent less. */
 export function execute(payment: Payment): Payment {
   const payee = payment.payeeId ? payeeOf(payerOf(payment), payment.payeeId) : undefined;
-  const amount = rupees(payment.debitAmount ?? payment.amount);
+  const amount = rupees(payment.amount);
   if (payee) checkPayee(payee, amount);
   checkMeans(payment);
   carryOut(payment);

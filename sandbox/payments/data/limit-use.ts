@@ -1,6 +1,7 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
-import { rupees } from "../../data/forex";
+import { countedIn } from "../../data/forex";
+import { localCurrency } from "../../data/market";
 import { handedOver } from "../../data/tax-levels";
 import type { User } from "../../data/users";
 import {
@@ -46,18 +47,19 @@ const withNetwork = (code: string, network?: string) => (code === "PC_F_DOM" && 
 const codesOf = ({ transactionType, network, task = taskCodes[transactionType] }: Payment) => withNetwork(task, network);
 
 /** What limits count beside payments, such as deposits that were opened. */
-const others = stored((): { user: User; task: string; at: string; amount: number }[] => []);
+const others = stored((): { user: User; task: string; at: string; amount: Amount }[] => []);
 
-/** Counts what is no payment against the user's limits: `countUse(user, 500, "TD_F_OTD")`. */
-export const countUse = (user: User, amount: number, task: string): void =>
+/** Counts what is no payment against the user's limits: `countUse(user, principal, "TD_F_OTD")`. */
+export const countUse = (user: User, amount: Amount, task: string): void =>
   void others.push({ user, task, at: now().toISOString(), amount });
 
-/** What was done with these transactions on a day, or since the first of its month, in rupees. */
+/** What was done with these transactions on a day, or since the first of its month: what was paid, without its charges. */
 export function used(
   user: User,
   holder: Holder,
   periodicity: Periodicity,
   wanted: string[],
+  currency: string,
   on = today(),
 ): { amount: number; count: number } {
   const since = on.slice(0, periodicity === "DAILY" ? 10 : 7);
@@ -71,12 +73,12 @@ export function used(
         isCounted(payment.createdBy) &&
         codesOf(payment).some((code) => wanted.includes(code)),
     )
-    .map(({ amount, debitAmount = amount }) => rupees(debitAmount));
+    .map(({ amount }) => amount);
   const done = others
     .filter((one) => one.user.party === user.party && isCounted(one.user.userName) && one.at.startsWith(since) && wanted.includes(one.task))
     .map(({ amount }) => amount);
-  const all = [...paid, ...done];
-  return { amount: rounded(all.reduce((sum, amount) => sum + amount, 0)), count: all.length };
+  const all = [...paid, ...done].map((amount) => countedIn(currency, amount));
+  return { amount: sumOf(all, currency), count: all.length };
 }
 
 interface Level {
@@ -111,12 +113,13 @@ function levelsOf(user: User, taskCodes: string[], at: string, on: string): Leve
   return [...levels("USER", assignedTo(user, on)), ...levels("PARTY", assignedToParty(user))];
 }
 
-const rupeesIf = (amount?: Amount) => (amount?.amount ? rupees(amount) : undefined);
+const countedIf = (currency: string, amount?: Amount) => (amount?.amount ? countedIn(currency, amount) : undefined);
 const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((figure) => figure !== undefined));
 const sameKind = (limit: Limit) => (other: Limit) => other.limitType === limit.limitType && other.periodicity === limit.periodicity;
 
-/** What a limit allows in all, and what is left of it. */
+/** What a limit allows in all, and what is left of it, in its own currency. */
 interface Room {
+  currency: string;
   limit: number;
   left: number;
   count?: number;
@@ -124,16 +127,18 @@ interface Room {
 
 function roomOf(user: User, { holder, linkage, own }: Level, limit: Limit, on: string): Room | undefined {
   const lowered = own?.limits.find(sameKind(limit));
+  const { currency } = limit;
   if (limit.amountRange) {
-    const most = least([limit, lowered].map((one) => rupeesIf(one?.amountRange?.maxTransaction)));
-    return { limit: most, left: most };
+    const most = least([limit, lowered].map((one) => countedIf(currency, one?.amountRange?.maxTransaction)));
+    return { currency, limit: most, left: most };
   }
   if (!limit.periodicity) return undefined;
-  const spent = used(user, holder, limit.periodicity, tasksOf(linkage.target), on);
-  const most = least([limit, lowered].map((one) => rupeesIf(one?.maxAmount)));
+  const spent = used(user, holder, limit.periodicity, tasksOf(linkage.target), currency, on);
+  const most = least([limit, lowered].map((one) => countedIf(currency, one?.maxAmount)));
   return {
+    currency,
     limit: most,
-    left: Math.max(0, rounded(most - spent.amount)),
+    left: Math.max(0, rounded(most - spent.amount, currency)),
     count: Math.max(0, least([limit.maxCount, lowered?.maxCount || undefined]) - spent.count),
   };
 }
@@ -149,45 +154,54 @@ export interface Transaction {
 
 export interface Available {
   least: number;
-  /** What may still be paid at once, and the limit that it is left of. */
+  /** What may still be paid at once, and the limit that it is left of, in its own currency. */
   most: number;
-  limit: number;
+  limit: Amount;
   count: number;
 }
 
-/** What a user may still do with a transaction on a day, in rupees: the least of all levels. Undefined where no limits hold. */
+/** What a user may still do with a transaction on a day, in the bank's own currency: the least of all levels. Undefined where no limits hold. */
 export function available(user: User, { task, network, payee, at = touchPoint, on = today() }: Transaction): Available | undefined {
   const levels = levelsOf(user, withNetwork(task, network), at, on);
   const rooms = levels
     .flatMap((level) => level.linkage.limits.map((limit) => roomOf(user, level, limit, on)))
     .filter((room) => room !== undefined);
   if (!rooms.length) return undefined;
-  const tightest = rooms.reduce((least, room) => (room.left < least.left ? room : least));
+  const local = localCurrency();
+  const leftOf = ({ left, currency }: Room) => countedIn(local, { amount: left, currency });
+  const tightest = rooms.reduce((least, room) => (leftOf(room) < leftOf(least) ? room : least));
   const stated = levels.flatMap(({ linkage }) =>
     linkage.limits.flatMap(({ durationLimitSlots }) => (durationLimitSlots ? [durationLimitSlots] : [])),
   );
   const slots = stated.length ? stated : [coolingPeriod];
   const minima = levels.flatMap(({ linkage, own }) =>
-    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => rupeesIf(amountRange?.minTransaction) ?? 0),
+    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => countedIf(local, amountRange?.minTransaction) ?? 0),
   );
   return {
     least: Math.max(...minima),
-    most: payee ? Math.min(tightest.left, ...slots.map((chain) => payableNow(payee, chain))) : tightest.left,
-    limit: tightest.limit,
+    most: Math.min(
+      leftOf(tightest),
+      ...(payee ? slots.map((chain) => countedIn(local, { amount: payableNow(payee, chain), currency: "INR" })) : []),
+    ),
+    limit: { amount: tightest.limit, currency: tightest.currency },
     count: Math.min(...rooms.map(({ count = Number.MAX_SAFE_INTEGER }) => count)),
   };
 }
 
-const inRupees = (amount: number) => `INR ${amount.toLocaleString("en-IN")}`;
+const written = (amount: number, currency = localCurrency()) => `${currency} ${amount.toLocaleString("en-IN")}`;
 
-/** Refuses what goes beyond the user's limits: `checkLimits(user, 500, { task: "PC_F_BLPMT" })`. */
-export function checkLimits(user: User, amount: number, transaction: Transaction): void {
+/** Refuses what goes beyond the user's limits: `checkLimits(user, billAmount, { task: "PC_F_BLPMT" })`. */
+export function checkLimits(user: User, paid: Amount, transaction: Transaction): void {
   const free = available(user, transaction);
   if (!free) return;
   if (!free.count) refuse("PERN_LIM_0001", "You have made as many payments as your limits allow.");
-  if (amount < free.least) refuse("PERN_LIM_0003", `This is less than ${inRupees(free.least)}, the least that your limits allow.`);
+  const amount = countedIn(localCurrency(), paid);
+  if (amount < free.least) refuse("PERN_LIM_0003", `This is less than ${written(free.least)}, the least that your limits allow.`);
   if (amount > free.most)
-    refuse("PERN_LIM_0002", `This is beyond your limit of ${inRupees(free.limit)}. You can still pay ${inRupees(free.most)} now.`);
+    refuse(
+      "PERN_LIM_0002",
+      `This is beyond your limit of ${written(free.limit.amount, free.limit.currency)}. You can still pay ${written(free.most)} now.`,
+    );
 }
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */
@@ -198,13 +212,15 @@ export function utilisation(user: User, holder: Holder, periodicity: Periodicity
   return packages.flatMap((one) => {
     const targets = new Map(one.targetLimitLinkages.filter((linkage) => isInForce(linkage)).map(({ target }) => [target.value, target]));
     return [...targets.values()].map((target) => {
-      const { amount, count } = holdsAt(one, touchPoint) ? used(user, holder, periodicity, tasksOf(target)) : { amount: 0, count: 0 };
+      const { amount, count } = holdsAt(one, touchPoint)
+        ? used(user, holder, periodicity, tasksOf(target), one.currency)
+        : { amount: 0, count: 0 };
       return {
         utilizationId: target.value,
         limitType: `PER#${periodicity}`,
         accessPointGroupType: one.accessPointGroupType,
         accessPointValue: one.accessPointValue,
-        utilizedAmount: { amount, currency: "INR" },
+        utilizedAmount: { amount, currency: one.currency },
         utilizedCount: count,
       };
     });
