@@ -247,7 +247,7 @@ function named(task: Task, method: string): Task {
 function shownOf({ place: { resource, values }, body, call }: Accepted): Record<string, unknown> {
   const named = Object.entries(values).map(([name, value]) => [name, accounts.find(({ id }) => id.value === value)?.id ?? value]);
   const sent = keepable(resource.takes ?? "any", body ?? {}) as object;
-  const shows = resource.shows ?? resource.task?.shows;
+  const shows = process.env.NOSHOWS ? undefined : (resource.shows ?? resource.task?.shows);
   return { ...Object.fromEntries(named), ...sent, ...shows?.(call as Call) };
 }
 

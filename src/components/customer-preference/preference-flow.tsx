@@ -4,7 +4,7 @@ import type { PartyPreferences } from "@/records/party-preferences";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, fetchPreferenceForParty, type Named, named, savePreferences } from "./preferences";
+import { type ChangedPreferences, type Chosen, fetchPreferenceForParty, packagesOf, savePreferences } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
 type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
@@ -53,27 +53,27 @@ function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...
   };
 }
 
-type Rules = FlowRules<{ preferences: Known }, Entered, Named<ChangedPreferences>, Answer>;
+type Rules = FlowRules<{ preferences: Known }, Entered, ChangedPreferences, Answer, object, Chosen>;
 
 /** What a new record of preferences and a changed one have in common. */
 export const preferenceFlow = {
   banner: nls.info.reviewMessage,
   start: ({ preferences }) => enteredOf(preferences),
   fields: (entered) => <PreferenceFields entered={entered} />,
-  request: (entered) => named(changedOf(entered)),
-  kept: named,
+  request: changedOf,
+  names: async (preferences) => ({ packages: await packagesOf(preferences) }),
   before: async ({ partyId, fileEncryptionKeyChange: isKeyChanged }) => {
     const found = await fetchPreferenceForParty(partyId.value);
     if (!found) return undefined;
     const { hasFileEncryptionKey, ...known } = found;
-    return named<ChangedPreferences>({ ...known, ...(isKeyChanged && { hasFileEncryptionKey }) });
+    return { ...known, ...(isKeyChanged && { hasFileEncryptionKey }) };
   },
-  rows: (preferences) => [
+  rows: (preferences, { packages }) => [
     { label: nls.party.partyID, value: preferences.partyId },
     { label: nls.party.partyName, value: preferences.partyName },
-    ...preferenceRows(preferences),
+    ...preferenceRows({ ...preferences, packages }),
   ],
-  details: ({ packages }) => <LimitPlaces packages={packages} />,
-  send: ({ packages: _, ...preferences }) => savePreferences(preferences),
+  details: (_, { packages }) => <LimitPlaces packages={packages} />,
+  send: (preferences) => savePreferences(preferences),
   confirmation: { successMessage: nls.headings.savedSuccessfully },
 } satisfies Partial<Rules> as Omit<Rules, "transactionName">;

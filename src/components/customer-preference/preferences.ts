@@ -55,20 +55,23 @@ interface ChosenPackage {
   place: string;
 }
 
-export type Named<Kind> = Kind & { packages: readonly ChosenPackage[] };
+/** The limit packages of preferences, which are kept by their keys alone. */
+export interface Chosen {
+  packages: readonly ChosenPackage[];
+}
 
-/** The names of the limit packages, which are kept by their keys alone. */
-export async function named<Kind extends PartyPreferences | ChangedPreferences>(preferences: Kind): Promise<Named<Kind>> {
-  const { userLimitPackage, cumulativeLimitPackage } = preferences;
+export async function packagesOf({
+  userLimitPackage,
+  cumulativeLimitPackage,
+}: PartyPreferences | ChangedPreferences): Promise<Chosen["packages"]> {
   const chosen = [userLimitPackage, cumulativeLimitPackage].filter(Boolean);
-  if (!chosen.length) return { ...preferences, packages: [] };
+  if (!chosen.length) return [];
   const [known, places] = await Promise.all([fetchPackages(), fetchLimitPlaces()]);
-  const packages = known
+  return known
     .filter(({ key }) => chosen.includes(key.id))
     .map(({ key, description, accessPointValue }) => ({
       id: key.id,
       name: description,
       place: places.find(({ value }) => value === accessPointValue)?.label ?? accessPointValue,
     }));
-  return { ...preferences, packages };
 }

@@ -37,10 +37,16 @@ export async function fetchLinkages(): Promise<readonly Linkage[]> {
   return linkageList;
 }
 
-const bodyOf = (taskCode: string, purposes: readonly string[]) =>
-  JSON.stringify({ linkageList: purposes.map((purposeCode): Linkage => ({ taskCode, purposeCode })) });
+/** The purposes of one payment. */
+export interface Linkages {
+  linkageList: readonly Linkage[];
+}
 
-export const createLinkage = (taskCode: string, purposes: readonly string[]): Promise<Answer> =>
-  baseService.add({ url: "purposes/linkages", data: bodyOf(taskCode, purposes) });
-export const updateLinkage = (taskCode: string, purposes: readonly string[]): Promise<Answer> =>
-  baseService.update({ url: "purposes/linkages", data: bodyOf(taskCode, purposes) });
+export const linkagesOf = (taskCode: string, purposes: readonly string[]): Linkages => ({
+  linkageList: purposes.map((purposeCode) => ({ taskCode, purposeCode })),
+});
+
+export const createLinkage = (linkages: Linkages): Promise<Answer> =>
+  baseService.add({ url: "purposes/linkages", data: JSON.stringify(linkages) });
+export const updateLinkage = (linkages: Linkages): Promise<Answer> =>
+  baseService.update({ url: "purposes/linkages", data: JSON.stringify(linkages) });

@@ -12,11 +12,11 @@ import type { PartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "../preference-details";
-import { fetchPreferenceForParty, named } from "../preferences";
+import { fetchPreferenceForParty, packagesOf } from "../preferences";
 
 async function read(partyId: string) {
   const preferences = await fetchPreferenceForParty(partyId);
-  return preferences && { preferences, shown: await named(preferences) };
+  return preferences && { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
 }
 
 const preferenceBase = ({ dashboard }: ComponentParams) =>

@@ -4,16 +4,10 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Choice, createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkage } from "../purposes";
+import { createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkages, linkagesOf } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
-
-interface Request {
-  taskCode: string;
-  name: string;
-  purposes: Choice[];
-}
 
 /** The first purposes of a payment. */
 export default flow({
@@ -36,35 +30,19 @@ export default flow({
       />
     </FormSection>
   ),
-  request: ({ taskCode, name, chosen, purposes }): Request => ({
-    taskCode,
-    name,
-    purposes: (purposes.value ?? []).filter(({ value }) => chosen.includes(value)),
-  }),
-  /** The bank has kept the linkages alone, of a new mapping and of a changed one. */
-  async kept(stored): Promise<Request> {
-    const { linkageList } = stored as unknown as { linkageList: Linkage[] };
-    const taskCode = linkageList[0]?.taskCode ?? "";
+  request: ({ taskCode, chosen }): Linkages => linkagesOf(taskCode, chosen),
+  names: async ({ linkageList }) => {
     const [tasks, purposes] = await Promise.all([fetchTaskList(), fetchPurposeList()]);
-    return {
-      taskCode,
-      name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode,
-      purposes: purposes.filter(({ value }) => linkageList.some(({ purposeCode }) => purposeCode === value)),
-    };
+    const taskCode = linkageList[0]?.taskCode ?? "";
+    return { name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode, purposes };
   },
-  before: async ({ taskCode, name }) => {
-    const [linkages, purposes] = await Promise.all([fetchLinkages(), fetchPurposeList()]);
-    const known = linkages.filter((linkage) => linkage.taskCode === taskCode).map(({ purposeCode }) => purposeCode);
-    return { taskCode, name, purposes: purposes.filter(({ value }) => known.includes(value)) };
-  },
-  rows: ({ name, purposes }) => [
+  before: async ({ linkageList: [first] }) => ({
+    linkageList: (await fetchLinkages()).filter(({ taskCode }) => taskCode === first?.taskCode),
+  }),
+  rows: ({ linkageList }, { name, purposes }) => [
     { heading: format(texts.review, { reviewTask: name }) },
-    { label: texts.purposeCode, value: purposes.map(({ label }) => label) },
+    { label: texts.purposeCode, value: linkageList.map(({ purposeCode }) => purposeCode), options: purposes },
   ],
-  send: ({ taskCode, purposes }) =>
-    createLinkage(
-      taskCode,
-      purposes.map(({ value }) => value),
-    ),
+  send: createLinkage,
   messages: { AUTO_AUTH: texts.createMappingSuccessMessage },
 });

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchPurposeList, updateLinkage } from "../purposes";
+import { fetchPurposeList, linkagesOf, updateLinkage } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
@@ -33,7 +33,7 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
       if (!this.purposes.value) this.purposes.read();
     },
     async save() {
-      const transactionResponse = await updateLinkage(taskCode, this.chosen);
+      const transactionResponse = await updateLinkage(linkagesOf(taskCode, this.chosen));
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: nls.header.purposeTaskLanding,

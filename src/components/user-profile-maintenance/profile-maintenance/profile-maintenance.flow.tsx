@@ -13,12 +13,6 @@ import {
 } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
-interface Request {
-  configuration: ProfileConfiguration;
-  details: Details;
-  isNew: boolean;
-}
-
 interface Params {
   known: ProfileConfiguration | null;
   details: Details;
@@ -60,19 +54,13 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ known, details, changeable, ...shown }): Request => ({
-    configuration: {
-      personalDetails: entriesOf(shown.personalDetails, changeable),
-      contactDetails: entriesOf(shown.contactDetails, changeable),
-    },
-    details,
-    isNew: !known,
+  request: ({ changeable, ...shown }): ProfileConfiguration => ({
+    personalDetails: entriesOf(shown.personalDetails, changeable),
+    contactDetails: entriesOf(shown.contactDetails, changeable),
   }),
-  kept: async (request) => ({ configuration: request as unknown as ProfileConfiguration, details: await fetchDetails(), isNew: false }),
-  before: async ({ details }) => {
-    const configuration = await fetchUserProfileMaintenance();
-    return configuration && { configuration, details };
-  },
-  rows: ({ configuration, details }) => detailRows(configuration, details),
-  send: ({ configuration, isNew }) => saveProfileMaintenance(configuration, isNew),
+  isNew: ({ known }) => !known,
+  names: async () => ({ details: await fetchDetails() }),
+  before: fetchUserProfileMaintenance,
+  rows: (configuration, { details }) => detailRows(configuration, details),
+  send: (configuration, { isNew }) => saveProfileMaintenance(configuration, !!isNew),
 });

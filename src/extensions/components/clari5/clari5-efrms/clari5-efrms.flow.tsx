@@ -15,11 +15,7 @@ const modes = ["enque", "decide"] as const;
 
 const isChanged = (check: FraudCheck, before: FraudCheck) => modes.some((mode) => check[mode] !== before[mode]);
 
-/** What the bank keeps for an approver are the codes: their names are read anew. */
-async function named(checks: readonly FraudCheck[]): Promise<FraudCheck[]> {
-  const all = (await Promise.all([fetchChecks("INTERNAL"), fetchChecks("EXTERNAL")])).flat();
-  return checks.map((check) => ({ ...all.find(({ taskCode }) => taskCode === check.taskCode)!, ...check }));
-}
+const fetchAll = async () => (await Promise.all([fetchChecks("INTERNAL"), fetchChecks("EXTERNAL")])).flat();
 
 /** How the outside fraud service is asked about each transaction. */
 export default flow({
@@ -79,11 +75,14 @@ export default flow({
     showMessages(null, [nls.unchanged], "INFO");
     return "";
   },
-  kept: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks) }),
-  before: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks.map(({ taskCode }) => ({ taskCode }) as FraudCheck)) }),
-  rows: ({ fraudChecks }) =>
-    fraudChecks.map(({ transactionName, ...check }) => ({
-      label: transactionName,
+  names: async () => ({ known: await fetchAll() }),
+  before: async ({ fraudChecks }) => {
+    const known = await fetchAll();
+    return { fraudChecks: fraudChecks.map(({ taskCode }) => known.find((check) => check.taskCode === taskCode)!) };
+  },
+  rows: ({ fraudChecks }, { known }) =>
+    fraudChecks.map((check) => ({
+      label: known.find(({ taskCode }) => taskCode === check.taskCode)?.transactionName ?? check.taskCode,
       value:
         modes
           .filter((mode) => check[mode] === "Y")

@@ -3,7 +3,6 @@ import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { format } from "@/framework/base-models/formatters";
 import { baseService, together } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
@@ -23,10 +22,12 @@ const { hotlisting: labels, notes } = nls;
 
 interface Hotlisting extends Partial<Reason> {
   cardNo: Identifier;
-  /** The account is needed for a replacement only. */
-  accountId?: Identifier;
-  replacement?: DeliveryRequest;
-  reasons: readonly Enumerated[];
+}
+
+/** The card that takes its place goes to the customer of its account. */
+interface Replacement extends DeliveryRequest {
+  accountId: Identifier;
+  cardNo: Identifier;
 }
 
 const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Filed> =>
@@ -68,26 +69,21 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: async ({ card, replaceConfirmationType, delivery, ...reason }): Promise<Hotlisting> => ({
-    cardNo: cardKey(card!),
-    accountId: card!.accountId,
-    ...reasonOf(reason),
-    replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
-    reasons: await fetchReasons(),
-  }),
-  kept: async ({ parts: [, replacement] = [], ...stored }) => ({ ...stored, replacement, reasons: await fetchReasons() }),
-  rows: ({ cardNo, reasons, replacement, ...reason }) => [
+  request: ({ card, replaceConfirmationType, delivery, ...reason }): { parts: [Hotlisting, Replacement?] } => {
+    const cardNo = cardKey(card!);
+    const replacement = replaceConfirmationType === "OPTION_YES" && { accountId: card!.accountId, cardNo, ...deliveryRequest(delivery) };
+    return { parts: [{ cardNo, ...reasonOf(reason) }, ...(replacement ? [replacement] : [])] as [Hotlisting, Replacement?] };
+  },
+  lists: { reasons: fetchReasons },
+  rows: ({ parts: [{ cardNo, ...reason }, replacement] }, { reasons }) => [
     { label: common.cardNum, value: cardNo },
     ...reasonRows(reason, reasons),
     { heading: labels.replacementCard },
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: (request) =>
-    together(() => [
-      hotlistRequest(request),
-      request.replacement && createReplaceCard({ accountId: request.accountId!, cardNo: request.cardNo }, request.replacement),
-    ]),
-  confirmation: ({ parts: [blocked, replaced] }, { cardNo, replacement }) => ({
+  send: ({ parts: [hotlisting, replacement] }) =>
+    together(() => [hotlistRequest(hotlisting), replacement && createReplaceCard(replacement, replacement)]),
+  confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo }, replacement] }) => ({
     successMessage: labels.hotlistconfirm,
     serviceNo: replacement ? undefined : blocked.serviceId,
     confirmScreenDetails: [

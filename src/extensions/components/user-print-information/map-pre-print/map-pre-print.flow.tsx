@@ -1,5 +1,5 @@
 import { Alert } from "@mantine/core";
-import { readUser, type User } from "@/components/user-management/model";
+import { readUser } from "@/components/user-management/model";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -9,12 +9,6 @@ import { type Mapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
 const { fieldname: labels, messages } = nls;
-
-interface Request extends Mapping {
-  user?: User;
-}
-
-const withUser = async (mapping: Mapping): Promise<Request> => ({ ...mapping, user: await readUser(mapping.userId) });
 
 /** A user gets a password that lies printed in an envelope. */
 export default flow({
@@ -36,10 +30,10 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: (mapping) => withUser({ ...mapping, userId: mapping.userId.trim() }),
-  kept: withUser,
+  request: (mapping): Mapping => ({ ...mapping, userId: mapping.userId.trim() }),
+  names: async ({ userId }) => ({ user: await readUser(userId) }),
   banner: messages.validity,
-  rows: ({ userId, user, passwordType, passwordRefNumber }) => [
+  rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
     { label: labels.userId, value: userId },
     { label: labels.name, value: [user?.title, user?.firstName, user?.middleName, user?.lastName].filter(Boolean).join(" ") },
     { label: labels.customerId, value: user?.partyId.displayValue },
