@@ -14,6 +14,7 @@ export const nls = bundle("form", {
     loading: "Loading…",
     none: "There is nothing to choose from.",
     noMatch: "No match",
+    others: "There are more. Type to find them.",
   },
   limits: {
     between: "From {min} to {max}",

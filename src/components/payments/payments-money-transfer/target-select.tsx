@@ -5,6 +5,7 @@ import { mayOpen, useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { searched } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";
@@ -62,6 +63,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         onChange={(value) => change(find(value) ?? null)}
         placeholder={form.options.choose}
         loading={!list && !targets.failed}
+        {...searched}
         searchable
         filter={({ search, options }) => {
           const words = search.toLowerCase().split(/\s+/);

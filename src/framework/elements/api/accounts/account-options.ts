@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
+import { notShown } from "../fields/long-list";
 import { accountText } from "./account";
 
 export interface AccountOption<Item extends Account> {
@@ -40,11 +41,14 @@ export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<
 /** The first options that hold every word, below their parties where there are several. */
 export function matching<Item extends Account>(options: readonly AccountOption<Item>[], search: string, limit: number) {
   const words = search.toLowerCase().split(/\s+/);
-  const found = options.filter((option) => words.every((word) => option.words.includes(word))).slice(0, limit);
+  const all = options.filter((option) => words.every((word) => option.words.includes(word)));
+  const found = all.slice(0, limit);
+  const rest = all.length > limit ? [notShown] : [];
   const parties = new Map(found.map(({ account }) => [account.partyId?.value, account]));
-  if (parties.size < 2) return found;
-  return [...parties].map(([key, { partyId, partyName }]) => ({
+  if (parties.size < 2) return [...found, ...rest];
+  const groups = [...parties].map(([key, { partyId, partyName }]) => ({
     group: format(nls.optGroup, { id: partyId?.displayValue, name: partyName }),
     items: found.filter(({ account }) => account.partyId?.value === key),
   }));
+  return [...groups, ...rest];
 }

@@ -10,6 +10,7 @@ import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
 import { Shown, textOf } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
+import { searched } from "../fields/long-list";
 import { useField } from "../fields/use-field";
 import { balanceOf } from "./account";
 import { type AccountOption, matching, optionsOf } from "./account-options";
@@ -63,6 +64,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
         onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
         placeholder={searchable ? nls.search : form.options.choose}
         loading={!accounts.value && !accounts.failed}
+        {...(searchable && searched)}
         searchable={searchable}
         filter={({ search, limit }) => matching(data, search, limit)}
         limit={50}
@@ -71,7 +73,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
         allowDeselect={false}
         nothingFoundMessage={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
         maxDropdownHeight="20rem"
-        renderOption={({ option }) => <Choice {...(option as AccountOption<Item>)} />}
+        renderOption={({ option }) => ("account" in option ? <Choice {...(option as AccountOption<Item>)} /> : option.label)}
       />
       {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
     </div>

@@ -112,6 +112,26 @@ test("a long list is searched by typing", async () => {
   expect(record.month).toBe(29);
 });
 
+test("Enter takes the first match of a long list and sends no form, and a list that isn't shown whole says so", async () => {
+  const record = observable({ month: "" });
+  const onSubmit = vi.fn();
+  const options = Array.from({ length: 201 }, (_, at) => ({ value: `${at}`, label: `Month ${at}` }));
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="Month" options={options} {...field(record, "month")} />
+    </FormPage>,
+  );
+  await userEvent.click(select("Month"));
+  expect(await screen.findByRole("option", { name: "There are more. Type to find them." })).toBeVisible();
+  await userEvent.keyboard("{Enter}");
+  expect(record.month).toBe("");
+  await userEvent.keyboard("200{Enter}");
+  expect(record.month).toBe("200");
+  await userEvent.clear(select("Month"));
+  await userEvent.type(select("Month"), "no such{Enter}");
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
 test("a change clears the choices that depend on it, and a late answer is dropped", async () => {
   const address = observable({ country: "", state: "", city: "" });
   const answers: Record<string, (options: Option[]) => void> = {};
