@@ -164,8 +164,7 @@ export function transactionOf(task: Task, user: User, shown: Record<string, unkn
 
 /** Calls that belong together, as one transaction. Its approver reads what the first is about, and all of them as `parts`. */
 export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
-  const [first, ...others] = parts as [TransactionDTO, ...TransactionDTO[]];
-  if (!others.length) return first;
+  const [first] = parts as [TransactionDTO, ...TransactionDTO[]];
   const [total, more] = totalsOf(parts.map(({ amount }) => amount));
   return {
     ...first,

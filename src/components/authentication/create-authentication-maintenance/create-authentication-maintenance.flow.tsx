@@ -3,7 +3,6 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useContext, useState } from "react";
 import { fetchSegment } from "@/components/segments/segments";
-import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -49,12 +48,6 @@ interface Entered {
   choices: Record<string, Choice>;
   forAll: Choice;
   lists: Reading<{ transactions: readonly Transaction[]; factors: Awaited<ReturnType<typeof fetchChallenges>> }>;
-}
-
-interface Request {
-  maintenance: Maintenance;
-  segmentName: string;
-  transactions: readonly Transaction[];
 }
 
 const choiceOf = ([first, second]: Level[]): Choice => ({
@@ -161,10 +154,10 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
 });
 
 /** Says which second factors a segment's users give, transaction by transaction. */
-export default flow<Params, Entered, Request, Answer>({
+export default flow({
   transactionName: nls.headers.authentication,
   banner: nls.messages.reviewHeader1,
-  start({ role, segment, maintenance }) {
+  start({ role, segment, maintenance }: Params): Entered {
     const choices = observable<Record<string, Choice>>({});
     return {
       segment,
@@ -183,26 +176,16 @@ export default flow<Params, Entered, Request, Answer>({
   },
   opened: ({ lists }) => !lists.value && lists.read(),
   fields: (entered) => <Transactions entered={entered} />,
-  request: async ({ segment, maintenance, choices, lists }) => ({
-    maintenance: {
-      targetType: "SEGMENT",
-      targetValue: segment,
-      maintenances: maintenancesOf(choices, maintenance ?? { maintenances: [] }),
-      version: maintenance?.version,
-    },
-    segmentName: (await fetchSegment(segment)).name,
-    transactions: lists.value!.transactions,
+  request: ({ segment, maintenance, choices }): Maintenance => ({
+    targetType: "SEGMENT",
+    targetValue: segment,
+    maintenances: maintenancesOf(choices, maintenance ?? { maintenances: [] }),
+    version: maintenance?.version,
   }),
-  async kept(request) {
-    const maintenance = request as unknown as Maintenance;
-    const [{ name }, transactions] = await Promise.all([fetchSegment(maintenance.targetValue), fetchTransactionsForMaintenance()]);
-    return { maintenance, segmentName: name, transactions };
-  },
-  async before(request) {
-    const maintenance = await fetchSegementAuthenticationMaintenance(request.maintenance.targetValue);
-    return maintenance && { ...request, maintenance };
-  },
-  rows: ({ segmentName }) => [{ label: labels.userSegments, value: segmentName }],
-  details: ({ maintenance, transactions }) => <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />,
-  send: ({ maintenance }) => saveMaintenance(maintenance),
+  lists: { transactions: fetchTransactionsForMaintenance },
+  names: async ({ targetValue }) => ({ segment: (await fetchSegment(targetValue)).name }),
+  before: ({ targetValue }) => fetchSegementAuthenticationMaintenance(targetValue),
+  rows: (_, { segment }) => [{ label: labels.userSegments, value: segment }],
+  details: ({ maintenances }, { transactions }) => <FactorTable maintenances={maintenances} transactions={transactions} />,
+  send: saveMaintenance,
 });

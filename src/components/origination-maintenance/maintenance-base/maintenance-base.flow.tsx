@@ -67,9 +67,9 @@ const maintenanceBase = ({ dashboard }: ComponentParams) =>
         ...Object.fromEntries(listNames.map((name) => [name, changeOf(types[name].value)])),
         productTypes: changeOf(products.value),
       };
-      const data: Changes = Object.fromEntries(Object.entries(lists).filter(([, list]) => list));
-      if (!Object.keys(data).length) return showMessages(null, [nls.noChanges]);
-      return dashboard.loadComponent("review-maintenance-base", { data });
+      const parts = Object.entries(lists).flatMap(([name, list]): Changes[] => (list ? [{ [name]: list }] : []));
+      if (!parts.length) return showMessages(null, [nls.noChanges]);
+      return dashboard.loadComponent("review-maintenance-base", { data: { parts } });
     },
   });
 
@@ -130,6 +130,13 @@ const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
   </Loaded>
 ));
 
+/** Each list is a call of its own; together they are one request. */
+interface Sent {
+  parts: readonly Changes[];
+}
+
+const changesOf = ({ parts }: Sent): Changes => Object.assign({}, ...parts);
+
 const { rules, review } = flow({
   transactionName: nls.header,
   banner: nls.review,
@@ -140,24 +147,26 @@ const { rules, review } = flow({
         readonly Enumerated[]
       >,
   },
-  start: () => ({}),
+  start: (): Sent => ({ parts: [] }),
   fields: () => null,
-  request: (changes: Changes) => changes,
-  kept: ({ parts = [], ...first }): Changes => Object.assign(first, ...parts),
-  before: fetchPresent,
-  rows: ({ listDealers = [], productTypes = [], ...changed }, { types }) => [
-    { heading: nls.stages.dealerDetails },
-    { label: nls.dealerId, value: listDealers[0]?.dealerId },
-    { label: nls.dealerName, value: listDealers[0]?.name },
-    { label: nls.url, value: listDealers[0]?.url },
-    { heading: nls.stages.enumeration },
-    ...listNames.map((name) => ({ label: nls.types[name], value: changed[name], options: types[name] })),
-    { heading: nls.stages.product },
-    ...productTypes.map(({ id, status }: Product) => ({
-      label: titles[id] ?? id,
-      value: status === "ACTIVE" ? nls.active : nls.inactive,
-    })),
-  ],
+  request: (sent) => sent,
+  before: async (changes) => ({ parts: [await fetchPresent(changesOf(changes))] }),
+  rows: (sent, { types }) => {
+    const { listDealers = [], productTypes = [], ...changed } = changesOf(sent);
+    return [
+      { heading: nls.stages.dealerDetails },
+      { label: nls.dealerId, value: listDealers[0]?.dealerId },
+      { label: nls.dealerName, value: listDealers[0]?.name },
+      { label: nls.url, value: listDealers[0]?.url },
+      { heading: nls.stages.enumeration },
+      ...listNames.map((name) => ({ label: nls.types[name], value: changed[name], options: types[name] })),
+      { heading: nls.stages.product },
+      ...productTypes.map(({ id, status }: Product) => ({
+        label: titles[id] ?? id,
+        value: status === "ACTIVE" ? nls.active : nls.inactive,
+      })),
+    ];
+  },
   send: saveChanges,
   messages: { AUTO_AUTH: nls.submitted },
 });

@@ -49,9 +49,10 @@ export async function fetchPresent(changes: Changes): Promise<Changes> {
 
 const addressOf = (name: keyof Changes) => (name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url);
 
-export const saveChanges = (changes: Changes): Promise<Answer> =>
+export const saveChanges = ({ parts }: { parts: readonly Changes[] }): Promise<Answer> =>
   together(() =>
-    (Object.keys(changes) as (keyof Changes)[]).map((name) =>
-      baseService.update({ url: addressOf(name), data: JSON.stringify({ [name]: changes[name] }) }),
-    ),
+    parts.map((change) => {
+      const [name] = Object.keys(change) as [keyof Changes];
+      return baseService.update({ url: addressOf(name), data: JSON.stringify(change) });
+    }),
   );

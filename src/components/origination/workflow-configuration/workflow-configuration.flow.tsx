@@ -76,16 +76,16 @@ export default flow({
   start,
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
   fields: (entered) => <Editor entered={entered} />,
-  request: ({ workflow, original }) => ({ ...workflow, defaultWorkflow: false, original }),
-  async kept(request) {
-    const flows = await fetchWorkflows(request.productClass, request.productSubClass);
-    return { ...request, original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };
+  request: ({ workflow }): Workflow => ({ ...workflow, defaultWorkflow: false }),
+  async names({ productClass, productSubClass }) {
+    const flows = await fetchWorkflows(productClass, productSubClass);
+    return { original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };
   },
   rows: ({ productName, defaultWorkflow }) => [
     { label: nls.productName, value: productName },
     { label: nls.flowType, value: defaultWorkflow ? nls.default : nls.custom },
   ],
-  details: ({ original, ...workflow }) => (
+  details: (workflow, { original }) => (
     <SimpleGrid cols={{ base: 1, md: 2 }}>
       <div>
         <Component name="workflow-confirm" params={{ workflow }} />
@@ -97,6 +97,7 @@ export default flow({
       )}
     </SimpleGrid>
   ),
-  send: ({ original, ...workflow }) => (workflow.workflowId === original.workflowId ? saveWorkflow(workflow) : updateWorkflow(workflow)),
+  isNew: ({ workflow, original }) => workflow.workflowId === original.workflowId,
+  send: (workflow, { isNew }) => (isNew ? saveWorkflow(workflow) : updateWorkflow(workflow)),
   messages: { AUTO_AUTH: nls.saved },
 });

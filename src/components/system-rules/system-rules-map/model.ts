@@ -14,7 +14,7 @@ export interface EntityPackage {
 
 /** What holds for the users of an enterprise role. */
 export interface SystemRules {
-  enterpriseRole: string;
+  role: string;
   limitPackages: EntityPackage[];
   loginSteps: LoginStep[];
 }
@@ -32,5 +32,5 @@ export const fetchRoles = async (): Promise<{ value: string; label: string }[]> 
   return enterpriseRoleDTOs.map(({ enterpriseRoleId: value, enterpriseRoleName: label }) => ({ value, label }));
 };
 
-export const saveRules = ({ enterpriseRole: role, ...rules }: SystemRules): Promise<Answer> =>
+export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
   baseService.update({ url: "systemRules/{role}", data: JSON.stringify(rules) }, { role });

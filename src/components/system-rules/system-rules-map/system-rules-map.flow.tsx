@@ -42,13 +42,12 @@ async function editing(role: string) {
   };
 }
 
-/** The rules with the names of what their codes stand for. */
-async function named(rules: SystemRules) {
-  const [roles, { units, packages }] = await Promise.all([fetchRoles(), readUnits(rules.enterpriseRole)]);
+/** What the codes in the rules stand for. */
+async function namesOf(rules: SystemRules) {
+  const [roles, { units, packages }] = await Promise.all([fetchRoles(), readUnits(rules.role)]);
   const chosen = ({ entity, limitPackage }: EntityPackage) => packages[entity]?.find(({ key }) => key?.id === limitPackage)?.description;
   return {
-    ...rules,
-    role: roles.find(({ value }) => value === rules.enterpriseRole)?.label ?? rules.enterpriseRole,
+    roles,
     packages: rules.limitPackages.map((one) => ({
       label: units.find(({ businessUnitCode }) => businessUnitCode === one.entity)?.businessUnitName ?? one.entity,
       value: chosen(one) ?? one.limitPackage,
@@ -103,26 +102,25 @@ export default flow({
       )}
     </>
   ),
-  request: ({ role, rules }) => {
+  request: ({ role, rules }): SystemRules => {
     const { limitPackages, loginSteps } = rules.value!;
-    return named({
-      enterpriseRole: role,
+    return {
+      role,
       limitPackages: Object.entries(toJS(limitPackages))
         .filter(([, limitPackage]) => limitPackage)
         .map(([entity, limitPackage]) => ({ entity, limitPackage })),
       loginSteps: toJS(loginSteps)
         .filter(({ selected }) => selected)
         .map(({ loginConfigId, mandatory }) => ({ loginConfigId, mandatory })),
-    });
+    };
   },
-  /** The bank keeps the role as the address names it. */
-  kept: ({ role: enterpriseRole, limitPackages, loginSteps }) => named({ enterpriseRole, limitPackages, loginSteps }),
-  async before({ enterpriseRole }) {
-    const { limitPackages, loginSteps } = await fetchRules(enterpriseRole);
-    return named({ enterpriseRole, limitPackages, loginSteps: loginSteps.filter(({ selected }) => selected) });
+  names: namesOf,
+  async before({ role }) {
+    const { limitPackages, loginSteps } = await fetchRules(role);
+    return { role, limitPackages, loginSteps: loginSteps.filter(({ selected }) => selected) };
   },
-  rows: ({ role, packages, loginSteps }) => [
-    { label: nls.enterpriseRole, value: role },
+  rows: ({ role, loginSteps }, { roles, packages }) => [
+    { label: nls.enterpriseRole, value: role, options: roles },
     { heading: nls.limits },
     ...packages,
     { heading: nls.steps },
@@ -131,5 +129,5 @@ export default flow({
       value: mandatory ? `${nameOf(loginConfigId)} (${nls.mandatory})` : nameOf(loginConfigId),
     })),
   ],
-  send: ({ enterpriseRole, limitPackages, loginSteps }) => saveRules({ enterpriseRole, limitPackages, loginSteps }),
+  send: saveRules,
 });

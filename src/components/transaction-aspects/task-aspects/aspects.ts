@@ -23,5 +23,10 @@ export async function searchTransactions(taskId: string): Promise<Task> {
   return task;
 }
 
-export const setTaskAspects = ({ id, aspects }: Task): Promise<Answer> =>
-  baseService.patch({ url: "resourceTasks/{id}", data: JSON.stringify({ aspects }) }, { id });
+export interface TaskAspects {
+  taskId: string;
+  aspects: readonly Aspect[];
+}
+
+export const setTaskAspects = ({ taskId, aspects }: TaskAspects): Promise<Answer> =>
+  baseService.patch({ url: "resourceTasks/{taskId}", data: JSON.stringify({ aspects }) }, { taskId });

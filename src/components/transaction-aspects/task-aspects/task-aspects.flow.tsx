@@ -7,7 +7,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
-import { type Aspect, getTransactions, searchTransactions, setTaskAspects, type Task } from "./aspects";
+import { type Aspect, getTransactions, searchTransactions, setTaskAspects, type Task, type TaskAspects } from "./aspects";
 import { nls } from "./texts";
 
 const texts = nls.common;
@@ -78,21 +78,13 @@ export default flow({
       )}
     </>
   ),
-  request: ({ task }) => toJS(task.value!),
-  /** The transaction's code stands in the address of the call. */
-  async kept(sent: Task) {
-    const { taskId = sent.id } = sent as { taskId?: string };
-    const { name } = await searchTransactions(taskId);
-    return { id: taskId, name, aspects: inOrder(sent.aspects) };
-  },
-  async before({ id }) {
-    const { name, aspects } = await searchTransactions(id);
-    return { id, name, aspects: inOrder(aspects) };
-  },
-  rows: ({ name, aspects }) => [
+  request: ({ task }): TaskAspects => ({ taskId: task.value!.id, aspects: toJS(task.value!.aspects) }),
+  names: async ({ taskId }) => ({ name: (await searchTransactions(taskId)).name }),
+  before: async ({ taskId }) => ({ taskId, aspects: (await searchTransactions(taskId)).aspects }),
+  rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },
     { label: texts.transaction, value: name },
-    ...aspects.map((aspect) => ({ label: labelOf(aspect), value: generic.common[aspect.enabled ? "yes" : "no"] })),
+    ...inOrder(aspects).map((aspect) => ({ label: labelOf(aspect), value: generic.common[aspect.enabled ? "yes" : "no"] })),
   ],
   send: setTaskAspects,
 });
