@@ -1,5 +1,6 @@
-import { accountOf } from "../data/accounts";
+import { accountOf, accounts } from "../data/accounts";
 import { branches } from "../data/branches";
+import { daily } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
@@ -8,6 +9,14 @@ import { get, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 import { unclearFundsOf } from "./data/unclear-funds";
+
+/** Accounts that go to another branch once the day is over, by number. */
+const moves = stored(() => new Map<string, string>());
+
+daily(() => {
+  for (const [number, branchCode] of moves) one(accounts, number).branchCode = branchCode;
+  moves.clear();
+});
 
 /** The numbers under which accounts get money by mobile phone. */
 const mmids = stored(() => new Map([["100100004122", "9411234"]]));
@@ -27,7 +36,8 @@ export default [
     post("cz/v1/transferSA", { accountId: "id", branchCode: "text" }, ({ user, body }) => {
       const account = accountOf(user, body.accountId.value, "CSA");
       if (account.holdingPattern === "JOINT") refuse("PERN_TSA_0001", "Only sole owners can move an account online.");
-      account.branchCode = one(branches, body.branchCode).id;
+      if (account.branchCode === body.branchCode) refuse("PERN_TSA_0002", "This branch holds the account already.");
+      moves.set(account.id.value, one(branches, body.branchCode).id);
     }),
   ),
   get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => ({

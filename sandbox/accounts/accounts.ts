@@ -20,7 +20,8 @@ const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams
     "status",
     "module",
     {
-      taskCode: (account, wanted) => mayRun(user, account, wanted),
+      // A loan on a deposit is paid back by closing it: that frees the deposit.
+      taskCode: (account, wanted) => mayRun(user, account, wanted) && !(wanted === "LN_F_LRP" && "securedBy" in account),
       accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
       productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
       excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",

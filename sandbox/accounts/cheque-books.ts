@@ -1,5 +1,6 @@
-import { type Account, accountOf } from "../data/accounts";
+import { type Account, accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
+import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
@@ -7,9 +8,11 @@ import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
+import { issueBook } from "./data/cheques";
 
 interface BookRequest {
   accountNo: string;
+  books?: number;
   requestDate: string;
   noOfChequeLeaves: string;
   chqStatus: string;
@@ -28,6 +31,20 @@ const requests = stored((): BookRequest[] => [
   },
 ]);
 
+/** Whom the bank gives a book to on the day after it was asked for, and who brings it on the next. */
+const courierName = "City Courier";
+
+daily(() => {
+  for (const request of requests) {
+    const { accountNo, requestDate, noOfChequeLeaves, books = 1, chqStatus } = request;
+    if (chqStatus === "Dispatched") {
+      issueBook(one(accounts, accountNo).id, Number(noOfChequeLeaves) * books);
+      request.chqStatus = "Delivered";
+    } else if (chqStatus === "Requested" && requestDate.slice(0, 10) < today())
+      Object.assign(request, { chqStatus: "Dispatched", courierName, trackingId: `CC${digits(5)}` });
+  }
+});
+
 const takes = {
   accountId: "id",
   /** Left open where there is only one size. */
@@ -39,10 +56,19 @@ const takes = {
   chequeDeliveryDetailsDTO: "record",
 } as const;
 
-function order({ id, currencyCode }: Account, { noOfChequeLeaves = "20", chequeBookTypeList }: Shaped<typeof takes>): void {
+function order(
+  { id, currencyCode }: Account,
+  { noOfChequeLeaves = "20", noOfChequeBooks, chequeBookTypeList }: Shaped<typeof takes>,
+): void {
   if (chequeBookTypeList.some(({ stockCode, stockCurrency }) => stockCode && stockCurrency !== currencyCode))
     refuse("PERN_CHB_0001", "This kind of cheque book isn't in the account's currency.");
-  requests.push({ accountNo: id.value, requestDate: day(0), noOfChequeLeaves, chqStatus: "Requested", trackingId: digits(6) });
+  requests.push({
+    accountNo: id.value,
+    requestDate: day(0),
+    noOfChequeLeaves,
+    books: Number(noOfChequeBooks) || 1,
+    chqStatus: "Requested",
+  });
 }
 
 /** The sizes of book for each type of account. */
@@ -65,7 +91,7 @@ export default [
   get("cz/v1/chequeBook/bookcode", { bookCodeList: bookCodes }),
   get("cz/v1/chequeBook/status?accountNo={accountNo}", ({ user, accountNo }) => {
     const { id } = accountOf(user, accountNo, "CSA");
-    return { chequeBookRequests: requests.filter((request) => request.accountNo === id.value) };
+    return { chequeBookRequests: requests.filter(({ accountNo }) => accountNo === id.value).map(({ books, ...request }) => request) };
   }),
   enumeration("chequeBookType", { P: "Personalised", N: "Non-personalised" }),
   enumeration("chequeBookLeaves", { 20: "20", 50: "50", 100: "100" }),

@@ -10,6 +10,7 @@ import { alsoBelow, get, type Lists, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { interestOn } from "./data/deposit-interest";
 import { money, runningDeposit, yieldOf } from "./data/deposits";
+import { end } from "./data/maturities";
 
 const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan on Deposit" };
 
@@ -168,7 +169,9 @@ export default [
       if (amount > account.principalAmount.amount) book(account, sumOf([account.principalAmount.amount, -amount]), "Interest");
       book(account, amount, "Repayment");
       account.status = "CLOSED";
-      hold(depositOf(account), 0);
+      const deposit = depositOf(account);
+      hold(deposit, 0);
+      if (deposit.status === "MATURED") end(deposit);
       return { ldAccount: account.id, status: lent() };
     }),
     {

@@ -14,7 +14,7 @@ import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
 import { later, monthsBetween } from "./data/deposit-interest";
 import { checkTerms, depositCategories, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
-import { maturityOf, money, reckon } from "./data/deposits";
+import { maturityOf, money, payers, reckon } from "./data/deposits";
 import { checkNominee, nomineeShape, register } from "./data/nominees";
 
 const openRecord = {
@@ -104,6 +104,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   if (trial) return { termDepositDetails: figures };
 
   openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
+  if (debited && account.installmentDetails) payers.set(account.id.value, debited.id.value);
   if (nomineeDTO) register(account, nomineeDTO);
   return { termDepositDetails: reckon(account) };
 }

@@ -68,7 +68,7 @@ function priced({ user, accountId, body }: Redemption) {
 
 function redeem(call: Redemption) {
   const { deposit: one, record } = priced(call);
-  takeOut(one, record.redemptionAmount.amount, payoutOf(call.user, call.body.payoutInstructions?.[0]));
+  takeOut(one, record.redemptionAmount.amount, [payoutOf(call.user, call.body.payoutInstructions?.[0])]);
   return { ...record, redemptionDetail: [{ redeemReferenceNo: digits(12) }] };
 }
 
@@ -168,7 +168,7 @@ export default [
         const one = runningDeposit(user, body.tdAccount);
         checkRedeemable(one);
         const taken = partOf(one, body.redemptionAmount);
-        takeOut(one, taken, { type: "O", account: accountOf(user, body.casaAccount, "CSA").id.value });
+        takeOut(one, taken, [{ type: "O", account: accountOf(user, body.casaAccount, "CSA").id.value }]);
         return { amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
       },
     ),

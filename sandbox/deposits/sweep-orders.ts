@@ -1,5 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
+import { fillUp } from "../accounts/data/sweep-ins";
 import { type Account, accountOf, accounts, accountsOf, deposit } from "../data/accounts";
+import { coverBy } from "../data/cover";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import { type User, users } from "../data/users";
 import { isDueOn } from "../payments/data/schedule";
@@ -130,23 +132,21 @@ function sweepAway(order: SweepOut): void {
   pay(source, { amount, currency: source.currencyCode }, order.narrative);
 }
 
-/** Makes good what an account lacks at the end of a day, as far as the other one can. */
-function fillUp({ providerAccount, targetAccount }: Shaped<typeof sweepIn>): void {
-  const [provider, target] = [openOne(providerAccount), openOne(targetAccount)];
-  if (!provider || !target) return;
-  const amount = Math.min(-target.availableBalance.amount, provider.availableBalance.amount);
-  if (amount <= 0) return;
-  pay(provider, { amount, currency: provider.currencyCode }, `Sweep to ${target.id.displayValue}`);
-  book(target, amount, `Sweep from ${provider.id.displayValue}`);
-}
+coverBy((account, lacking) => {
+  const before = account.availableBalance.amount;
+  for (const order of orders) {
+    const left = rounded(lacking - (account.availableBalance.amount - before), account.currencyCode);
+    if (order.type === "SWEEPIN" && order.targetAccount === account.id.value && left > 0)
+      fillUp(account, openOne(order.providerAccount), left);
+  }
+});
 
 const frequencies = { Daily: "20", Weekly: "30", Monthly: "50" } as const;
 
 daily(() => {
   for (const order of orders)
     try {
-      if (order.type === "SWEEPIN") fillUp(order);
-      else if (isDueOn({ ...order, frequency: frequencies[order.frequency] }, today())) sweepAway(order);
+      if (order.type === "SWEEPOUT" && isDueOn({ ...order, frequency: frequencies[order.frequency] }, today())) sweepAway(order);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error; // a deposit that its product doesn't allow; the next sum may do
     }

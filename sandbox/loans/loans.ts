@@ -51,6 +51,7 @@ function scheduleOf(loan: Loan) {
 }
 
 function repay(user: User, loan: Loan, payer: string, amount: number, description: string): void {
+  if (loan.securedBy) refuse("PERN_LON_0002", "Close this loan to pay it back: that frees the deposit on which it was given.");
   if (amount > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
   pay(accountOf(user, payer, "CSA"), inLoan(loan)(amount), description);
   book(loan, amount, "Repayment");

@@ -2,6 +2,7 @@ import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { stored } from "../../server/state";
+import "../../deposits/data/deposit-samples"; // whose accounts have cheques, too
 
 export interface Cheque {
   accountId: Identifier;
@@ -14,15 +15,27 @@ export interface Cheque {
   date: string;
 }
 
-/** A book of twenty for every open current or savings account, of which six are used. Its numbers begin with the account's last digits. */
+/** The numbers of an account's cheques begin with its last digits. */
+const leafOf = (accountId: Identifier, leaf: number) => ({
+  accountId,
+  chequeNumber: `${accountId.value.slice(-4)}${String(leaf + 1).padStart(2, "0")}`,
+});
+
+/** A book of twenty for every open current or savings account, of which six are used. */
 export const cheques = stored((): Cheque[] =>
   accounts
     .filter(({ type, status }) => type === "CSA" && status === "ACTIVE")
     .flatMap(({ id, currencyCode }) =>
       Array.from({ length: 20 }, (_, leaf): Cheque => {
-        const cheque = { accountId: id, chequeNumber: `${id.value.slice(-4)}${String(leaf + 1).padStart(2, "0")}` };
+        const cheque = leafOf(id, leaf);
         if (leaf >= 6) return { ...cheque, status: "N", date: day(-130) };
         return { ...cheque, status: "U", amount: { amount: 1500 + leaf * 750, currency: currencyCode }, date: day(-120 + leaf * 18) };
       }),
     ),
 );
+
+/** Adds a new book to those that an account has. */
+export function issueBook(accountId: Identifier, leaves: number): void {
+  const before = cheques.filter((cheque) => cheque.accountId.value === accountId.value).length;
+  for (let leaf = before; leaf < before + leaves; leaf++) cheques.push({ ...leafOf(accountId, leaf), status: "N", date: day(0) });
+}

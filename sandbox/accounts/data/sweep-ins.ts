@@ -1,8 +1,35 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Identifier } from "@/records/values";
+import { type Account, accounts } from "../../data/accounts";
+import { coverBy } from "../../data/cover";
+import { book, pay } from "../../data/ledger";
 import { identifier } from "../../data/parties";
+import { takeOut } from "../../deposits/data/deposits";
 import { stored } from "../../server/state";
 
 /** Links by which one account fills up another. */
 export const sweepIns = stored((): { accountId: string; providerAccountId: Identifier; instructionNumber: string }[] => [
   { accountId: "100100004121", providerAccountId: identifier("100130004122"), instructionNumber: "700412" },
 ]);
+
+/** Moves what an account lacks from another one, as far as that has it. A deposit is broken for it, unless it is pledged. */
+export function fillUp(target: Account, provider: Account | undefined, lacking: number): void {
+  if (provider?.status !== "ACTIVE" || provider.currencyCode !== target.currencyCode) return;
+  const amount = Math.min(lacking, provider.type === "TRD" ? provider.currentPrincipalAmount.amount : provider.availableBalance.amount);
+  if (amount <= 0) return;
+  if (provider.type === "TRD") {
+    if (!provider.holdAmount.amount) takeOut(provider, amount, [{ type: "O", account: target.id.value }]);
+    return;
+  }
+  pay(provider, { amount, currency: provider.currencyCode }, `Sweep to ${target.id.displayValue}`);
+  book(target, amount, `Sweep from ${provider.id.displayValue}`);
+}
+
+coverBy((account, lacking) => {
+  const before = account.availableBalance.amount;
+  for (const { accountId, providerAccountId } of sweepIns) {
+    const provider = accounts.find(({ id }) => id.value === providerAccountId.value);
+    const left = rounded(lacking - (account.availableBalance.amount - before), account.currencyCode);
+    if (accountId === account.id.value && left > 0) fillUp(account, provider, left);
+  }
+});

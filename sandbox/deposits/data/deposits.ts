@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { partsOf as shared, sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { type Account, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
@@ -35,7 +35,7 @@ export const partsOf = ({ id }: Deposit): PaidIn[] =>
 const isRecurring = ({ module }: Deposit) => module === "RD";
 
 /** The days on which a recurring deposit's instalments are due. */
-const dueDays = ({ openingDate, tenure }: Deposit) =>
+export const dueDays = ({ openingDate, tenure }: Deposit) =>
   Array.from({ length: tenure.years * 12 + tenure.months }, (_, month) => later(openingDate, { months: month }));
 
 /** What a deposit grows to from what was paid in, with the instalments that are still to come. */
@@ -88,6 +88,17 @@ export function payIn(deposit: Deposit, amount: number, description: string, top
   reckon(deposit);
 }
 
+/** The account from which a recurring deposit takes its instalments, by the deposit's number. */
+export const payers = stored(
+  () =>
+    new Map([
+      ["100140004121", "100100004121"],
+      ["100440008220", "100400008151"],
+      ["100440008222", "100400008151"],
+      ["100340009003", "100300009001"],
+    ]),
+);
+
 /** What a deposit loses on its rate when it's closed before its end, in per cent a year. */
 const penaltyRate = 1;
 
@@ -117,25 +128,45 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
 export const exchanged = (amount: number, from: string, to: string): number =>
   from === to ? amount : sumOf([(amount * rateOf(from).buyRate) / rateOf(to).sellRate]);
 
-type Target = Pick<PayoutInstruction, "type"> & { accountId?: { value?: string }; account?: string };
+type Target = Pick<PayoutInstruction, "type"> &
+  Partial<Pick<PayoutInstruction, "percentage" | "payoutComponentType">> & { accountId?: { value?: string }; account?: string };
 
 /** What closed deposits yielded, by the account's number. Of some old ones the bank no longer knows it. */
 export const closures = stored(() => new Map<string, ReturnType<typeof yieldOf> & { date: string }>());
 
-/** Takes a deposit's money out with what it has earned, and pays it where the instruction says. */
-export function takeOut(deposit: Deposit, amount: number, instruction: Target): void {
+/** Pays what leaves a deposit to each account that is to have a share of it: of the principal, or of the interest. */
+export function payOut(deposit: Deposit, principal: number, interest: number, instructions: readonly Target[]): void {
+  const { currencyCode, productDTO, id } = deposit;
+  const name = `${productDTO.name} ${id.displayValue}`;
+  const parts = [
+    { sum: principal, component: "P", words: name },
+    { sum: interest, component: "I", words: `Interest of ${name}` },
+  ];
+  for (const { sum, component, words } of parts) {
+    const named = instructions.filter(({ payoutComponentType }) => payoutComponentType === component);
+    const sharing = named.length ? named : instructions;
+    const shares = shared(
+      sum,
+      sharing.map(({ percentage = 100 }) => percentage),
+      currencyCode,
+    );
+    sharing.forEach((instruction, at) => {
+      const target = payoutAccount(instruction);
+      if (target && shares[at]) book(target, exchanged(shares[at], currencyCode, target.currencyCode), words);
+    });
+  }
+}
+
+/** Takes a deposit's money out with what it has earned, and pays it where the instructions say. */
+export function takeOut(deposit: Deposit, amount: number, instructions: readonly Target[]): void {
   const figures = yieldOf(deposit, amount);
   const { netInterest } = figures;
   const before = partsOf(deposit);
   const remaining = partsWithout(deposit, amount);
-  const target = payoutAccount(instruction); // before anything is booked: it may be refused
+  instructions.forEach(payoutAccount); // before anything is booked: it may be refused
   if (netInterest) book(deposit, netInterest, "Interest");
   book(deposit, -sumOf([amount, netInterest]), remaining.length ? "Partial redemption" : "Redemption");
-  if (target) {
-    const worth = (sum: number) => exchanged(sum, deposit.currencyCode, target.currencyCode);
-    book(target, worth(amount), `${deposit.productDTO.name} ${deposit.id.displayValue}`);
-    if (netInterest) book(target, worth(netInterest), `Interest of ${deposit.productDTO.name} ${deposit.id.displayValue}`);
-  }
+  payOut(deposit, amount, netInterest, instructions);
   parts.set(deposit.id.value, remaining.length ? remaining : before); // of a closed one it's still told what it was
   if (remaining.length) reckon(deposit);
   else {

@@ -1,10 +1,11 @@
 import { sumOf } from "@/framework/base-models/money";
 import { accounts, type Deposit } from "../../data/accounts";
-import { book } from "../../data/ledger";
+import { cover } from "../../data/cover";
+import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
 import { later } from "./deposit-interest";
 import { rateFor } from "./deposit-products";
-import { exchanged, parts, payoutAccount, productOf, reckon, takeOut, yieldOf } from "./deposits";
+import { dueDays, parts, partsOf, payers, payIn, payOut, payoutAccount, productOf, reckon, takeOut, yieldOf } from "./deposits";
 
 /** How much of a deposit begins anew when it ends, by what its owner wants. */
 const renewed: Record<string, (figures: { amount: number; netInterest: number }, deposit: Deposit) => number> = {
@@ -14,43 +15,40 @@ const renewed: Record<string, (figures: { amount: number; netInterest: number },
   T: ({ netInterest }) => netInterest,
 };
 
-/** The account that a deposit pays to; null where nobody has said it, or where it takes nothing any more. */
-function targetOf({ payoutInstructions: [instruction] }: Deposit) {
+/** Whether all accounts are there to which a deposit is to be paid. */
+function isPayable({ payoutInstructions }: Deposit): boolean {
   try {
-    return instruction ? { instruction, account: payoutAccount(instruction) } : null;
+    payoutInstructions.forEach(payoutAccount);
+    return payoutInstructions.length > 0;
   } catch {
-    return null;
+    return false;
   }
 }
 
-/** Pays a deposit out, or begins it anew. What can't be paid waits for its owner. */
-function end(deposit: Deposit): void {
+/** Pays a deposit out, or begins it anew. What can't be paid waits for its owner, and what is pledged for the end of its loan. */
+export function end(deposit: Deposit): void {
   const figures = yieldOf(deposit);
   const keep = renewed[deposit.rollOverType]?.(figures, deposit) ?? 0;
   const paid = sumOf([figures.payout, -keep]);
-  const to = targetOf(deposit);
-  if (paid > 0 && (!to || deposit.holdAmount.amount > 0)) {
+  if (paid > 0 && (!isPayable(deposit) || deposit.holdAmount.amount > 0)) {
     deposit.status = "MATURED";
     return;
   }
   if (!keep) {
-    takeOut(deposit, deposit.currentPrincipalAmount.amount, to!.instruction);
+    takeOut(deposit, deposit.currentPrincipalAmount.amount, deposit.payoutInstructions);
     return;
   }
   book(deposit, figures.netInterest, "Interest");
   if (paid > 0) {
     book(deposit, -paid, "Paid out at maturity");
-    if (to?.account)
-      book(
-        to.account,
-        exchanged(paid, deposit.currencyCode, to.account.currencyCode),
-        `${deposit.productDTO.name} ${deposit.id.displayValue}`,
-      );
+    const interest = deposit.rollOverType === "T" ? 0 : Math.min(paid, figures.netInterest);
+    payOut(deposit, sumOf([paid, -interest]), interest, deposit.payoutInstructions);
   }
   const since = today();
   const maturityDate = later(since, deposit.tenure);
   const principalAmount = { amount: keep, currency: deposit.currencyCode };
   Object.assign(deposit, {
+    status: "ACTIVE",
     openingDate: since,
     maturityDate,
     principalAmount,
@@ -60,7 +58,22 @@ function end(deposit: Deposit): void {
   reckon(deposit);
 }
 
+/** Takes the instalment of the day, unless it was paid in advance. What the account doesn't hold is in arrears. */
+function collect(deposit: Deposit): void {
+  const { installmentDetails, id, currencyCode, productDTO } = deposit;
+  const due = dueDays(deposit).indexOf(today());
+  const payer = accounts.find((account) => account.id.value === payers.get(id.value) && account.status === "ACTIVE");
+  if (!installmentDetails || !payer || due < 0 || partsOf(deposit).filter(({ topUp }) => !topUp).length > due) return;
+  const { installmentAmount } = installmentDetails;
+  if (!cover(payer, installmentAmount.amount)) return;
+  pay(payer, { amount: installmentAmount.amount, currency: currencyCode }, `${productDTO.name} ${id.displayValue}`);
+  payIn(deposit, installmentAmount.amount, "Instalment");
+}
+
 daily(() => {
   for (const account of accounts)
-    if (account.type === "TRD" && account.status === "ACTIVE" && account.maturityDate.slice(0, 10) === today()) end(account);
+    if (account.type === "TRD" && account.status === "ACTIVE") {
+      if (account.maturityDate.slice(0, 10) === today()) end(account);
+      else collect(account);
+    }
 });

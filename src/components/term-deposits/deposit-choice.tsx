@@ -23,6 +23,9 @@ const lists = { term: "deposit?module=CON&module=ISL", recurring: "deposit?modul
 
 export const isRunning = ({ status, type }: Deposit): boolean => status === "ACTIVE" && type === "TRD";
 
+/** One that has come to its end and couldn't be paid out still holds its money. */
+export const isRedeemable = (deposit: Deposit): boolean => isRunning(deposit) || deposit.status === "MATURED";
+
 /**
  * The customer's choice of a deposit: `<DepositChoice {...field(entered, "deposit")} />`. It begins with a table of them all; once one is
  * chosen, another can be had by its number. What the screen was opened for is chosen already.

@@ -72,7 +72,8 @@ export const sweepInInstruction =
           fetchProviders(kind, rules.taskCode),
         ]);
         if (accounts.length < kinds[kind].least) showMessages(null, [kinds[kind].none]);
-        const others = accounts.filter(({ id }) => id.value !== beneficiary);
+        const currency = vm.selectedAccount?.currencyCode; // nothing is exchanged by the way
+        const others = accounts.filter(({ id, currencyCode }) => id.value !== beneficiary && currencyCode === currency);
         return {
           instructions,
           linked: others.filter((account) => linkOf(account, instructions)),

@@ -58,6 +58,7 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
               label={labels.loanAccountNumber}
               required
               customURL={loans}
+              taskCode={details ? "LN_F_LRP" : undefined}
               preselected={id}
               {...field(repayment, "loan", loanChanged)}
             />

@@ -8,7 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Deposit } from "@/records/deposits";
-import { isRunning } from "../deposit-choice";
+import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";
 import { type Redeemed, type Redemption, redeem, redeemDetails } from "./model";
@@ -63,7 +63,7 @@ export default flow({
           label={texts.account}
           required
           customURL="deposit?module=CON&module=ISL"
-          parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
+          parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRedeemable)}
           preselected={entered.id}
           {...field(entered, "deposit")}
         />

@@ -19,11 +19,12 @@ test("an account without an MMID gets one", async () => {
 test("an account moves to the branch chosen, which a change of city takes back", async () => {
   await open("transfer-casa");
   await choose("Select Account", "4121");
-  await choose("City", "Mumbai");
-  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toBeEnabled());
-  await choose("Branch", ".");
   await choose("City", "Pune");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue(/Pune/));
+  await press("Next");
+  expect(await screen.findByText("Please select a valid branch")).toBeVisible(); // the account is there
+  await choose("City", "Mumbai");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue(/Mumbai/));
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Account transfer will be effected after EOD Completion.")).toBeVisible();

@@ -1,7 +1,7 @@
 import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext } from "react";
-import { isRunning } from "@/components/term-deposits/deposit-choice";
+import { isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { DepositTable } from "@/components/term-deposits/deposit-table";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
@@ -27,8 +27,8 @@ interface Kind {
 
 const AllDeposits = observer(({ component, family, moduleURL, recurring, downloads }: Kind) => {
   const dashboard = useDashboard();
-  // Term deposits that have ended stand in a list of their own.
-  const shown = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRunning);
+  // Term deposits that were paid out stand in a list of their own.
+  const shown = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRedeemable);
   const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL, undefined, shown));
   const open = ({ id }: Deposit) =>
     dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });

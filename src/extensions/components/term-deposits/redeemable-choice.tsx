@@ -17,14 +17,17 @@ interface Props {
   entered: Entered;
   /** Says why nothing can be taken out of a deposit here. */
   rule: (deposit: Deposit | null) => string | false;
+  /** Which deposits are offered, where those that run aren't all. */
+  keep?: (deposit: Deposit) => boolean;
 }
 
 /** The deposit to take money out of. Its figures are read as soon as it is chosen. */
-export const RedeemableChoice = observer(({ entered, rule }: Props) => (
+export const RedeemableChoice = observer(({ entered, rule, keep }: Props) => (
   <FormSection>
     <DepositChoice
       preselected={entered.id}
       rule={rule}
+      keep={keep}
       note={table.recieptNote}
       {...field(entered, "deposit", (deposit) =>
         deposit && !rule(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),

@@ -59,7 +59,12 @@ export default flow({
     <FormSection help={labels.confirmInfo}>
       <AccountInput label={labels.selectAccount} required {...onlineTransfer} {...field(entered, "account")} />
       <SelectField label={labels.city} required={messages.selectCity} {...entered.choices.field("city")} />
-      <SelectField label={labels.branch} required={messages.selectBranch} {...entered.choices.field("branchCode")} />
+      <SelectField
+        label={labels.branch}
+        required={messages.selectBranch}
+        rule={(code) => code === entered.account?.branchCode && messages.branch}
+        {...entered.choices.field("branchCode")}
+      />
     </FormSection>
   ),
   request: ({ account, place: { branchCode } }): Move => ({ accountId: account!.id, branchCode }),

@@ -1,3 +1,4 @@
+import { isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
@@ -34,7 +35,7 @@ export default flow({
     const islamic = entered.deposit?.module === "ISL";
     return (
       <>
-        <RedeemableChoice entered={entered} rule={notClosedOnline} />
+        <RedeemableChoice entered={entered} rule={notClosedOnline} keep={isRedeemable} />
         {entered.deposit && !notClosedOnline(entered.deposit) && (
           <>
             <Loaded needed reading={entered.figures}>

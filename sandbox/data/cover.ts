@@ -1,0 +1,19 @@
+import { rounded } from "@/framework/base-models/money";
+import { daily } from "../server/clock";
+import { type Account, accounts } from "./accounts";
+
+/** What can make good what an account lacks: `coverBy((account, lacking) => …)`. */
+const sources: ((account: Account, lacking: number) => void)[] = [];
+
+export const coverBy = (fillUp: (account: Account, lacking: number) => void): void => void sources.push(fillUp);
+
+/** Has linked accounts fill one up before the bank takes from it what is due. Whether it has the money then. */
+export function cover(account: Account, due: number): boolean {
+  const lacking = () => rounded(due - account.availableBalance.amount, account.currencyCode);
+  for (const fillUp of sources) if (lacking() > 0) fillUp(account, lacking());
+  return lacking() <= 0;
+}
+
+daily(() => {
+  for (const account of accounts) if (account.type === "CSA" && account.status === "ACTIVE") cover(account, 0);
+});

@@ -1,0 +1,119 @@
+import { describe, expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
+import { accounts, type Deposit } from "./data/accounts";
+import { book, ledger } from "./data/ledger";
+
+const savings = "100400008151";
+const joint = "100400008152";
+
+const ask = async (call: string, body?: object, headers?: Record<string, string>) => {
+  const answer = await send("saver", call, body, headers);
+  expect([call, answer.status < 300, answer.body.message?.detail]).toEqual([call, true, undefined]);
+  return answer.body;
+};
+/** Lets days pass: what was due on them is done before this answers. */
+const later = async (days: number) => {
+  bank.moveOn(days);
+  await ask("GET v1/accounts/demandDeposit");
+};
+const account = <Kind>(number: string) => accounts.find(({ id }) => id.value === number) as Kind;
+const entries = (number: string, words: RegExp) =>
+  ledger.filter(({ key, description }) => key.accountId === number && words.test(description)).map(({ amount }) => amount.amount);
+
+const opening = (more: object) => ({
+  module: "CON",
+  rollOverType: "A",
+  payInInstruction: [{ accountId: { value: savings, displayValue: "" } }],
+  payoutInstructions: [{ type: "O", accountId: { value: savings, displayValue: "" }, percentage: 100, payoutComponentType: "P" }],
+  ...more,
+});
+
+describe("at the end of each day", () => {
+  test("a recurring deposit takes its instalment from the account that has opened it, or is in arrears", async () => {
+    const { termDepositDetails } = await ask(
+      "POST cz/v1/tddetails/rdOpen",
+      opening({
+        productDTO: { productId: "251" },
+        module: "RD",
+        principalAmount: { amount: 1_000, currency: "INR" },
+        tenure: { years: "1", months: "0", days: "0" },
+        payInInstruction: [{ accountId: { value: joint, displayValue: "" } }],
+      }),
+    );
+    const { value } = termDepositDetails.id;
+    const opened = account<Deposit>(value);
+    await later(63);
+    expect(opened.currentBalance.amount).toBe(3_000);
+    expect(entries(joint, new RegExp(opened.id.displayValue))).toEqual([1_000, 1_000, 1_000]);
+    book(account(joint), -81_000.01, "Spent"); // of 82,000
+    await later(31);
+    expect(opened.currentBalance.amount).toBe(3_000);
+  });
+
+  test("a deposit that has come to its end pays each account its share", async () => {
+    const deposit = account<Deposit>("100430008210"); // 60 per cent of its interest to the own account, 40 elsewhere
+    const interest = deposit.maturityAmount.amount - 500_000;
+    await later(Math.ceil((Date.parse(deposit.maturityDate) - Date.now()) / 86_400_000) + 1);
+    expect(entries(savings, /8210/)).toEqual([expect.closeTo(interest * 0.6, 1)]);
+    expect(deposit).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 500_000 } });
+  });
+
+  test("a deposit that has come to its end while a loan was on it is paid out once the loan is closed", async () => {
+    const { termDepositDetails } = await ask(
+      "POST v1/accounts/deposit",
+      opening({
+        productDTO: { productId: "TD01" },
+        principalAmount: { amount: 60_000, currency: "INR" },
+        tenure: { years: "0", months: "0", days: "7" },
+      }),
+    );
+    const deposit = account<Deposit>(termDepositDetails.id.value);
+    const { ldAccount } = await ask("POST cz/v1/loandeposit", {
+      ...{ tdAccount: deposit.id.value, casaAccount: savings, tdDepositNo: "1", casaProductCode: "181", tenureMonths: 0 },
+      ...{ rateOfInterest: 4.75, depositAmt: deposit.principalAmount, loanAmount: { amount: 10_000, currency: "INR" } },
+    });
+    const repayment = { loanAccountId: ldAccount, casaAcctNo: { value: savings }, amt: 10_000 };
+    expect((await send("saver", `POST v1/accounts/loan/${ldAccount.value}/repayments`, repayment)).body.message.code).toBe("PERN_LON_0002");
+    await later(8);
+    expect(deposit.status).toBe("MATURED");
+    await ask("POST cz/v1/loandeposit/closeaccount", { ldAccount: ldAccount.value, casaAccount: savings });
+    expect(deposit.status).toBe("CLOSED");
+    expect(entries(savings, new RegExp(`Deposit ${deposit.id.displayValue}`))).toEqual([60_000, 60_000, 40.27]); // 3.5 % for seven days
+  });
+
+  test("linked accounts make good what another one lacks", async () => {
+    const [target, deposit] = [account<Deposit>(joint), account<Deposit>("100430008216")];
+    await ask(`POST v1/accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: deposit.id });
+    book(target, -100_000, "Cheque"); // of 85,000
+    await later(1);
+    expect(target.currentBalance.amount).toBeGreaterThanOrEqual(0);
+    expect(deposit.currentPrincipalAmount.amount).toBe(64_250.75 - 15_000);
+  });
+
+  test("a cheque book is sent on the day after it was ordered, and brings its cheques on the next", async () => {
+    const leaves = async () => (await ask(`GET v1/accounts/demandDeposit/${savings}/issuedCheques`)).issuedCheques.length;
+    const tracked = async () => (await ask(`GET cz/v1/chequeBook/status?accountNo=${savings}`)).chequeBookRequests[0];
+    expect(await leaves()).toBe(20);
+    await ask(`POST v1/accounts/demandDeposit/${savings}/chequeBooks`, {
+      ...{ accountId: { value: savings, displayValue: "" }, noOfChequeLeaves: "50", currency: "INR" },
+      ...{ chequeBookTypeList: [], chequeDeliveryDetailsDTO: {} },
+    });
+    await later(1);
+    expect(await tracked()).toMatchObject({ chqStatus: "Requested" });
+    await later(1);
+    expect(await tracked()).toMatchObject({ chqStatus: "Dispatched", courierName: "City Courier" });
+    await later(1);
+    expect(await tracked()).toMatchObject({ chqStatus: "Delivered" });
+    expect(await leaves()).toBe(70);
+  });
+
+  test("an account goes to another branch", async () => {
+    const move = (branchCode: string) =>
+      send("saver", "POST cz/v1/transferSA", { accountId: { value: savings, displayValue: "" }, branchCode });
+    expect((await move("1004")).body.message.code).toBe("PERN_TSA_0002");
+    expect((await move("1001")).status).toBeLessThan(300);
+    expect(account<Deposit>(savings).branchCode).toBe("1004");
+    await later(1);
+    expect(account<Deposit>(savings).branchCode).toBe("1001");
+  });
+});
