@@ -44,7 +44,7 @@ test("several are decided at once, and who was too late with one is told which",
   expect(await screen.findByRole("dialog", { name: "Payments Transactions Approval" })).toBeVisible();
   await press("Confirm");
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
-  expect(screen.getByText(new RegExp(`${first.transactionId}: Divya Shah has decided on this already`))).toBeVisible();
+  expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${first.transactionId}: `);
   // The large one waits for a second director now.
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });

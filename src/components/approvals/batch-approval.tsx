@@ -80,13 +80,17 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
   const alike = transactions.filter((one) => one.alike?.length);
 
   const send = async () => {
-    const failures = (await decideAll(transactions, action, remarks)).flatMap((reason, at) =>
-      reason === undefined ? [] : [`${transactions[at]!.transactionId}: ${reason}`],
+    const reasons = await decideAll(transactions, action, remarks);
+    const failed = transactions.flatMap(({ transactionId }, at) =>
+      reasons[at] === undefined ? [] : [{ transactionId, why: reasons[at] }],
     );
-    const outcome = failures.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
-    const counts = { successCount: String(transactions.length - failures.length), failureCount: String(failures.length) };
-    showMessages(null, [format(outcome, counts)], failures.length ? "WARN" : "SUCCESS");
-    if (failures.length) showMessages(null, failures);
+    const outcome = failed.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
+    const counts = { successCount: String(transactions.length - failed.length), failureCount: String(failed.length) };
+    showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
+    for (const why of new Set(failed.map((one) => one.why))) {
+      const numbers = failed.filter((one) => one.why === why).map((one) => one.transactionId);
+      showMessages(null, [`${numbers.join(", ")}: ${why}`]);
+    }
     onClose();
     await onDecided();
   };

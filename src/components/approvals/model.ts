@@ -178,7 +178,7 @@ const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined 
 /** The same decision on several at once. Tells for each why it failed, or nothing. */
 export async function decideAll(all: readonly Transaction[], action: Decision, remarks: string): Promise<(string | undefined)[]> {
   const { batchDetailResponseDTOList } = await baseService.batch<Partial<Decided> & { message?: { detail?: string } }>(
-    { url: "batch" },
+    { url: "batch", tellsParts: true },
     {},
     {
       batchDetailRequestList: all.map(({ transactionId }, at) => ({

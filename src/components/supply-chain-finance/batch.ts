@@ -1,5 +1,4 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { type Answer, type BatchPart, FailedCall, type ServerMessage } from "@/framework/base-models/request";
+import type { Answer, BatchPart, ServerMessage } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Invoice } from "@/records/supply-chain";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
@@ -40,13 +39,8 @@ export async function sendAll(parts: readonly Pick<BatchPart, "methodType" | "ur
     ...part,
     headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
   }));
-  try {
-    const answer = await baseService.batch<Answered>({ url: "batch", showMessage: false }, {}, { batchDetailRequestList });
-    return answer.batchDetailResponseDTOList;
-  } catch (error) {
-    if (error instanceof FailedCall) showMessages(error);
-    throw error;
-  }
+  const answer = await baseService.batch<Answered>({ url: "batch", tellsParts: true }, {}, { batchDetailRequestList });
+  return answer.batchDetailResponseDTOList;
 }
 
 /** How the confirm screen takes them together: as refused only if all were. */

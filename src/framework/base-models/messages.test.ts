@@ -55,6 +55,17 @@ it("shows texts as often as they come, and tells when one is closed", () => {
   expect(shown()).toEqual([]);
 });
 
+it("closes by itself, once, what has gone well", () => {
+  const closed = vi.fn();
+  for (const severity of ["SUCCESS", "CONFIRMATION", "WARN", "DONE", "ERROR"]) showMessages(null, [severity], severity, closed);
+  closeMessage(messages[0]!);
+  vi.advanceTimersByTime(3999);
+  expect(messages).toHaveLength(4);
+  vi.advanceTimersByTime(1);
+  expect(shown()).toEqual(["warn: WARN", "done: DONE", "error: ERROR"]);
+  expect(closed).toHaveBeenCalledTimes(2);
+});
+
 it("asks for a second factor in place of earlier messages, for four seconds", () => {
   const invitation = { code: "PERN_AUTH_0003", detail: "Challenged" };
   showMessages(null, ["Earlier"], "ERROR");

@@ -12,7 +12,7 @@ const nls = bundle("second-factor", {
 export interface Message {
   id: number;
   detail: string;
-  /** In lower case: "error", "warn", "info", "success" or another that the server knows. */
+  /** In lower case: "error", "warn", "info", "success", "done" (which stays) or another that the server knows. */
   severity: string;
   /** The server's code. A code is shown once, however many answers carry it. */
   summary?: string;
@@ -78,7 +78,15 @@ export function showDoubt(detail: string, toLookUp: string): void {
   if (!messages.some((shown) => shown.toLookUp)) say({ detail, severity: "error", toLookUp });
 }
 
-const say = (message: Omit<Message, "id" | "at">) => messages.push({ ...message, id: ++lastId, at: Date.now() });
+/** What has gone well needs no answer: it is read and gone. */
+const passing = ["success", "confirmation"];
+const passingTime = 4000;
+
+function say(told: Omit<Message, "id" | "at">): void {
+  const message = { ...told, id: ++lastId, at: Date.now() };
+  messages.push(message);
+  if (passing.includes(message.severity)) setTimeout(closeMessage, passingTime, message);
+}
 
 function add(message: ServerMessage): void {
   if (message.validationError?.length) {
@@ -95,8 +103,7 @@ function addOne({ code, errorCode, detail, errorMessage, type, relatedMessage }:
 }
 
 export function closeMessage(message: Message): void {
-  messages.remove(message);
-  message.onClose?.();
+  if (messages.remove(message)) message.onClose?.();
 }
 
 /** Closes the messages of one severity, or all. */

@@ -31,6 +31,8 @@ export interface Request<Url extends string = string, T = any> {
   headers?: Record<string, string>;
   /** False: the server's messages stay out of the message box. */
   showMessage?: boolean;
+  /** The screen itself says what became of each part of a batch. A failure of the whole is still told. */
+  tellsParts?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
   /** Turns a read into a check that fails with this text; a function is asked about the answer. */

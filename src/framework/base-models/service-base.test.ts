@@ -510,6 +510,9 @@ describe("a batch", () => {
       { status: 404 },
     ]);
     expect(messages).toHaveLength(1);
+    messages.clear();
+    await baseService.batch({ url: "batch", tellsParts: true }, {}, { batchDetailRequestList }); // its screen does
+    expect(messages).toHaveLength(0);
   });
 
   it("has a token for each of hundreds of parts, however many an earlier one has left", async () => {

@@ -60,7 +60,7 @@ export interface Created {
 /** Links the providers to an account at once. Each link has an answer of its own, in the order of the providers. */
 export async function confirmSweepInInstructions({ resource, version }: SweepInRules, accNum: string, providers: readonly Account[]) {
   const { batchDetailResponseDTOList } = await baseService.batch<Created>(
-    { url: "batch", version },
+    { url: "batch", version, tellsParts: true },
     {},
     {
       batchDetailRequestList: providers.map(({ id }, at) => ({

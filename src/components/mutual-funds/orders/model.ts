@@ -56,7 +56,7 @@ const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switch
 /** Places all orders in one call. Each has an outcome of its own, in their order. */
 export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[]): Promise<OrderOutcome[]> {
   const { batchDetailResponseDTOList } = await baseService.batch<{ referenceNumber?: string; message?: ServerMessage }>(
-    { url: "batch" },
+    { url: "batch", tellsParts: true },
     {},
     {
       batchDetailRequestList: entries.map(

@@ -20,7 +20,7 @@ interface Paid {
 /** Sends all payments in one call. Each has an answer of its own, in their order. */
 async function payAll(requests: readonly PaymentRequest[]): Promise<Outcome[]> {
   const { batchDetailResponseDTOList } = await baseService.batch<Paid>(
-    { url: "batch" },
+    { url: "batch", tellsParts: true },
     {},
     {
       batchDetailRequestList: requests.map(({ payment }, at) => ({

@@ -9,14 +9,18 @@ import { keepTokens } from "./tokens";
 import { isAlike } from "./twice";
 
 /** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
-export function receive(reply: Omit<Reply, "outcome">, { apiType, showMessage = true, timeoutMessage }: Partial<Request>): void {
+export function receive(
+  reply: Omit<Reply, "outcome">,
+  { apiType, showMessage = true, tellsParts, timeoutMessage }: Partial<Request>,
+): void {
   if (apiType !== "external") takeNews(reply);
   const parts = partsOf(reply);
   for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
   else if (sessionExpired.get() || isAlike(reply))
     return; // a dialog says why
-  else if (parts ? parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417) showMessages(reply);
+  else if (parts ? showMessage && !tellsParts && parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417)
+    showMessages(reply);
 }
 
 /** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */

@@ -54,7 +54,7 @@ export const confirmScreen =
       /** For a user who has left the flow before its end. */
       notice: {
         text: [`${title}:`, sentence, ...(concluded.transactionID ? [`${texts.referenceNo}: ${concluded.transactionID}`] : [])].join(" "),
-        severity: status === "REJECT_BY_HOST" ? "ERROR" : "SUCCESS",
+        severity: status === "REJECT_BY_HOST" ? "ERROR" : "DONE",
       },
       opened() {
         dashboard.headerName = title;

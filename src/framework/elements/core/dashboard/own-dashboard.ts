@@ -6,7 +6,7 @@ import { type Entry, forgetFlow } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
-  notice: { text: string; severity: "SUCCESS" | "INFO" | "ERROR" };
+  notice: { text: string; severity: "DONE" | "INFO" | "ERROR" };
 }
 
 /** The screen that ends a transaction, which its user has to hear of in any case. */

@@ -6,12 +6,19 @@ import { LookUp } from "../look-up/look-up";
 import styles from "./message-box.module.css";
 import { type Place, windows } from "./windows";
 
-const colours: Record<string, string> = { error: "red", warn: "yellow", warning: "yellow", success: "green", confirmation: "green" };
+const colours: Record<string, string> = {
+  error: "red",
+  warn: "yellow",
+  warning: "yellow",
+  success: "green",
+  confirmation: "green",
+  done: "green",
+};
 
 /** What goes wrong in a window is said there: it hides the page. Once it is closed, the page says it. */
 const placeOf = ({ id, severity }: Message) => (severity === "error" ? windows.findLast(({ since }) => since < id) : undefined);
 
-/** What the server and the screens have to say, on the page or in a window. Errors stay until they are closed. */
+/** What the server and the screens have to say, on the page or in a window. What has gone well closes by itself. */
 export const MessageBox = observer(({ place }: { place?: Place }) => (
   <div id={place ? undefined : "message-box"} className={styles.messages} aria-live="polite">
     {messages
