@@ -34,6 +34,21 @@ test("who signs out of a bank that is out of order learns of it, and leaves noth
   expect(await kept(page)).toBe(0);
 });
 
+test("a visitor who leaves by the bank's name leaves no application to whoever comes next", async ({ page }) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "Products", exact: true }).click();
+  await page.getByRole("button", { name: /^Savings Account/ }).click();
+  await page.getByRole("button", { name: /^Everyday Savings/ }).click();
+  await page.getByRole("button", { name: "Apply for this account online" }).first().click();
+  await page.getByRole("button", { name: "Start your Application" }).click();
+  await page.getByLabel("First Name", { exact: true }).fill("Vikas");
+  await page.getByRole("button", { name: "Brimora Bank" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByLabel("User ID")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
+});
+
 test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
   await start(page, "retail", code);
   await find(page, "View Profile");

@@ -103,6 +103,8 @@ test("what a customer has typed outlives a lost connection, and an ended session
   await number.fill("412102");
   await search.click();
   const ended = page.getByRole("dialog", { name: "Session Expired" });
+  await expect(ended).toBeVisible();
+  await expect(number).toHaveCount(0); // nothing of the user stays in sight
   await ended.getByRole("button", { name: "Login" }).click();
   await expect(page.getByRole("status").filter({ hasText: "Your session has expired." })).toBeVisible();
 });

@@ -1,8 +1,9 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { authViewModel } from "@/framework/base-models/second-factor";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const ask = (consentId: string, state = `st/${consentId}==`) => open("authorize-consent", { params: { consentId, state } });
@@ -18,6 +19,17 @@ test("an application may read only the accounts that the customer ticks, and unt
   await userEvent.click(accounts[0]!);
   await press("Allow");
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1001&state=st%2FC-1001%3D%3D")));
+});
+
+test("who confirms with one-time codes lets no application in without", async () => {
+  await open("authorize-consent", { as: "careful", params: { consentId: "C-1005", state: "st/C-1005==" } });
+  await userEvent.click((await screen.findAllByRole("checkbox"))[0]!);
+  left.mockClear();
+  await press("Allow");
+  await waitFor(() => expect(authViewModel.get()).toBeDefined());
+  expect(left).not.toHaveBeenCalled();
+  await giveCode();
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1005")));
 });
 
 test("a payment is confirmed from one account, or refused", async () => {

@@ -1,7 +1,9 @@
 import { accounts } from "@sandbox/data/accounts";
 import { ledger } from "@sandbox/data/ledger";
 import { merchants } from "@sandbox/data/merchants";
+import { users } from "@sandbox/data/users";
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
+import { contents } from "@sandbox/reports/data/report-contents";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -182,6 +184,9 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await openNewestRequest();
   await press("Approve");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
+  // staff reconcile what was debited with what the tax office has asked for
+  const [row] = contents.A16!({ merchantCode: "GBM" }, users[0]!);
+  expect(row).toMatchObject({ totalTransactionAmount: { amount: 50_015 }, amount: { amount: 50_000 }, serviceCharge: { amount: 15 } });
 });
 
 test("a payment hasn't failed whose customer thinks better of authorising it, nor one whose answer was lost", async () => {
