@@ -358,7 +358,6 @@ describe("the second factor", () => {
     ["OTP", "OTP", () => ({ otp: code() })],
     ["TPIN", "TPIN", () => ({ tpin })],
     ["OTP_TPIN", "OTP_TPIN", () => ({ otp: code(), tpin })],
-    ["OTP_TPIN", "OTP_TPIN", () => ({ offlineOTP: bank.codes[1]!.code, tpin })],
     ["HOTP", "SOFT_TOKEN", () => ({ hotp: code() })],
     ["TOTP", "SOFT_TOKEN", () => ({ totp: code() })],
     ["SEC_QUE", "SEC_QUE", () => ({ questionAnswers: user("retail").questions })],

@@ -9,6 +9,7 @@ import { partsOf, serveBatch } from "./server/batch";
 import { catchUp, moveOn, now } from "./server/clock";
 import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
+import { barred } from "./server/gate";
 import { logIn } from "./server/login";
 import { pages } from "./server/pages";
 import { mannered, manners, refusalAnswer, refuse } from "./server/refusal";
@@ -141,7 +142,9 @@ export function createBank({ delay = 0 } = {}) {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     const plan = plans.findIndex((one) => address === one.address || address.startsWith(`${one.address}?`));
     if (plan >= 0) await plans.splice(plan, 1)[0]!.act();
-    if (asked.visit.session) checkOpen(asked.visit.session);
+    const own = asked.visit.session && ownSession(asked.visit.session);
+    if (own?.user && barred(own.user, asked.headers)) own.ended ??= "barred";
+    if (own) checkOpen(own);
     return (asked.path.endsWith("/batch") ? serveBatch : serve)(asked, await directory!);
   }
 

@@ -1,7 +1,7 @@
 import { accountOf, checkAccess } from "../data/accounts";
 import { creditCards } from "../data/cards";
-import { checkRole } from "../data/role-policies";
 import type { User } from "../data/users";
+import { checkTask } from "../server/gate";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 
@@ -15,7 +15,7 @@ export default [
   get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
     if (user.duty === "viewer" && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
-    checkRole(user, taskCode);
+    checkTask(user, taskCode);
     checkAccess(user, taskCode, accountId);
     return {};
   }),

@@ -1,4 +1,4 @@
-import { now } from "../server/clock";
+import { now, today } from "../server/clock";
 import { hasSigned, signingKey } from "../server/signing-key";
 import { stored } from "../server/state";
 import { type User, users } from "./users";
@@ -34,12 +34,15 @@ const certificate = ({ userName }: User): Certificate => ({
 
 export const certificates = stored((): Certificate[] => users.map(certificate));
 
-/** Whether this user's enrolled key has signed the text. It counts until the bank has taken the enrolment back. */
+export const hasExpired = ({ expiryDate }: Certificate): boolean => expiryDate < today();
+
+/** Whether this user's enrolled key has signed the text. It counts until it expires or the bank has taken the enrolment back. */
 export const hasUserSigned = ({ userName }: User, text: string, { signedData, digiSignRefNo }: Record<string, unknown>): boolean =>
   certificates.some(
-    ({ idUser, status = "", serialNumber, customer }) =>
-      idUser === userName &&
-      ["A", "DI", "DR"].includes(status) &&
-      serialNumber === digiSignRefNo &&
-      hasSigned(customer, text, String(signedData)),
+    (certificate) =>
+      certificate.idUser === userName &&
+      ["A", "DI", "DR"].includes(certificate.status ?? "") &&
+      !hasExpired(certificate) &&
+      certificate.serialNumber === digiSignRefNo &&
+      hasSigned(certificate.customer, text, String(signedData)),
   );

@@ -1,4 +1,3 @@
-import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
 import { networkTasks } from "./task-groups";
@@ -105,10 +104,4 @@ export function holds(user: User, taskCode: string, action: ActionName): boolean
         ({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.includes(entitlementOf(taskCode, action)),
       ),
   );
-}
-
-/** Refuses a transaction to those who may only view, and one that none of the user's roles may perform. */
-export function checkRole(user: User, taskCode: string): void {
-  if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
-  if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
 }

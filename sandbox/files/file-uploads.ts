@@ -2,13 +2,13 @@ import { sumOf } from "@/framework/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";
-import { checkRole } from "../data/role-policies";
 import { type User, users } from "../data/users";
 import { checkLimits } from "../payments/data/limit-use";
 import { fileRequest, type TransactionDTO } from "../server/approval";
 import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
+import { checkTask } from "../server/gate";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
 import { Refusal, refuse } from "../server/refusal";
@@ -191,7 +191,7 @@ const confirmed = (resource: Resource): Resource => ({ ...resource, confirms: ({
 
 async function upload(user: User, { file, FI }: { file: File; FI: string }, announced?: { amount: string; currency: string }) {
   const identifier = identifierFor(user, FI);
-  checkRole(user, taskOf(identifier).code);
+  checkTask(user, taskOf(identifier).code);
   if (!file.size) refuse("PERN_FU_0002", "The uploaded file is empty, Please upload a valid file.");
   if (file.size > largest) refuse("PERN_FU_0003", "The uploaded file exceeds the maximum permissible size of 5 MB.");
   if (!accepted[identifier.formatType].test(file.name))

@@ -1,11 +1,12 @@
 import { accounts } from "../data/accounts";
 import { raise } from "../data/alerts";
 import { day } from "../data/dates";
-import { checkRole, holds } from "../data/role-policies";
+import { holds } from "../data/role-policies";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
+import { checkTask } from "../server/gate";
 import { enumeration, maintenance, properties } from "../server/lookup";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -181,7 +182,7 @@ const maintained = (payeeType: PayeeType): Area => {
   return [
     get(single, (call) => ({ [record]: shown(find(call)) })),
     post(address, takes, ({ user, groupId, body }) => {
-      checkRole(user, creation);
+      checkTask(user, creation);
       groupOf(user, groupId);
       const fields = fieldsOf(payeeType, body);
       return { payeeId: addPayee(user, groupId, fields).id };

@@ -4,9 +4,9 @@ import "./data/payment-samples";
 import { accountOf, accounts } from "../data/accounts";
 import { costOf, rupees } from "../data/forex";
 import { localCurrency } from "../data/market";
-import { checkRole } from "../data/role-policies";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
+import { checkTask } from "../server/gate";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, type Listed, patch, post, remove, type Shows, task } from "../server/resource";
@@ -179,7 +179,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
   const single = `${address}/{paymentId}` as const;
   return [
     post(address, takes, ({ user, body }) => {
-      checkRole(user, code);
+      checkTask(user, code);
       const order = orderOf(user, transactionType, body);
       if (body.schedule) return { instructionId: plan(order, body.schedule).instructionId };
       checkMeans(order);

@@ -1,4 +1,4 @@
-import { type Certificate, certificates } from "../data/certificates";
+import { type Certificate, certificates, hasExpired } from "../data/certificates";
 import { now } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -7,6 +7,10 @@ import { oneOf } from "../server/shape";
 
 /** The users whom a digital signature has identified, by its session. */
 const identified: Record<string, string> = { "sample-signature": "maker" };
+
+function checkAge(certificate: Certificate): void {
+  if (hasExpired(certificate)) refuse("PERN_DSG_0005", `This certificate has expired on ${certificate.expiryDate}.`);
+}
 
 /** An administrator decides on each request. */
 function request(
@@ -17,6 +21,7 @@ function request(
 ): void {
   const certificate = one(certificates, userName, "idUser");
   if (!from.includes(certificate.status)) refuse("PERN_DSG_0001", "This can't be requested now.");
+  if (status === "I") checkAge(certificate);
   Object.assign(certificate, key, { status, requestDate: now().toISOString(), rejectReason: undefined });
 }
 
@@ -60,6 +65,7 @@ export default [
             const certificate = one(certificates, userId, "idUser");
             if (certificate.status !== (status.startsWith("D") ? "DI" : "I"))
               refuse("PERN_DSG_0004", "This request has been decided already.");
+            if (status === "A") checkAge(certificate);
             Object.assign(certificate, { status, rejectReason });
           },
         ),

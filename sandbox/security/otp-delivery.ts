@@ -1,18 +1,13 @@
 import { months } from "../data/dates";
-import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
-import { stored } from "../server/state";
-import { changeDelivery, defaultMode, deliveryOf, deliveryTask } from "./data/otp-modes";
-
-/** Who has the app that shows one-time passwords without a network. */
-const offline = stored((): { user: User; registration: object }[] => []);
+import { changeDelivery, defaultMode, deliveryOf, deliveryTask, offlineApps } from "./data/otp-modes";
 
 export default [
   get("cz/v1/otprequestmode/userId", ({ user }) => deliveryOf(user)),
-  post("cz/v1/offlineotp/read", ({ user }) => offline.find((one) => one.user === user)?.registration ?? {}),
+  post("cz/v1/offlineotp/read", ({ user }) => offlineApps.find((one) => one.user === user)?.registration ?? {}),
   task(
     deliveryTask.code,
     deliveryTask.name,
@@ -28,23 +23,23 @@ export default [
         },
       ),
       post("cz/v1/offlineotp/register", { regderegvalue: oneOf("Register") }, ({ user }) => {
-        if (offline.some((one) => one.user === user)) refuse("PERN_OFF_0001", "You are registered already.");
+        if (offlineApps.some((one) => one.user === user)) refuse("PERN_OFF_0001", "You are registered already.");
         const registration = {
           referenceNumber: `TKN${digits(9)}`,
           accountActivationCode: digits(8),
           accountExpireDate: months(1),
           customerId: `OTP${digits(6)}`,
         };
-        offline.push({ user, registration });
+        offlineApps.push({ user, registration });
         return registration;
       }),
     ],
     deliveryTask,
   ),
   post("cz/v1/offlineotp/deRegister", { regderegvalue: oneOf("Deregister") }, ({ user }) => {
-    const at = offline.findIndex((one) => one.user === user);
+    const at = offlineApps.findIndex((one) => one.user === user);
     if (at < 0) refuse("PERN_OFF_0002", "You aren't registered.");
-    offline.splice(at, 1);
+    offlineApps.splice(at, 1);
     return { referenceNumber: `TKN${digits(9)}` };
   }),
 ];

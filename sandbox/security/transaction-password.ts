@@ -2,15 +2,12 @@ import { brokenPasswordRules } from "@/records/password-policies";
 import { accountsOf } from "../data/accounts";
 import { debitCards, expiryOf, isBlocked, keyOf, pinOf, prove } from "../data/cards";
 import { policyOf } from "../data/login-policies";
-import { lockedTransactionPasswords as locked } from "../data/transaction-passwords";
+import { lockedTransactionPasswords as locked, withoutTransactions } from "../data/transaction-passwords";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { stored } from "../server/state";
-
-/** Those who make no financial transactions for now. */
-const withoutTransactions = stored(() => new Set<User>());
 
 const wrong = stored(() => new Map<User, number>());
 

@@ -1,7 +1,9 @@
 import type { ServerMessage } from "@/framework/base-models/request";
 import { certificates, hasUserSigned } from "../data/certificates";
+import { warningDays } from "../data/password-ages";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import type { User } from "../data/users";
+import { offlineTokenOf, wayTo } from "../security/data/otp-modes";
 import { digits } from "./digits";
 import { plain } from "./encryption";
 import { one } from "./records";
@@ -74,8 +76,8 @@ interface Proof {
 interface Check {
   authType: string;
   /** The codes that it needs: how long they are, and where the user gets them. */
-  sends?: [length: number, from: string][];
-  /** Takes the transaction password, which may be locked. */
+  sends?(user: User): [length: number, from: string][];
+  /** Takes the transaction password, which may be locked or too old. */
   takesTpin?: true;
   /** What the challenge tells beside the reference and the attempts. */
   tells?(challenge: Challenge): object;
@@ -83,25 +85,30 @@ interface Check {
 }
 
 const isTpin = (proof: Proof, { user }: Challenge) => plain(proof.tpin) === user.tpin;
+const message = (user: User): [number, string] => [6, wayTo(user)];
+const softToken = (): [number, string][] => [[6, "soft token app"]];
 const isIn = (field: string) => (proof: Proof, challenge: Challenge) => isCode(challenge.referenceNo, plain(proof[field]));
-/** A code of the offline app or, in its place, one by SMS. */
-const isEither = (proof: Proof, challenge: Challenge) => isIn(proof.offlineOTP ? "offlineOTP" : "otp")(proof, challenge);
-const either: Check["sends"] = [
-  [9, "offline OTP app"],
-  [6, "SMS"],
+/** A code of the offline app, for who has it, or one that is sent. */
+const isEither = (proof: Proof, challenge: Challenge) =>
+  proof.offlineOTP
+    ? proof.tokenNumber === offlineTokenOf(challenge.user) && isIn("offlineOTP")(proof, challenge)
+    : isIn("otp")(proof, challenge);
+const either = (user: User): [number, string][] => [
+  ...(offlineTokenOf(user) ? [[9, "offline OTP app"] as [number, string]] : []),
+  message(user),
 ];
 
 /** As many of the user's questions as the level wants, else all. */
 const questionsOf = ({ user, levels: [level] }: Challenge) => user.questions.slice(0, level?.noOfQuestions);
 
 const checks = {
-  OTP: { authType: "OTP", sends: [[6, "SMS"]], isRight: isIn("otp") },
+  OTP: { authType: "OTP", sends: (user) => [message(user)], isRight: isIn("otp") },
   TPIN: { authType: "TPIN", takesTpin: true, isRight: isTpin },
   OTP_TPIN: { authType: "OTP_TPIN", takesTpin: true, sends: either, isRight: (...given) => isEither(...given) && isTpin(...given) },
   HARD_TOKEN: { authType: "HARD_TOKEN", sends: either, isRight: isEither },
   /** The soft token that works on a random number. A challenge without that number is for the time-based one. */
-  HOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], tells: () => ({ randomNumber: digits(6) }), isRight: isIn("hotp") },
-  TOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], isRight: isIn("totp") },
+  HOTP: { authType: "SOFT_TOKEN", sends: softToken, tells: () => ({ randomNumber: digits(6) }), isRight: isIn("hotp") },
+  TOTP: { authType: "SOFT_TOKEN", sends: softToken, isRight: isIn("totp") },
   SEC_QUE: {
     authType: "SEC_QUE",
     tells: (challenge) => ({ questionIDs: questionsOf(challenge).map(({ questionId }) => questionId) }),
@@ -158,11 +165,15 @@ function asking(challenge: Challenge, reason: ServerMessage = invitation): Refus
   });
 }
 
+const expired =
+  "Your Transaction password has expired. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.";
+
 function raise(levels: readonly Level[], user: User, request: string, purpose: string): Challenge {
-  const { sends = [], takesTpin } = checkOf({ levels });
+  const { sends, takesTpin } = checkOf({ levels });
   if (takesTpin && lockedTransactionPasswords.has(user)) refuse("PERN_TPW_0004", "Your transaction password is locked.");
+  if (takesTpin && warningDays(user, user.tpinSince) < 0) refuse("PERN_TPIN_EXPIRED", expired, 417);
   const referenceNo = digits(10);
-  for (const [length, from] of sends) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
+  for (const [length, from] of sends?.(user) ?? []) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
   const challenge = { referenceNo, user, request, levels, attemptsLeft: attempts };
   challenges.set(referenceNo, challenge);
   return challenge;

@@ -1,12 +1,13 @@
 import { checkBrimdigital } from "../data/brimdigital";
 import { checkCaptcha } from "../data/captchas";
 import { policyOf } from "../data/login-policies";
-import { preferencesOf } from "../data/party-preferences";
 import { hasLapsed } from "../data/password-ages";
 import { keptOf } from "../data/user-records";
 import { type User, users } from "../data/users";
+import { wayTo } from "../security/data/otp-modes";
 import { plain, readingSecrets } from "./encryption";
 import { checkCode, lock, resendCode, sendCode } from "./factor";
+import { barred } from "./gate";
 import { Refusal, refuse } from "./refusal";
 import { stored } from "./state";
 
@@ -64,15 +65,15 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
-  if (preferencesOf(user.party.id.value)?.channelAccess === false)
-    refuse("PERN_AUTH_0022", "Your company has no access to internet banking. Please contact your branch.", 401);
+  const reason = barred(user, headers);
+  if (reason) refuse("PERN_AUTH_0022", reason, 401);
   if (byApp) checkBrimdigital(user);
   if (hasLapsed(user)) refuse("PERN_AUTH_0021", "Your first password has expired. Please ask your branch for another one.", 401);
   if (!user.loginCode) {
     failures.delete(userName);
     return user;
   }
-  const referenceNo = sendCode(userName, "Sign in, SMS");
+  const referenceNo = sendCode(userName, `Sign in, ${wayTo(user)}`);
   halfway.set(referenceNo, user);
   throw challenge(referenceNo, user);
 }

@@ -2,7 +2,6 @@ import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
 import { maintainedLevels } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
-import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
 import {
   askedBefore,
@@ -23,6 +22,7 @@ import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
+import { checkTask } from "./gate";
 import { Refusal, refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
@@ -58,7 +58,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
   if (session?.within && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
-  if (resource.task && session?.user) checkRole(session.user, resource.task.code);
+  if (resource.task && session?.user) checkTask(session.user, resource.task.code);
   // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
   const call = callOf(asked, values, body);

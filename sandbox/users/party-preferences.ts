@@ -1,8 +1,6 @@
 import { type Party, partyFor } from "../data/parties";
 import { type PartyPreferences, partyPreferences, preferencesOf } from "../data/party-preferences";
 import { applicationRoles } from "../data/roles";
-import { endSessions } from "../data/user-records";
-import { users } from "../data/users";
 import { limitPackages } from "../limits/data/limit-packages";
 import { properties } from "../server/lookup";
 import { one } from "../server/records";
@@ -81,13 +79,11 @@ export default [
         "PR_M_UPP",
         "Update Customer Profile",
         put("parties/{partyId}/preferences", { ...fields, version: "number" }, ({ user, partyId, body }) => {
-          const party = partyFor(user, partyId);
-          check(party, body);
+          check(partyFor(user, partyId), body);
           const before = one(partyPreferences, partyId, "partyId");
           if (body.version !== before.version)
             refuse("PERN_PPR_0008", "Somebody else has changed these preferences meanwhile. Open them again.");
           partyPreferences[partyPreferences.indexOf(before)] = kept(body, before);
-          if (!body.channelAccess) for (const member of users.filter((one) => one.party === party)) endSessions(member);
         }),
         { single: true },
       ),

@@ -174,13 +174,14 @@ test("nobody gives oneself another role", async () => {
 test("what a company's preferences say holds for its users", async () => {
   const preferences = preferencesOf("000900")!;
   const create = async (change: Partial<SentUser> = {}, by = "corpadmin") => (await as(by)("POST", "users", newUser(change))).body.message;
-  Object.assign(preferences, { allowedRoles: ["Maker"], corporateAdministrator: false });
+  preferences.allowedRoles = ["Maker"];
   expect((await create({ applicationRoles: ["Viewer"] })).detail).toContain('can\'t have the role "Viewer"');
+  preferences.maximumUsers = users.filter(({ party }) => party.id.value === "000900").length;
+  expect((await create()).detail).toContain("no more than");
+  preferences.corporateAdministrator = false;
   expect((await create({ applicationRoles: ["Company Administrator"] }, "adminapprover")).detail).toContain(
     "Corporate Administrator Facility",
   );
-  preferences.maximumUsers = users.filter(({ party }) => party.id.value === "000900").length;
-  expect((await create()).detail).toContain("no more than");
 
   const cheques = "accounts/demandDeposit/100300009001/issuedCheques";
   const [cheque] = (await as("maker")("GET", `${cheques}?status=N`)).body.issuedCheques;
@@ -189,7 +190,7 @@ test("what a company's preferences say holds for its users", async () => {
   preferences.approvalFlow = "NONE";
   expect((await as("maker")("PATCH", cheques, stop)).status).toBe(200);
 
-  expect(await logIn("maker", password)).toBe(200);
+  expect([await logIn("maker", password), await logIn("corpadmin", password)]).toEqual([200, 401]);
   preferences.channelAccess = false;
   expect(await logIn("maker", password)).toBe(401);
 });

@@ -2,6 +2,7 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
+import { hasAspect } from "../../data/tasks";
 import { handedOver } from "../../data/tax-levels";
 import type { User } from "../../data/users";
 import {
@@ -162,7 +163,7 @@ export interface Available {
 
 /** What a user may still do with a transaction on a day, in the bank's own currency: the least of all levels. Undefined where no limits hold. */
 export function available(user: User, { task, network, payee, at = touchPoint, on = today() }: Transaction): Available | undefined {
-  const levels = levelsOf(user, withNetwork(task, network), at, on);
+  const levels = hasAspect(task, "limit") ? levelsOf(user, withNetwork(task, network), at, on) : [];
   const rooms = levels
     .flatMap((level) => level.linkage.limits.map((limit) => roomOf(user, level, limit, on)))
     .filter((room) => room !== undefined);

@@ -17,6 +17,15 @@ export function deliveryOf(user: User) {
   return { currentMode: user.preferences.otpDeliveryMode ?? defaultMode, defaultMode, pending: changes.get(user) };
 }
 
+const ways: Record<string, string> = { SMS: "SMS", EMAIL: "e-mail", BOTH: "SMS and e-mail" };
+/** The way that codes take to a user now. */
+export const wayTo = (user: User): string => ways[String(deliveryOf(user).currentMode)]!;
+
+/** Who has the app that shows one-time passwords without a network, by the token with which it was set up. */
+export const offlineApps = stored((): { user: User; registration: { referenceNumber: string } }[] => []);
+export const offlineTokenOf = (user: User): string | undefined =>
+  offlineApps.find((one) => one.user === user)?.registration.referenceNumber;
+
 /** Who may have the codes decides with them what the user does: nobody changes that without one that goes where they went before. */
 export const deliveryTask = { code: "UM_N_ODM", name: "OTP Delivery", challenge: "OTP", approval: false } as const;
 

@@ -22,7 +22,7 @@ export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
     <ChallengeForm
       authentication={vm.authentication}
       heading={nls.otpPageSection}
-      message={vm.delivery ? nls.message : nls.enterOfflineOtpMsg}
+      message={vm.delivery?.message ?? nls.enterOfflineOtpMsg}
       typed={vm.typed}
       invalid={nls.invalidOTpMsg}
       onSubmit={vm.completeOTP}

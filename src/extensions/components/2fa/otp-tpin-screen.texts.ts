@@ -4,7 +4,6 @@ import { nls as otpScreen } from "@/resources/nls/otp-screen";
 export const nls = bundle("otp-tpin-screen", {
   ...otpScreen,
   verificationcode: "Enter One Time Password (OTP)",
-  message1: "OTP has been sent to your registered mobile number. Please enter that OTP below to complete the process.",
   message2:
     "You may click 'Regenerate OTP' button, incase you do not receive the OTP.You should enter the new OTP received if you choose this option.",
   resendcodenew: "OTP over Call",

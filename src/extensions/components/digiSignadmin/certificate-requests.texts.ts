@@ -8,6 +8,7 @@ export const nls = bundle("certificate-requests", {
   certSerNumber: "Certificate Serial Number",
   certIssuefrom: "Certificate Issued From",
   certissuedto: "Certificate Issued To",
+  expired: "expired",
   certissueAuthDetail: "Certificate Issuing Authority Details",
   reviewReqDate: "Date Of Request",
   rejectReason: "Reject Reason",

@@ -1,4 +1,6 @@
 import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -111,12 +113,16 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected }
     },
   );
 
+/** One that has expired is marked: the bank doesn't take it. */
+const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
+  date < getDate("ISO_DATE") ? `${formatDate(date)} (${nls.expired})` : date;
+
 const rowsOf = (request: CertificateRequest) => [
   { label: nls.userId, value: request.digiSignDetailuserId },
   { label: nls.certissueAuthName, value: request.digiSignDetailAuthorityName },
   { label: nls.certSerNumber, value: request.digiSignDetailSerialNumber },
   { label: nls.certIssuefrom, value: request.digiSignDetailIssueDate },
-  { label: nls.certissuedto, value: request.digiSignDetailExpiryDate },
+  { label: nls.certissuedto, value: expiryOf(request) },
   { label: nls.certissueAuthDetail, value: request.digiSignDetailIssuerDN },
   { label: nls.reviewReqDate, value: request.digiSignDetailRegistrationDate },
   { label: nls.status, value: nls.statuses[request.digiSignDetailStatus] },

@@ -1,12 +1,22 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
-import { resendOTP, resendOTPMobile, resendOTPMobileFirst, voiceOTP } from "./model";
+import { bundle } from "@/resources/bundle";
+import { nls } from "@/resources/nls/otp-screen";
+import { fetchDeliveryMode, resendOTP, resendOTPMobile, resendOTPMobileFirst, voiceOTP } from "./model";
+
+const messages: Record<string, string> = bundle("code-delivery", {
+  EMAIL: "OTP has been sent to your registered email address. Please enter that OTP below to complete the process.",
+  BOTH: "OTP has been sent to your registered mobile number and email address. Please enter that OTP below to complete the process.",
+});
 
 /** The code that the bank has sent for a challenge, and the ways to get another. */
-export const codeDelivery = (referenceNo: string, dashboard: DashboardContext) =>
-  viewModel({
+export function codeDelivery(referenceNo: string, dashboard: DashboardContext) {
+  const delivery = viewModel({
     /** When the last one went out. */
     sentAt: Date.now(),
+    /** Where the user finds it. */
+    message: nls.message,
 
     /** While a mobile number is being registered or changed, the dashboard says where a new code has to go. */
     async resend() {
@@ -21,4 +31,11 @@ export const codeDelivery = (referenceNo: string, dashboard: DashboardContext) =
       await voiceOTP(referenceNo);
       this.sentAt = Date.now();
     },
+    async locate() {
+      const mode = await unlessFailed(fetchDeliveryMode);
+      this.message = messages[mode ?? ""] ?? nls.message;
+    },
   });
+  if (dashboard.userData.userProfile) delivery.locate(); // who is still signing in has no preferences to read
+  return delivery;
+}

@@ -16,3 +16,9 @@ export const resendOTPMobileFirst = (referenceNumber: string): Promise<object> =
 /** The code is read out on the phone. */
 export const voiceOTP = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/voiceotp", repeatable: true, version: "cz/v1" }, { referenceNumber });
+
+/** How the user gets codes: by SMS unless he has chosen another way. */
+export async function fetchDeliveryMode(): Promise<string | undefined> {
+  const { otpDeliveryMode }: { otpDeliveryMode?: string } = await baseService.fetch({ url: "me/preferences?userID", showMessage: false });
+  return otpDeliveryMode;
+}

@@ -12,7 +12,7 @@ export default screen(otpTpinScreen, (vm) => (
   <ChallengeForm
     authentication={vm.authentication}
     heading={nls.otpPageSection}
-    message={nls.message1}
+    message={vm.delivery.message}
     typed={vm.typed}
     onSubmit={vm.completeOTP}
     notes={[nls.message2, nls.note3, nls.note2]}

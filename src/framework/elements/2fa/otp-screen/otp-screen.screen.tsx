@@ -12,7 +12,7 @@ export default screen(otpScreen, (vm) => {
     <ChallengeForm
       authentication={vm.authentication}
       heading={signingIn ? nls.loginOTPHeader : nls.otpPageSection}
-      message={signingIn ? nls.message2 : nls.message}
+      message={signingIn ? nls.message2 : vm.delivery.message}
       typed={vm.typed}
       invalid={nls.invalidOTpMsg}
       onSubmit={vm.completeOTP}

@@ -1,0 +1,163 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { certificates } from "../data/certificates";
+import { password, tpin, users } from "../data/users";
+import { askFor, type Factor } from "./factor";
+import { signed, signingKey } from "./signing-key";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+const phone = { deviceKey: "phone-1" };
+
+/** Calls as a user who stays signed in, with a fresh token for each write. */
+function as(userName: string) {
+  const browser = bank.browser(userName);
+  return async (call: string, body?: object, more: Record<string, string> = {}) => {
+    const [method, address] = call.split(" ");
+    const tokens = method === "GET" ? undefined : await browser("/pern/v1/session/nonce", { method: "POST" });
+    const { nonce = [""] } = JSON.parse(tokens?.headers.get("x-nonce") ?? "{}");
+    const answer = await browser(`/pern/${address}`, {
+      method,
+      headers: { ...(nonce[0] && { "x-nonce": nonce[0] }), ...more },
+      body: body && JSON.stringify(body),
+    });
+    const { message, ...rest } = await answer.json();
+    return {
+      status: answer.status,
+      detail: message?.detail as string,
+      body: rest,
+      challenge: JSON.parse(answer.headers.get("x-challenge") ?? "{}"),
+    };
+  };
+}
+type Calls = ReturnType<typeof as>;
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+const from = { value: "100100004121", displayValue: "xxxx4121" };
+async function transfer(call: Calls, amount: number) {
+  const order = { debitAccountId: from, payeeId: "7001", amount: rupees(amount) };
+  const prepared = await call("POST v1/payments/transfers/internal", order);
+  return prepared.status === 200 ? call(`PATCH v1/payments/transfers/internal/${prepared.body.paymentId}`) : prepared;
+}
+
+async function logIn(userName: string, headers = {}) {
+  const form = new URLSearchParams({ j_username: userName, j_password: password });
+  return (await bank.browser()("/pern/j_security_check", { method: "POST", body: form.toString(), headers })).status;
+}
+
+const stop = (call: Calls, proof?: object) =>
+  call(
+    "PATCH v1/accounts/demandDeposit/100100004121/issuedCheques",
+    { chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" },
+    proof && { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) },
+  );
+
+const withFactor = (factor: Factor) => {
+  askFor(users.find(({ userName }) => userName === "retail")!, factor);
+  return as("retail");
+};
+
+test("who has switched financial transactions off makes none until they are on again", async () => {
+  const customer = as("retail");
+  const facility = (enabled: boolean) => customer("PUT cz/v1/financialTransaction/facility", { enabled });
+  await facility(false);
+  expect(await transfer(customer, 10)).toMatchObject({ status: 400, detail: "Transaction is not allowed." });
+  expect((await stop(customer)).status).toBe(200);
+  await facility(true);
+  expect((await transfer(customer, 10)).status).toBe(200);
+});
+
+test("a way into the bank that staff withdraw is closed at once, also to who is signed in; the others stay open", async () => {
+  const staff = as("adminapprover");
+  const customer = as("retail");
+  const { userDTO } = (await staff("GET v1/users/retail")).body;
+  const fields =
+    "username userGroups firstName lastName dateOfBirth emailId mobileNumber address homeEntity accessibleEntity applicationRoles";
+  const change = {
+    ...Object.fromEntries(fields.split(" ").map((name) => [name, userDTO[name]])),
+    userType: "retailuser",
+    accessibleEntities: [],
+    userPartyRelationshipDTOs: userDTO.userPartyRelationshipDTOs,
+    userAccessPointRelationshipList: [{ accessPointId: "APMOBAPP", status: true, determinantValue: "QUMA_BU" }],
+    version: userDTO.version,
+    deviceDeregistrationListOS: [],
+    pushTokenDegistrationListOS: [],
+  };
+  expect((await customer("GET v1/accounts")).status).toBe(200);
+  expect((await staff("PUT v1/users/retail", change)).status).toBe(200);
+  expect((await customer("GET v1/accounts")).status).toBe(419);
+  expect([await logIn("retail"), await logIn("retail", phone)]).toEqual([401, 200]);
+});
+
+test("a company whose administrator facility is switched off has no administrators any more", async () => {
+  const staff = as("adminapprover");
+  const administrator = as("corpadmin");
+  const { hasFileEncryptionKey, ...held } = (await staff("GET v1/parties/000900/preferences")).body.partyPreferencesDTOs;
+  expect((await staff("PUT v1/parties/000900/preferences", { ...held, corporateAdministrator: false })).status).toBe(200);
+  expect((await administrator("GET v1/users")).status).toBe(419);
+  expect([await logIn("corpadmin"), await logIn("director")]).toEqual([401, 200]);
+});
+
+test("a transaction without the aspect of limits isn't refused by them", async () => {
+  const customer = as("retail");
+  expect((await transfer(customer, 0.5)).detail).toContain("less than INR 1");
+  await as("adminapprover")("PATCH v1/resourceTasks/PC_F_INTRNL", { aspects: [{ taskAspect: "limit", enabled: false }] });
+  expect((await transfer(customer, 0.5)).status).toBe(200);
+});
+
+test("codes go the way that the user has chosen, a day later", async () => {
+  const customer = withFactor("OTP");
+  const mode = { mode: "EMAIL", action: "UPDATE" };
+  const { challenge } = await customer("POST cz/v1/otprequestmode/getotpmodedetails", mode);
+  const proof = { otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo };
+  await customer("POST cz/v1/otprequestmode/getotpmodedetails", mode, { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) });
+  await stop(customer);
+  expect(bank.codes[0]!.purpose).toBe("Stop/Unblock Cheque, SMS");
+  bank.moveOn(2);
+  await stop(customer);
+  expect(bank.codes[0]!.purpose).toBe("Stop/Unblock Cheque, e-mail");
+});
+
+test("a transaction password confirms nothing once it has expired", async () => {
+  const customer = withFactor("TPIN");
+  const { challenge } = await stop(customer);
+  expect((await stop(customer, { tpin, referenceNo: challenge.referenceNo })).status).toBe(200);
+  bank.moveOn(181);
+  expect((await stop(customer)).detail).toContain("has expired");
+});
+
+test("a token of the offline app confirms only while its owner is registered, with the number that he was given", async () => {
+  const customer = withFactor("HARD_TOKEN");
+  const register = async () => {
+    const { challenge } = await customer("POST cz/v1/offlineotp/register", { regderegvalue: "Register" });
+    const proof = { otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo };
+    const sent = { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) };
+    return (await customer("POST cz/v1/offlineotp/register", { regderegvalue: "Register" }, sent)).body.referenceNumber;
+  };
+  const confirm = async (tokenNumber: string) => {
+    const { referenceNo } = (await stop(customer)).challenge;
+    const offlineOTP = bank.codes.find(({ reference, code }) => reference === referenceNo && code.length === 9)?.code ?? "123456789";
+    return (await stop(customer, { offlineOTP, tokenNumber, referenceNo })).status;
+  };
+  const token = await register();
+  expect([await confirm("AB12"), await confirm(token)]).toEqual([417, 200]);
+  await customer("POST cz/v1/offlineotp/deRegister", { regderegvalue: "Deregister" });
+  expect(await confirm(token)).toBe(417);
+});
+
+test("an expired certificate signs nothing, and isn't approved", async () => {
+  const customer = withFactor("PKI");
+  const order = JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" });
+  const sign = async () => {
+    const { referenceNo } = (await stop(customer)).challenge;
+    const text = `${referenceNo} PATCH /pern/v1/accounts/demandDeposit/100100004121/issuedCheques ${order}`;
+    return (await stop(customer, { signedData: signed(text), digiSignRefNo: signingKey.serialNumber, referenceNo })).status;
+  };
+  expect(await sign()).toBe(200);
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+  for (const certificate of certificates) certificate.expiryDate = yesterday;
+  expect(await sign()).toBe(417);
+  const approval = await as("adminapprover")("PUT cz/v1/digisign/requests/approver", { status: "A" });
+  expect(approval.detail).toBe(`This certificate has expired on ${yesterday}.`);
+});

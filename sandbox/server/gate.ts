@@ -1,0 +1,32 @@
+import { preferencesOf } from "../data/party-preferences";
+import { holds } from "../data/role-policies";
+import { accessPoints } from "../data/roles";
+import { taskTypes } from "../data/tasks";
+import { withoutTransactions } from "../data/transaction-passwords";
+import { recordOf } from "../data/user-records";
+import type { User } from "../data/users";
+import { refuse } from "./refusal";
+
+/** The way into the bank by which a request has come: the phone's app names its device with each call, and itself to the web server. */
+export const touchPointOf = (headers: Headers): string =>
+  headers.has("deviceKey") || headers.get("User-Agent")?.includes("quma-mobile") ? "APMOBAPP" : "APINTERNET";
+
+/** Why a user may not be at the bank by this way; nothing if he may. It is asked at the login and at each call, so that open sessions end. */
+export function barred(user: User, headers: Headers): string | undefined {
+  const wanted = touchPointOf(headers);
+  const { description, status } = accessPoints.find(({ id }) => id === wanted)!;
+  const given = recordOf(user).userAccessPointRelationshipList.some((one) => one.accessPointId === wanted && one.status);
+  const preferences = preferencesOf(user.party.id.value);
+  if (user.revoked || status !== "Y" || !given) return `You have no access by ${description}. Please contact your branch.`;
+  if (preferences?.channelAccess === false) return "Your company has no access to internet banking. Please contact your branch.";
+  if (user.segment === "CORPADMIN" && !preferences?.corporateAdministrator)
+    return "Your company has no administrators of its own any more. Please contact your branch.";
+  return undefined;
+}
+
+/** What each transaction asks before anybody confirms or approves it: what the bank, the company and the user himself have set. */
+export function checkTask(user: User, taskCode: string): void {
+  if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
+  if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
+  if (withoutTransactions.has(user) && taskTypes.FINANCIAL!.test(taskCode)) refuse("PERN_TPW_0006", "Transaction is not allowed.");
+}
