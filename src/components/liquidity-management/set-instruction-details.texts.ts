@@ -12,7 +12,6 @@ export const nls = bundle("set-instruction-details", {
     sweepDirection: "Sweep Direction",
     revSweepFrequency: "Reverse Sweep Frequency",
     noInstructionText: "No instructions set.",
-    parameterErrorMessage: "Please enter only numeric values",
     update: "Update",
     instructionParamList: {
       Maximum: "Maximum",

@@ -4,9 +4,11 @@ import { useState } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Place } from "@/framework/elements/api/display/tree";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { StructuredAccount } from "@/records/liquidity";
@@ -22,6 +24,15 @@ interface Props extends Known {
   onUpdate: (change: Partial<StructuredAccount>) => void;
   onCancel: () => void;
 }
+
+/** A number that the bank keeps as a text. */
+const figure = <Name extends string>(record: { [name in Name]: string }, name: Name): Bound<number | null> => ({
+  name,
+  value: () => (record[name] ? Number(record[name]) : null),
+  onChange: (number) => {
+    record[name] = number === null ? "" : `${number}`;
+  },
+});
 
 /** When and how much is swept between an account and the one above it. */
 export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...known }: Props) => {
@@ -50,7 +61,7 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
           options={frequencies}
           {...field(entered, "frequency")}
         />
-        <TextField label={texts.sweepPriority} inputMode="numeric" maxLength={2} {...field(entered, "priority")} />
+        <NumberField label={texts.sweepPriority} required min={1} max={99} {...figure(entered, "priority")} />
         <Loaded reading={directions}>
           {(options) => <SelectField label={texts.sweepDirection} required options={options} {...field(entered, "sweepDirection")} />}
         </Loaded>
@@ -66,16 +77,14 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
       </FormSection>
       {parameters.length > 0 && (
         <FormSection heading={texts.parameter}>
-          {parameters.map(({ paramName, mandatory }) => (
-            <TextField
-              key={paramName}
-              label={parameterLabel(paramName)}
-              required={mandatory}
-              inputMode="decimal"
-              rule={(value) => !/^\d+(\.\d+)?$/.test(value.trim()) && texts.parameterErrorMessage}
-              {...field(entered.parameters, paramName)}
-            />
-          ))}
+          {parameters.map(({ paramName, mandatory }) => {
+            const parameter = { label: parameterLabel(paramName), required: mandatory, min: 0, ...figure(entered.parameters, paramName) };
+            return paramName === "Percentage" ? (
+              <NumberField key={paramName} precision={2} unit="%" max={100} {...parameter} />
+            ) : (
+              <AmountInput key={paramName} currency={place.account.accountDetails.accountKey.ccyId} {...parameter} />
+            );
+          })}
         </FormSection>
       )}
     </FormPage>

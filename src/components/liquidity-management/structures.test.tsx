@@ -149,8 +149,9 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await press("Next");
   await press("Next");
   await press("Instructions Details: xxxx0021 – xxxx0034");
-  expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("50000");
+  expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("50,000");
   await enter("Target Amount", "60000");
+  await enter("Sweep Priority", "ab7");
   await inWindow("Update");
   await press("Review");
   await press("Proceed");
@@ -175,7 +176,8 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await press("Next");
   await press("Next");
   await press("Instructions Details: xxxx0021 – xxxx0034");
-  expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("60000");
+  expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("60,000");
+  expect(screen.getByLabelText("Sweep Priority")).toHaveValue("7");
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {

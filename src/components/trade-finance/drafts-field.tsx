@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
-import { decimalsOf } from "@/framework/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -60,13 +59,7 @@ export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChang
   >
     {(draft) => (
       <FormSection>
-        <AmountInput
-          label={labels.draftAmount}
-          currency={currency}
-          precision={decimalsOf(currency)}
-          required
-          {...field(draft.amount, "amount")}
-        />
+        <AmountInput label={labels.draftAmount} currency={currency} required {...field(draft.amount, "amount")} />
         <TextField
           label={labels.draweeBank}
           required

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { decimalsOf } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -105,7 +104,6 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
           <AmountInput
             label={labels.pricePerUnit}
             min={0}
-            precision={decimalsOf(currency)}
             currency={currency}
             rule={(price) => price! >= 1e12 && errors.lcDetails.lcAmountError}
             {...field(goods, "pricePerUnit")}

@@ -7,6 +7,7 @@ export const nls = bundle("form", {
   missingTick: "Please tick this box to continue.",
   notChecked: "This could not be checked. Please try again.",
   whole: "Please enter a whole number. Decimals are not allowed.",
+  decimals: "Please enter at most {precision} decimals.",
   mismatch: "The two entries differ.",
   showPassword: "Show password",
   options: {

@@ -1,4 +1,4 @@
-import { compare, decimalsOf } from "@/framework/base-models/money";
+import { compare } from "@/framework/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -44,7 +44,6 @@ export default screenOf<CollectionApplication>((application) => {
           label={labels.billAmount}
           required
           min={0}
-          precision={decimalsOf(amount.currency)}
           currency={field(amount, "currency")}
           {...tradeCurrencies}
           rule={(value) => (value! <= 0 && lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && lcDetails.lcAmountError)}

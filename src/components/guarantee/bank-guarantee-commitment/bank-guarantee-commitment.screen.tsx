@@ -1,4 +1,3 @@
-import { decimalsOf } from "@/framework/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -38,7 +37,6 @@ export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
         label={labels.guaranteeAmount}
         required
         min={0}
-        precision={decimalsOf(contractAmount.currency)}
         currency={field(contractAmount, "currency")}
         {...tradeCurrencies}
         rule={(amount) => (amount! <= 0 && labels.invalidAmount) || (amount! >= 1e12 && labels.amountError)}

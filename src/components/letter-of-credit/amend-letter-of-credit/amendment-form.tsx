@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
-import { decimalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -54,7 +53,6 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
         required
         min={0}
         currency={amount.currency}
-        precision={decimalsOf(amount.currency)}
         rule={(value) => (value! <= 0 && errors.lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && errors.lcDetails.lcAmountError)}
         {...field(amount, "amount")}
       />

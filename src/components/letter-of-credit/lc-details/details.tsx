@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
-import { decimalsOf } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -100,7 +99,6 @@ export const AmountAndExpiry = observer(({ application }: PartProps) => {
         label={labels.lcAmount}
         required
         min={0}
-        precision={decimalsOf(amount.currency)}
         currency={field(amount, "currency")}
         {...tradeCurrencies}
         rule={(value) => (value! <= 0 && messages.invalidAmountErrorMessage) || (value! >= 1e12 && messages.lcAmountError)}

@@ -53,14 +53,14 @@ export default segment(
         <AmountInput
           label={texts.OperatingProfit}
           required
-          min={0}
+          signed
           currency={details.turnoverCurrency}
           {...field(details, "operatingProfit")}
         />
         <AmountInput
           label={texts.currentYearNetProfit}
           required
-          min={0}
+          signed
           currency={details.turnoverCurrency}
           {...field(details, "netProfit")}
         />

@@ -52,6 +52,29 @@ test("a point in a whole number doesn't multiply it", async () => {
 });
 
 test.each([
+  { currency: "INR", entry: "1000.125", says: "Please enter at most 2 decimals. Help" },
+  { currency: "KWD", entry: "1000.125", says: "Help" },
+  { currency: "JPY", entry: "1000.5", says: "Please enter a whole number. Decimals are not allowed. Help" },
+])("$entry $currency has the currency's decimals, or says what is wrong", async ({ currency, entry, says }) => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency={currency} help="Help" {...field(limit, "amount")} />);
+  await userEvent.type(box(), entry);
+  await userEvent.tab();
+  expect(box()).toHaveValue(`1,${entry.slice(1)}`);
+  expect(box()).toHaveAccessibleDescription(says);
+});
+
+test("a loss keeps its minus where there may be one", async () => {
+  const year = observable({ profit: null as number | null });
+  show(<AmountInput currency="INR" signed {...field(year, "profit")} />);
+  await userEvent.type(box(), "-500000");
+  await userEvent.tab();
+  expect(box()).toHaveValue("-5,00,000");
+  expect(box()).toBeValid();
+  expect(year.profit).toBe(-500000);
+});
+
+test.each([
   { entry: "0", says: "Please enter a valid amount" },
   { entry: "9", min: 10, says: "Please enter more than minimum amount" },
   { entry: "21", max: 20, says: "Please enter less than maximum amount" },
@@ -95,7 +118,7 @@ test("the currency is chosen from the bank's list, and one that isn't offered is
     />,
   );
   const currency = await screen.findByRole("combobox", { name: "Currency" });
-  await user.type(box(), "1.2345");
+  await user.type(box(), "1.234");
   await user.tab();
   expect(goal.amount).toBe(1.234);
   expect(box()).toHaveAccessibleDescription("Invalid Currency");

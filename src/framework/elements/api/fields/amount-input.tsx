@@ -3,13 +3,14 @@ import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { decimalsOf } from "@/framework/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
-import { fraction, typedDecimals, useNumberEntry } from "./number-entry";
+import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends Omit<FieldProps<number | null>, "label"> {
@@ -24,14 +25,17 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   /** The least amount. Without it nothing can't be entered: zero needs a `min` of 0. */
   min?: number | null;
   max?: number | null;
-  /** Digits after the decimal point. */
+  /** It may be a loss. */
+  signed?: boolean;
+  /** Digits after the decimal point, where they aren't the currency's. */
   precision?: number;
 }
 
 export const AmountInput = observer((props: Props) => {
-  const { label = generic.common.amount, currency, min, max, precision = 2 } = props;
+  const { label = generic.common.amount, currency, min, max, signed } = props;
   const currencies = useCurrencies(props);
   const code = (typeof currency === "string" ? currency : currentOf(currency)) ?? "";
+  const { precision = decimalsOf(code) } = props;
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? amountsBetween(code, min, max) },
     {
@@ -39,7 +43,7 @@ export const AmountInput = observer((props: Props) => {
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
         fraction(amount, precision) ||
-        (amount! <= 0 && min == null && nls.amountValidation) ||
+        (amount! <= 0 && min == null && !signed && nls.amountValidation) ||
         (min != null && amount! < min && nls.minAmountValidation) ||
         (max != null && amount! > max && nls.maxAmountValidation),
     },
@@ -47,9 +51,8 @@ export const AmountInput = observer((props: Props) => {
   return (
     <NumberInput
       {...control}
-      {...useNumberEntry(value, change)}
-      decimalScale={typedDecimals(precision)}
-      allowNegative={false}
+      {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount))}
+      allowNegative={!!signed}
       thousandSeparator=","
       thousandsGroupStyle={grouping(code)}
       inputMode={precision ? "decimal" : "numeric"}

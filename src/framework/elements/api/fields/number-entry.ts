@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 
 const numberOf = (typed: string | number): number | null => (typed === "" || Number.isNaN(Number(typed)) ? null : Number(typed));
@@ -7,19 +8,23 @@ const numberOf = (typed: string | number): number | null => (typed === "" || Num
 const isHeld = (typed: string): boolean =>
   typed.replace(/\D/g, "").length <= 15 || Number(typed).toFixed(typed.split(".")[1]?.length) === typed;
 
-/**
- * How many digits after the point can be typed. Some can where only a whole number is right, too: a point that isn't taken would leave the
- * digits after it, and make 50000 of 500.00.
- */
-export const typedDecimals = (precision: number): number => precision || 2;
+/** More decimals than a number may have can be typed, and are refused then: what isn't taken would leave another number, 50000 for 500.00. */
+export const fraction = (number: number | null | undefined, precision = 0) =>
+  Math.abs((number ?? 0) - Number((number ?? 0).toFixed(precision))) > 1e-9 &&
+  (precision ? format(nls.decimals, { precision }) : nls.whole);
 
-export const fraction = (number: number | null | undefined, precision = 0) => !precision && (number ?? 0) % 1 !== 0 && nls.whole;
+/** Without what sums leave behind: 0.1 + 0.2 is 0.3. */
+const exact = (value: number) => Number(value.toFixed(10));
 
-/** Keeps an entry as it was typed ("1.", "0.50") for as long as it stands for the value. */
-export function useNumberEntry(value: number | null | undefined, change: (value: number | null) => void) {
+/** Keeps an entry as it was typed ("1.", "0.50") for as long as it stands for the value. Others are shown as `written`. */
+export function useNumberEntry(
+  value: number | null | undefined,
+  change: (value: number | null) => void,
+  written: (value: number) => string | number = exact,
+) {
   const [typed, setTyped] = useState<string | number>("");
   return {
-    value: numberOf(typed) === (value ?? null) ? typed : (value ?? ""),
+    value: numberOf(typed) === (value ?? null) ? typed : value == null ? "" : written(value),
     onChange(entry: string | number) {
       setTyped(entry);
       const number = numberOf(entry);

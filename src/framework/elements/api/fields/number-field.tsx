@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
-import { fraction, typedDecimals, useNumberEntry } from "./number-entry";
+import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
@@ -25,7 +25,6 @@ export const NumberField = observer((props: Props) => {
     <NumberInput
       {...control}
       {...useNumberEntry(value, change)}
-      decimalScale={typedDecimals(precision)}
       allowNegative={min !== undefined && min < 0}
       suffix={unit && ` ${unit}`}
       inputMode={precision ? "decimal" : "numeric"}

@@ -5,7 +5,7 @@ import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
-import { fraction, typedDecimals, useNumberEntry } from "./number-entry";
+import { fraction, useNumberEntry } from "./number-entry";
 import { endOf, memberOf, type SingularTenure, type Tenure, type TenurePart, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
@@ -72,7 +72,6 @@ const Count = ({ unit, alone, value, onChange, ...props }: CountProps) => (
     {...props}
     {...useNumberEntry(value, onChange)}
     {...(alone ? { "aria-label": unit, suffix: ` ${unit}` } : { label: unit, labelProps: { className: styles.part } })}
-    decimalScale={typedDecimals(0)}
     allowNegative={false}
     inputMode="numeric"
   />
