@@ -1,3 +1,4 @@
+import type { AlertTemplate, AlertWording } from "@/records/alerts";
 import type { Amount, Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
@@ -9,22 +10,12 @@ import { type User, users } from "./users";
 export type Channel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
 
 /** How an alert is worded for one recipient on one way. Names between braces are its data attributes. */
-interface Wording {
-  recipientCategory: string;
-  recipient: string;
+interface Wording extends AlertWording {
   destinationType: Channel;
-  locale: string;
-  subject?: string;
-  message: string;
 }
 
 /** An alert of the bank. Its code begins with the module that it belongs to: PI, CH, TD, LN or PC. */
-export interface Alert {
-  id: string;
-  name: string;
-  description: string;
-  /** Sent to who subscribed it, or to everybody. */
-  alertType: "S" | "M";
+export interface Alert extends Omit<AlertTemplate, "stored"> {
   wordings: Wording[];
   dataAttributes: { name: string; attributeMask?: string }[];
 }

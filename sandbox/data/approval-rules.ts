@@ -1,3 +1,4 @@
+import type { ApprovalWorkflow } from "@/records/approval-rules";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { parties } from "./parties";
@@ -22,12 +23,8 @@ export interface Level {
   userGroup: Approver;
 }
 
-export interface Workflow {
+export interface Workflow extends Omit<ApprovalWorkflow, "workFlowId" | "version" | "steps"> {
   workFlowId: string;
-  name: string;
-  description: string;
-  /** Nobody's but the bank's own without it. */
-  partyId: string | null;
   version: number;
   steps: Level[];
 }

@@ -1,3 +1,4 @@
+import type { AuditEntry as AppAuditEntry } from "@/records/audit";
 import { touchPoint } from "../payments/data/limit-use";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -7,22 +8,10 @@ import { enterpriseRoleOf } from "./roles";
 import { type User, users } from "./users";
 
 /** What somebody did, as administrators look it up. */
-export interface AuditEntry {
-  id: string;
-  transactionDate: string;
-  userName: string;
-  fullName: string;
+export interface AuditEntry extends Omit<AppAuditEntry, "userType"> {
   userType: string;
-  partyId: string;
-  partyName: string;
-  event: string;
   /** The way into the bank. */
   touchPoint: string;
-  action: "INITIATED" | "APPROVED" | "ENQUIRED" | "EDITED" | "CREATED" | "DELETED";
-  status: "SUCCESSFUL" | "FAILED";
-  restUrl: string;
-  request: string;
-  response: string;
 }
 
 const personOf = (user: User) => ({

@@ -1,4 +1,6 @@
 import { createHash } from "node:crypto";
+import type { ListedCreditCard } from "@/records/credit-cards";
+import type { DebitCard as AppDebitCard } from "@/records/debit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
@@ -9,32 +11,19 @@ import { type Party, parties } from "./parties";
 
 export type DebitCardType = "SILVER" | "GOLD" | "PLATINUM" | "CORAL" | "VIRTUAL";
 
-export interface DebitCard {
-  accountId: Identifier;
-  branchId: string;
-  branchName: string;
-  cardNo: Identifier;
+export interface DebitCard extends AppDebitCard {
   cardHolderName: string;
-  cardNickname: string | null;
   cardType: DebitCardType;
-  validFrom: string;
-  expiryDate: string;
   /** An inactive card is blocked for a time, a hotlisted one for good. */
   cardStatus: "ISSUED" | "ACTIVE" | "INACTIVE" | "HOTLISTED";
-  isInternationalUsage: boolean | null;
 }
 
-export interface CreditCard {
-  creditCard: Identifier;
+export interface CreditCard extends ListedCreditCard {
   /** The party that owns it. */
   partyId: string;
-  ownerName: string;
-  cardNickname?: string | null;
   cardType: "PRIMARY" | "ADDON";
   cardOwnershipType: "PRIMARY" | "ADDON";
   cardProduct: "GOLD" | "PLATINUM";
-  cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
-  cardCurrency: string;
   expiryDate: string;
   isInternationalUsageAllowed: boolean;
   /** What may be spent in all and in cash, what is left of it, and how far the customer may raise it. */

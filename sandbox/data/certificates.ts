@@ -1,22 +1,14 @@
+import type { SigningCertificate } from "@/records/certificates";
 import { now, today } from "../server/clock";
 import { hasSigned, signingKey } from "../server/signing-key";
 import { stored } from "../server/state";
 import { type User, users } from "./users";
 
 /** The certificate on a user's hardware key, and what has become of the request to enrol it or to take it back. */
-export interface Certificate {
-  idUser: string;
-  authorityName: string;
-  serialNumber: string;
+export interface Certificate extends SigningCertificate {
   /** The public key, by which the bank checks signatures. */
   customer: string;
-  issueDate: string;
-  expiryDate: string;
-  issuerDN: string;
-  status?: "I" | "A" | "R" | "DI" | "DA" | "DR";
   requestDate?: string;
-  /** Why an administrator has refused the last request. */
-  rejectReason?: string;
 }
 
 const statuses: Record<string, Certificate["status"]> = { director: "A", approver: "I" };

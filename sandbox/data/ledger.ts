@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import type { AccountTransaction } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -9,14 +10,9 @@ import { raiseOn } from "./alerts";
 import { months } from "./dates";
 
 /** A line of an account's statement. */
-export interface Entry {
+export interface Entry extends AccountTransaction {
   key: { transactionReferenceNumber: string; accountId: string };
-  date: string;
   valueDate: string;
-  description: string;
-  /** Credit or debit. */
-  transactionType: "C" | "D";
-  amount: Amount;
   runningBalance: Amount;
 }
 

@@ -1,3 +1,4 @@
+import type { MailMessage, MailSide } from "@/records/mails";
 import type { Identifier } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -8,25 +9,12 @@ import { userGroups } from "./user-groups";
 import { type User, users } from "./users";
 
 /** What a message is to one user on one of its sides: from or to. */
-interface Side {
+interface Side extends MailSide {
   mapId: string;
-  userId: string;
-  username: string;
-  userGroupName?: string;
-  msgFlag: "F" | "T";
-  /** Unread, read, or deleted for good. */
-  status: "U" | "R" | "PD";
-  deleteStatus: boolean;
 }
 
 /** A mail (M) or an alert (A). */
-export interface Message {
-  messageId: Identifier;
-  messageType: "M" | "A";
-  subject: string;
-  messageBody: string;
-  creationDate: string;
-  subjectId?: string;
+export interface Message extends MailMessage {
   /** The conversation that it belongs to. */
   interactionId?: string;
   contentDTO?: { contentId: Identifier; title: string; mimeType: string }[];

@@ -1,14 +1,9 @@
+import type { Merchant as AppMerchant } from "@/records/merchants";
 import { stored } from "../server/state";
 
 /** Somebody whom customers pay from the merchant's own pages, or by a code that he shows. */
-export interface Merchant {
-  merchantCode: string;
-  merchantDescription: string;
+export interface Merchant extends AppMerchant {
   accountType: "CSA" | "GL";
-  accountId: string;
-  /** Where a customer comes back to after a payment: always the same page, or one for each payment. */
-  staticUrl: string;
-  dynamicUrl?: string;
 }
 
 const merchant = (merchantCode: string, merchantDescription: string, accountType: Merchant["accountType"] = "CSA"): Merchant => ({

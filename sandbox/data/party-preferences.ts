@@ -1,28 +1,12 @@
-import type { Identifier } from "@/records/values";
+import type { PartyPreferences as AppPartyPreferences } from "@/records/party-preferences";
 import { stored } from "../server/state";
 import { type Party, parties } from "./parties";
 import { companyAdministrator } from "./roles";
 
 /** What holds for all users of a company. */
-export interface PartyPreferences {
-  partyId: Identifier;
-  partyName: string;
-  /** Whether the company may use the bank's channels at all. */
-  channelAccess: boolean;
-  approvalFlow: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
-  /** Limit packages: for each user who has no other, and for all users together. */
-  userLimitPackage?: string;
-  cumulativeLimitPackage?: string;
-  /** Days. */
-  gracePeriod: number;
-  forexDealCreation: boolean;
-  corporateAdministrator: boolean;
-  /** How many users the company may have, and which roles its administrators may give them; all roles if none is named. */
-  maximumUsers?: number;
-  allowedRoles: string[];
+export interface PartyPreferences extends AppPartyPreferences {
   /** Never leaves the bank. */
   fileEncryptionKey?: string;
-  version: number;
 }
 
 const preferences = ({ id, personalDetails }: Party, more: Partial<PartyPreferences> = {}): PartyPreferences => ({

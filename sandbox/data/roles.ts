@@ -1,3 +1,6 @@
+import type { ApplicationRole as AppApplicationRole } from "@/records/roles";
+import type { SegmentRecord as AppSegmentRecord } from "@/records/segments";
+import type { TouchPointRecord } from "@/records/touch-points";
 import type { UserSegment } from "@/records/users";
 import { stored } from "../server/state";
 
@@ -21,15 +24,10 @@ export const enterpriseRoleOf: Record<UserSegment, string> = {
 
 export const companyAdministrator = "Company Administrator";
 
-export interface ApplicationRole {
+export interface ApplicationRole extends AppApplicationRole {
   applicationRoleId: string;
-  applicationRoleName: string;
-  applicationRoleDescription: string;
-  applicationRoleDisplayName: string;
-  enterpriseRole: string;
   /** Inside the bank's own applications, or for others that reach it by its services. */
   accessPointType: "INT" | "EXT";
-  accessPointScope: string;
 }
 
 const role = (enterpriseRole: string, id: string, name = id, accessPointType: "INT" | "EXT" = "INT"): ApplicationRole => ({
@@ -64,12 +62,7 @@ const segment = (enterpriseRole: string, code: string, name: string, ...roles: s
 });
 
 /** A named group of users of one type: which roles they may have, and which limits where nobody chose others for them. */
-export interface SegmentRecord {
-  enterpriseRole: string;
-  code: string;
-  name: string;
-  status: string;
-  roles: { appRoleId: string }[];
+export interface SegmentRecord extends Omit<AppSegmentRecord, "limits"> {
   limits: {
     targetUnit: string;
     entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue?: string } } }[];
@@ -85,25 +78,7 @@ export const segments = stored((): SegmentRecord[] => [
   segment("corporateuser", "LARGE", "Large Corporates", "Maker", "Checker", "Viewer"),
 ]);
 
-/** A way into the bank. */
-export interface AccessPoint {
-  id: string;
-  /** Its name. */
-  description: string;
-  type: "INT" | "EXT";
-  status: "Y" | "N";
-  details?: string;
-  clientId?: string;
-  headlessMode?: boolean;
-  twoFARequired?: boolean;
-  scope?: string;
-  defaultSelect?: boolean;
-  logo?: string;
-  selfOnboard?: boolean;
-  skipLoginFlow?: boolean;
-}
-
-export const accessPoints = stored((): AccessPoint[] => [
+export const accessPoints = stored((): TouchPointRecord[] => [
   { id: "APINTERNET", description: "Internet Banking", type: "INT", status: "Y", defaultSelect: true, scope: "WRITE" },
   { id: "APMOBAPP", description: "Mobile Application", type: "INT", status: "Y", defaultSelect: true, scope: "WRITE" },
   { id: "APMOBRESP", description: "Mobile Browser", type: "INT", status: "Y", scope: "WRITE" },

@@ -1,14 +1,10 @@
+import type { UserGroup as AppUserGroup } from "@/records/approval-rules";
 import { stored } from "../server/state";
 
-export interface UserGroup {
+export interface UserGroup extends Omit<AppUserGroup, "partyId" | "version"> {
   id: string;
-  name: string;
-  description: string;
-  type: "ADMIN" | "CUSTOMER";
   partyId?: string;
-  unary: boolean;
   version?: number;
-  users: { userId: string }[];
 }
 
 const group = (id: string, name: string, description: string, type: UserGroup["type"], ...members: string[]): UserGroup => ({

@@ -1,5 +1,5 @@
 import { sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import type { FundRequest as AppFundRequest } from "@/records/upi";
 import { accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";
@@ -13,19 +13,11 @@ import { stored } from "../server/state";
 import { settle } from "./data/payments";
 
 /** A friend's share of what somebody has paid for all. */
-interface FundRequest {
-  id: string;
-  title: string;
-  requestDate: string;
-  expiryDate: string;
+interface FundRequest extends AppFundRequest {
   /** Who asks. */
   partyId: string;
-  requestedFrom: string;
   /** The e-mail address or mobile number of who is asked. */
   contact: string;
-  requestedTo: string;
-  amount: Amount;
-  remarks?: string;
   status: "INITIATED" | "PAID" | "DECLINED";
   reminders: number;
 }

@@ -1,14 +1,9 @@
+import type { Bank as AppBank } from "@/records/banks";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 
-interface Bank {
-  code: string;
-  name: string;
-  branchName: string;
-  city: string;
-  state: string;
-  country: string;
+interface Bank extends AppBank {
   branchAddress: { line1: string; city: string; country: string };
 }
 

@@ -1,3 +1,4 @@
+import type { Bill, RegisterBillerDetails } from "@/records/biller-registrations";
 import type { Amount, Identifier } from "@/records/values";
 import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
@@ -6,23 +7,7 @@ import { type User, users } from "../../data/users";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { type BillerType, billers, categories, type SourceKind } from "./billers";
-
-/** A bill that a biller presents. */
-export interface Bill {
-  billId: string;
-  billNumber: string;
-  billPeriod: string;
-  billDate: string;
-  dueDate: string;
-  totalAmount: Amount;
-  earlyPayDate?: string;
-  earlyPayDiscount?: Amount;
-  earlyPayBillAmount?: Amount;
-  latePayCharges?: Amount;
-  latePayBillAmount?: Amount;
-  description?: string;
-}
+import { billers, categories, type SourceKind } from "./billers";
 
 export interface Instructions {
   paymentType?: SourceKind;
@@ -34,18 +19,13 @@ export interface Instructions {
 }
 
 /** A biller that a customer has added, as the bank keeps it. */
-export interface RegisteredBiller {
+export interface RegisteredBiller
+  extends Omit<RegisterBillerDetails, "autopay" | "schedulePayment" | "autopayInstructions" | "relationshipDetails"> {
   id: string;
   partyId: string;
   /** The user by whose limits it is paid by itself. */
   createdBy: string;
   registeredOn: string;
-  billerId: string;
-  billerNickName: string;
-  customerName: string;
-  category: { id: string };
-  location: { id: string };
-  billerType: BillerType;
   registrationStatus: "APPROVED" | "PENDING" | "REJECTED" | "SUSPENDED";
   autopay: boolean;
   schedulePayment: boolean;

@@ -1,19 +1,12 @@
+import type { Collateral as AppCollateral } from "@/records/collaterals";
 import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { stored } from "../../server/state";
 
 /** What secures a company's credit. */
-export interface Collateral {
+export interface Collateral extends AppCollateral {
   partyId: string;
-  collateralCode: string;
-  collateralType: string;
-  collateralDescription: string;
-  collateralValue: Amount;
-  availableAmount: Amount;
-  startDate: string;
-  endDate: string;
-  revaluationDate: string;
   /** What the bank knows of the thing itself. */
   details: Record<string, string | number | Amount>;
 }

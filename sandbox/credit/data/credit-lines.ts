@@ -1,4 +1,5 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { CreditLine as AppCreditLine } from "@/records/credit-lines";
+import type { Amount } from "@/records/values";
 import { reaches } from "../../access/data/resource-access";
 import { accounts, accountsOf, type Loan } from "../../data/accounts";
 import { day, months } from "../../data/dates";
@@ -16,21 +17,10 @@ export interface Drawing {
 }
 
 /** What a company may owe the bank in one way, until a day. */
-export interface CreditLine {
-  partyId: Identifier;
-  partyName: string;
+export interface CreditLine extends Omit<AppCreditLine, "utilizedAmount" | "outstandingAmount"> {
   name: string;
-  /** The code of the line that it is a part of. */
-  mainLine: string;
   /** The whole of the line above, where this is a part of another one. */
   parent?: string;
-  lineId: string;
-  serialNumber: string;
-  startDate: string;
-  expiryDate: string | null;
-  /** What is paid back may be used again. */
-  revolving: boolean;
-  lineAmount: Amount;
   /** What nobody may use for now. */
   blocked: number;
   facilityType: string;

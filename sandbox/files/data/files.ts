@@ -1,4 +1,5 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { FileIdentifier as AppFileIdentifier } from "@/records/files";
+import type { Amount } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import type { User } from "../../data/users";
 import type { TransactionDTO } from "../../server/approval";
@@ -41,23 +42,10 @@ export const codeOf = (type: TransactionType, level: "F" | "R" = "F") => `${code
 export const isFinancial = (type: TransactionType) => ["ITG", "DTF", "MIX"].includes(type);
 
 /** What a party's files of one kind hold, and how they are approved. */
-export interface FileIdentifier {
-  fileIdentifier: string;
-  description: string;
-  partyId: Identifier;
-  partyName: string;
+export interface FileIdentifier extends AppFileIdentifier {
   transactionType: TransactionType;
-  fileTemplate: string;
   /** One account for all records, or one in each of them. */
   accountingType: "SDMC" | "MDMC";
-  /** Comma-separated text only, or also XML and spreadsheets. */
-  formatType: "TXT" | "ALL";
-  /** Approved record by record, or as a whole. */
-  approvalType: "R" | "F";
-  /** How much of a file, in per cent, must be right for the rest to go on. */
-  ppTolerance: number;
-  maxNoOfRecords: number;
-  debitAccountNumber?: Identifier;
 }
 
 /** Which identifiers a user may upload files for, and whether he sees what is confidential in them. */

@@ -1,4 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import type { CardTerms } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import { branches } from "../../data/branches";
 import { identifier } from "../../data/parties";
@@ -36,12 +37,8 @@ export interface CardHolder {
   partyAddresses: object[];
 }
 
-interface Terms {
+interface Terms extends CardTerms {
   creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
-  maxAddOnCardAllowed?: number;
-  pictureCardAllowed?: boolean;
-  affinityCard?: boolean;
-  affinityProgramName?: string;
   standardFeature?: { backGroundContentId?: string[] };
   balanceTransferAttributes?: {
     maximumNumberBalanceTransfer: number;

@@ -1,3 +1,4 @@
+import type { Payee as AppPayee } from "@/records/payees";
 import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { branches } from "../../data/branches";
@@ -14,17 +15,9 @@ import { mayAdd } from "./payee-restrictions";
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
 /** One way of paying a person or firm. What a kind has no use for is left out. */
-export interface Payee {
-  id: string;
-  groupId: string;
-  payeeType: PayeeType;
-  payeeName: string;
-  nickName: string;
+export interface Payee extends AppPayee {
   /** "INI" until it is confirmed, and approved where a maker added it. Only confirmed payees are listed and paid. */
   status: "ACT" | "INI";
-  /** For all users of the company, or for who added it. */
-  accessType: "SHARED" | "NONSHARED";
-  createdBy: string;
   creatorName: Pick<User, "firstName" | "lastName">;
   /** When it was confirmed or what matters was last changed: the cooling period runs from there. */
   activeSince: string;
@@ -32,28 +25,13 @@ export interface Payee {
   addedOn?: string;
   /** What was paid to it since the bank opened this morning, in rupees. */
   paid: { at: string; amount: number }[];
-  contentId?: Identifier;
-  /** Twelve zeros where it is paid by mobile number and MMID. */
-  accountNumber?: string;
-  accountName?: string;
-  accountType?: string;
   bankDetails?: { code: string; codeType?: string; name: string; city: string; country: string; address?: string };
   domesticPayeeType?: "INDIA";
-  /** How it is paid: an Indian network, or the kind of a foreign bank's code. */
-  network?: string;
   mobileNo?: string;
   mmid?: string;
   address?: Partial<Address>;
-  demandDraftPayeeType?: "DOM" | "INT";
-  payAtCity?: string;
-  payAtCountry?: string;
   /** Where drafts are delivered. */
   delivery?: { mode: string; address?: Partial<Address>; branchCode?: string };
-  transferMode?: "EMAIL" | "MOBILE";
-  /** The e-mail address or mobile number. */
-  transferValue?: string;
-  /** A UPI address. */
-  vpaId?: string;
   /** What the customer allows himself. A change counts from the next day on. */
   limits?: PayeeLimits & { next?: PayeeLimits & { effectiveDate: string } };
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { Amount, Identifier } from "@/records/values";
+import type { KeptPayment } from "@/records/payments";
 import { type Account, accounts } from "../../data/accounts";
 import { priceOf } from "../../data/forex";
 import { book, pay } from "../../data/ledger";
@@ -30,33 +30,12 @@ export type PaymentKind =
 export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
 
 /** What a customer asks to be paid. */
-export interface Order {
+export interface Order extends Omit<KeptPayment, "referenceNumber" | "creationDate"> {
   transactionType: PaymentKind;
   partyId: string;
   /** The user's name. */
   createdBy: string;
-  /** What arrives. */
-  amount: Amount;
-  /** What it costs the payer with all charges, where that isn't the amount. */
-  debitAmount?: Amount;
-  debitAccountId: Identifier;
-  /** An account of this bank is credited at once. */
-  creditAccountId?: Identifier;
-  payeeId?: string;
-  payeeGroupId?: string;
-  payeeNickName?: string;
-  payeeAccountName?: string;
-  bankDetails?: { code: string; name: string };
   network?: Network;
-  purpose?: string;
-  otherPurposeText?: string;
-  remarks?: string;
-  /** Who bears the charges of a payment abroad. */
-  charges?: string;
-  chargesAmount?: Amount;
-  exchangeRate?: number;
-  /** The deal that the rate comes from. */
-  dealNumber?: string;
   relationshipNumber?: string;
   /** As which transaction limits know it, where that doesn't follow from its way: a file has limits of its own. */
   task?: string;

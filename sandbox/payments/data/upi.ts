@@ -1,4 +1,5 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { MoneyRequest as AppMoneyRequest } from "@/records/upi";
+import type { Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { localCurrency } from "../../data/market";
@@ -48,22 +49,8 @@ export const ownVpa = (user: User, id: string): Vpa =>
 /** Parties that have blocked UPI. */
 export const blocked = stored(() => new Set<string>());
 
-export interface MoneyRequest {
-  requestId: string;
-  /** The address that gets the money, and who asks for it. */
-  creditVpaId: string;
-  receiverName: string;
-  /** The address that is asked. */
-  debitVpaId: string;
-  payerName: string;
-  amount: Amount;
-  requestDate: string;
-  /** It can be paid up to the end of this day. */
-  expiryDate: string;
-  remarks?: string;
+export interface MoneyRequest extends AppMoneyRequest {
   status: "PENDING" | "PAID" | "REJECTED";
-  /** The requests of one split bill share it. */
-  splitId?: string;
 }
 
 export function ask(receiver: Vpa, payer: Vpa, more: Pick<MoneyRequest, "amount" | "expiryDate" | "remarks" | "splitId">): MoneyRequest {

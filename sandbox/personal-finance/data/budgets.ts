@@ -1,22 +1,12 @@
-import type { Amount } from "@/records/values";
+import type { Budget as AppBudget } from "@/records/personal-finance";
 import { local } from "../../data/market";
 import { parties } from "../../data/parties";
 import { later } from "../../deposits/data/deposit-interest";
 import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 
-export interface Budget {
-  budgetId: string;
-  /** Counts the changes: a change of an older version is refused. */
-  versionId: number;
+export interface Budget extends AppBudget {
   partyId: string;
-  categoryId: string;
-  amount: Amount;
-  frequency: "Monthly";
-  /** For one month, or for several from one that the customer names. */
-  periodicity: "Once" | "Custom";
-  startDate: string;
-  endDate: string;
 }
 
 /** First and last day of so many months, from the one in which a day falls. */

@@ -1,3 +1,4 @@
+import type { ProductGroup } from "@/records/products";
 import { local, localCurrency } from "../../data/market";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
@@ -36,15 +37,6 @@ export const dealers = stored(() => [
   { dealerId: "DL02", name: "Konkan Cars", url: "https://konkan-cars.example" },
 ]);
 
-interface Group {
-  id: string;
-  description: string;
-  allowedProductClassName: ProductClass;
-  maxTerm: number;
-  collateralRequired: boolean;
-  productTypeConstants?: string;
-}
-
 const group = (
   id: string,
   description: string,
@@ -52,7 +44,7 @@ const group = (
   maxTerm: number,
   productTypeConstants?: string,
   collateralRequired = false,
-): Group => ({
+): ProductGroup => ({
   id,
   description,
   allowedProductClassName,

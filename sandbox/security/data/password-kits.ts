@@ -1,18 +1,14 @@
+import type { PasswordKit as AppPasswordKit } from "@/records/password-kits";
 import { today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { codes } from "../../server/factor";
 import { stored } from "../../server/state";
 
 /** A password that was made before anybody knew for whom. It is told on paper only. */
-export interface PasswordKit {
-  batchID: string;
-  passwordRefNumber: string;
+export interface PasswordKit extends AppPasswordKit {
   userType: "CORPORATE" | "RETAIL";
   passwordType: "LOGIN" | "TPIN";
-  generated: string;
   printed: boolean;
-  userAllocated?: string;
-  partyId?: string;
   password: string;
 }
 
