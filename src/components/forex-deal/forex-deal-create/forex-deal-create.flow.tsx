@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -60,7 +61,7 @@ export default flow({
     ...partyRows(party),
   ],
   send: ({ offerId }) => bookDeal(offerId),
-  messages: texts.editSuccessMessage,
+  messages: initiated(texts.editSuccessMessage),
   confirmation: ({ dealNumber, hostReference }, offer) => ({
     hostReferenceNumber: hostReference,
     confirmScreenDetails: [

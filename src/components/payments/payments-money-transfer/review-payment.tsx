@@ -132,6 +132,7 @@ export const reviewPayment = (way: Way) =>
             onConfirm={vm.send}
             then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined}
             messages={withToday(vm)}
+            ways={waysOn(way)}
             confirmation={(answer) => ({
               ...confirmationOf(way, answer, purposes),
               ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
@@ -152,11 +153,15 @@ const transactionNames: Record<Way, string> = {
   internationalDraft: common.transfers.internationalDraft,
 };
 
+const waysOn = (way: Way): FollowUp[] => [
+  openAgain(actions.makeAnotherTransfer, way.endsWith("Draft") ? "issue-demand-draft" : "payments-money-transfer"),
+  openAgain(actions.morePaymentOptions, "payment-landing"),
+];
+
 function confirmationOf(way: Way, { payment, instruction }: Told, purposes: readonly Purpose[]): Confirmation {
   const order = payment ?? instruction;
   if (!order) return {};
   const isDraft = way.endsWith("Draft");
-  const again = isDraft ? "issue-demand-draft" : "payments-money-transfer";
   return {
     successMessage: messages,
     statusMessages,
@@ -172,8 +177,6 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
       !!payment && !isDraft && saveFavourite(payment.referenceNumber),
       !!payment && !isDraft && !!(payment.payeeId || way === "self") && repeat(payment),
       !!payment && !payment.payeeId && ["internal", "domestic"].includes(way) && keepPayee(way, payment),
-      openAgain(actions.makeAnotherTransfer, again),
-      openAgain(actions.morePaymentOptions, "payment-landing"),
     ],
   };
 }

@@ -52,5 +52,5 @@ export default flow({
   ],
   send: ({ accountId, ...change }) => amendTD(accountId, change),
   messages: { AUTO_AUTH: nls.confirmScreenLabels.createSuccessMessage },
-  confirmation: (_, { accountId }) => ({ actions: [recurringDetails(accountId)] }),
+  ways: ({ accountId }) => [recurringDetails(accountId)],
 });

@@ -1,6 +1,7 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -8,7 +9,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Counterparty, counterpartyAddress, type SupplyProgram, type SupplyProgramType } from "@/records/supply-chain";
-import { initiated, overview } from "../follow-ups";
+import { overview } from "../follow-ups";
 import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
 import { Documents } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";

@@ -1,7 +1,7 @@
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Invoice, NewInvoice } from "@/records/supply-chain";
-import { initiated } from "../follow-ups";
 import { enteredOf, entryOf, payloadOf } from "../invoice-entry";
 import { InvoiceFields } from "../invoice-fields";
 import { Commodities, invoiceRows } from "../invoice-rows";

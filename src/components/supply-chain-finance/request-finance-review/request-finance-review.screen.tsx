@@ -1,5 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -7,7 +8,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { financeColumns } from "../finance-columns";
 import { type FinanceRequest, requestFinance } from "../finances";
-import { initiated, overview } from "../follow-ups";
+import { overview } from "../follow-ups";
 import { searchInvoices } from "../invoices";
 import { fetchProgram } from "../model";
 import { nls as form, review as nls } from "../request-finance-global/texts";

@@ -32,7 +32,7 @@ export default flow({
   shown: ["existingRollOverType"],
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
-  confirmation: (_, { id }) => ({ actions: depositFollowUps(id) }),
+  ways: ({ id }) => depositFollowUps(id),
   fields: (entered) => (
     <FormSection>
       <AccountInput<Deposit>

@@ -98,5 +98,5 @@ export default flow({
   shown: ["revisedPrincipal", "revisedMaturityAmount", "revisedInterestRate"],
   send: (request) => topUp(request),
   messages: nls.confirmationMsg,
-  confirmation: (_, { account }) => ({ actions: depositFollowUps(account) }),
+  ways: ({ account }) => depositFollowUps(account),
 });

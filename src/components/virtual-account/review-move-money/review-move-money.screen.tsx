@@ -2,11 +2,13 @@ import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchVirtualAccount } from "../accounts";
 import { nls } from "../create-move-money.texts";
 import { type MoneyMove, moveMoney } from "../money-moves";
+import { overview } from "../overview";
 
 interface Params {
   data: MoneyMove;
@@ -46,10 +48,8 @@ export default screen(
             { label: nls.realAccount, value: intbks.realAccountNo },
           ]}
           onConfirm={() => moveMoney({ intbks })}
-          messages={nls.successMessage}
-          confirmation={{
-            actions: [{ label: nls.goToOverview, onClick: ({ dashboard }) => dashboard.switchModule("virtual-account-management") }],
-          }}
+          messages={initiated(nls.successMessage)}
+          ways={[overview]}
         />
       )}
     </Loaded>

@@ -9,6 +9,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { ListedVirtualStructure, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
 import { anyAccount, searchAccounts } from "../accounts";
 import { nls as building } from "../assemble-account-structure.texts";
+import { overview } from "../overview";
 import { nls } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
@@ -69,14 +70,13 @@ export default screen(
           before={before && rowsOf(before)}
           onConfirm={send}
           messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
-          confirmation={{
-            actions: [
-              {
-                label: building.createMoreStructure,
-                onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
-              },
-            ],
-          }}
+          ways={[
+            {
+              label: building.createMoreStructure,
+              onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
+            },
+            overview,
+          ]}
         >
           <PageSection heading={nls.previewStructure}>
             <Compared before={before && <Accounts {...before} />}>

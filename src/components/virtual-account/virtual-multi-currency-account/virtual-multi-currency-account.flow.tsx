@@ -9,6 +9,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { fetchRealAccounts } from "../accounts";
 import { deleteGroup, fetchGroup, saveGroup } from "../groups";
+import { overview } from "../overview";
 import { masked } from "../real-account-text";
 import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
@@ -96,10 +97,9 @@ export default maintenance({
       },
   ],
   send: (group) => saveGroup(sentOf(group), !!group.isNew),
-  confirmation: (_, { isNew }) => ({
-    successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage,
-    actions: [
-      { label: nls.multiCurrencyAccountCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-multi-currency-account") },
-    ],
-  }),
+  confirmation: (_, { isNew }) => ({ successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage }),
+  ways: [
+    { label: nls.multiCurrencyAccountCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-multi-currency-account") },
+    overview,
+  ],
 });

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { SectionedRows } from "../display/row-sections";
-import type { Confirmation, ConfirmScreenParams, OutcomeText } from "./confirmation";
+import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
 import { isCompleted } from "./transaction-status";
 
 /** What an element must know to lead from a call to its confirm screen. */
@@ -11,6 +11,8 @@ export interface Transaction<T extends Answer> {
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. */
   confirmation?: Confirmation | ((answer: T) => Confirmation);
+  /** What there is to go on with whatever became of it, also while it waits for an approver. */
+  ways?: FollowUps;
   /** The answer tells what became of each of several requests, also of those that wait or were refused. */
   inParts?: boolean;
   /** The flow's view model, for a partial on the confirm screen. */
@@ -21,16 +23,19 @@ export interface Transaction<T extends Answer> {
  * The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. What the answer tells
  * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold.
  */
-export const conclude = <T extends Answer>(
+export function conclude<T extends Answer>(
   transactionResponse: T,
-  { transactionName, messages, confirmation, inParts }: Omit<Transaction<T>, "flow">,
+  { transactionName, messages, confirmation, ways, inParts }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
-): ConfirmScreenParams => ({
-  transactionResponse,
-  transactionName,
-  confirmScreenDetails: rows,
-  successMessage: messages,
-  ...(typeof confirmation !== "function"
-    ? confirmation
-    : (inParts || isCompleted(transactionResponse)) && confirmation(transactionResponse)),
-});
+): ConfirmScreenParams {
+  const isAsked = typeof confirmation !== "function" || inParts || isCompleted(transactionResponse);
+  const own = isAsked ? (typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation) : undefined;
+  return {
+    transactionResponse,
+    transactionName,
+    confirmScreenDetails: rows,
+    successMessage: messages,
+    ...own,
+    ...(ways && { actions: [...(own?.actions ?? []), ...ways] }),
+  };
+}

@@ -9,8 +9,9 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { UserSegment } from "@/records/users";
 import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
+import { conclude } from "./conclude";
 import confirmScreen from "./confirm-screen.screen";
-import type { ConfirmScreenParams } from "./confirmation";
+import { type ConfirmScreenParams, initiated } from "./confirmation";
 import { greenDeposit, setBeneLimit } from "./follow-ups";
 import type { TransactionRecord } from "./transaction-status";
 
@@ -93,6 +94,31 @@ test("a flow's own texts come first, with their places filled", async () => {
   unmount();
   open({ transactionResponse: answer(202), transactionName: "Payee", successMessage: { AUTO_AUTH: "Added" } });
   expect(screen.getByText("Payee submitted successfully.")).toBeVisible();
+});
+
+test("what was done comes before the ways on, which a waiting request has, too, with its own words", () => {
+  const rows = [
+    { label: "From", value: "4121" },
+    { label: "Amount", value: { amount: 2000, currency: "INR" } },
+  ];
+  const payment: Parameters<typeof conclude>[1] = {
+    transactionName: "Payment",
+    messages: initiated("On its way"),
+    confirmation: () => ({ actions: [{ label: "Receipt", onClick() {} }] }),
+    ways: [{ label: "Pay Again", onClick() {} }],
+  };
+  for (const [status, ways] of [
+    [201, ["Receipt", "Pay Again"]],
+    [202, ["Pay Again"]],
+  ] as const) {
+    const { unmount } = open(conclude(answer(status), payment, rows));
+    expect(screen.getByText("On its way")).toBeVisible();
+    const [home, ...others] = screen.getAllByRole("button");
+    expect(others.slice(0, -1).map((button) => button.textContent)).toEqual(ways); // the last one prints
+    const isBefore = (label: string) => screen.getByText(label).compareDocumentPosition(home!) & Node.DOCUMENT_POSITION_FOLLOWING;
+    expect([isBefore("Amount"), isBefore("From")]).toEqual([Node.DOCUMENT_POSITION_FOLLOWING, 0]);
+    unmount();
+  }
 });
 
 test("what the bank's staff has yet to complete isn't called completed", () => {

@@ -47,35 +47,36 @@ export function confirmTemplate(vm: ConfirmScreen) {
           {params.warning}
         </Alert>
       )}
-      <section className={styles.next}>
-        <h2>{texts.actions.nextAction}</h2>
-        <div>
-          {!follow[0]?.main && home}
-          {follow.map(({ label, main, onClick }) => (
-            <CallButton key={label} variant={main ? undefined : "default"} onClick={() => onClick(vm)}>
-              {label}
-            </CallButton>
-          ))}
-          {follow[0]?.main && home}
-          {params.eReceiptRequired && outcome === "done" && transactionID && (
-            <CallButton variant="default" title={texts.downloadEreceipt} onClick={vm.downloadEreceipt}>
-              {texts.eReceipt}
-            </CallButton>
-          )}
-          {device.small ? (
-            "share" in navigator && (
-              <Button variant="default" title={texts.shareAlt} onClick={vm.share}>
-                {texts.share}
+      <RowSections weighed rows={rows}>
+        <section className={styles.next}>
+          <h2>{texts.actions.nextAction}</h2>
+          <div>
+            {!follow[0]?.main && home}
+            {follow.map(({ label, main, onClick }) => (
+              <CallButton key={label} variant={main ? undefined : "default"} onClick={() => onClick(vm)}>
+                {label}
+              </CallButton>
+            ))}
+            {follow[0]?.main && home}
+            {params.eReceiptRequired && outcome === "done" && transactionID && (
+              <CallButton variant="default" title={texts.downloadEreceipt} onClick={vm.downloadEreceipt}>
+                {texts.eReceipt}
+              </CallButton>
+            )}
+            {device.small ? (
+              "share" in navigator && (
+                <Button variant="default" title={texts.shareAlt} onClick={vm.share}>
+                  {texts.share}
+                </Button>
+              )
+            ) : (
+              <Button variant="default" onClick={dashboard.print}>
+                {nls.print}
               </Button>
-            )
-          ) : (
-            <Button variant="default" onClick={dashboard.print}>
-              {nls.print}
-            </Button>
-          )}
-        </div>
-      </section>
-      <RowSections weighed rows={rows} />
+            )}
+          </div>
+        </section>
+      </RowSections>
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       {mayAnswer() && (
         <div className={styles.feedback}>

@@ -14,6 +14,9 @@ export interface Concluded {
 /** A text, a text for each status, or a function that finds the words. Places such as `{txnName}` and `{referenceNo}` are filled. */
 export type OutcomeText = string | Partial<Record<TransactionStatus, string>> | ((concluded: Concluded) => string | undefined);
 
+/** Said of what was sent, also while it waits for an approver. A text alone is said only once it is done. */
+export const initiated = (text: string): OutcomeText => ({ AUTO_AUTH: text, INITIATED: text });
+
 /** Something to go on with. */
 export interface FollowUp {
   label: string;
@@ -21,6 +24,8 @@ export interface FollowUp {
   main?: boolean;
   onClick: (screen: ConfirmScreen) => unknown;
 }
+
+export type FollowUps = readonly (FollowUp | false | null | undefined)[];
 
 /** What a flow adds to its confirm screen. */
 export interface Confirmation {
@@ -34,7 +39,7 @@ export interface Confirmation {
   confirmScreenDetails?: SectionedRows;
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
-  actions?: readonly (FollowUp | false | null | undefined)[];
+  actions?: FollowUps;
   /** What went wrong beside the transaction, which holds all the same. */
   warning?: string;
   /** A partial that shows more. It reads `customFields` from the screen's `params`. */

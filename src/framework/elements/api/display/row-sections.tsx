@@ -1,4 +1,4 @@
-import { Fragment } from "react";
+import { Fragment, type ReactNode } from "react";
 import { useEarlier } from "./compared";
 import { PageSection } from "./page-section";
 import styles from "./row-sections.module.css";
@@ -11,29 +11,36 @@ interface Props {
   rows: SectionedRows;
   /** What matters most comes first, and larger: somebody decides by it. */
   weighed?: boolean;
+  /** Stands after what matters most, which has a sheet of its own then. */
+  children?: ReactNode;
 }
 
 /** All rows on one sheet, in their sections. */
-export function RowSections({ rows, weighed }: Props) {
+export function RowSections({ rows, weighed, children }: Props) {
   const earlier = useEarlier("sections", rows, () => wordingOf(rows));
   const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
   const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
+  const first = lead.length > 0 && (
+    <div className={styles.lead}>
+      <RowList rows={lead} />
+    </div>
+  );
   return (
-    all.length > 0 && (
-      <PageSection>
-        {lead.length > 0 && (
-          <div className={styles.lead}>
-            <RowList rows={lead} />
-          </div>
-        )}
-        {sections.map(({ heading, rows }, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
-          <Fragment key={`${heading} ${at}`}>
-            {heading && <h3 className={styles.heading}>{heading}</h3>}
-            <RowList rows={rows} />
-          </Fragment>
-        ))}
-      </PageSection>
-    )
+    <>
+      {children && first && <PageSection>{first}</PageSection>}
+      {children}
+      {(sections.length > 0 || (first && !children)) && (
+        <PageSection>
+          {!children && first}
+          {sections.map(({ heading, rows }, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
+            <Fragment key={`${heading} ${at}`}>
+              {heading && <h3 className={styles.heading}>{heading}</h3>}
+              <RowList rows={rows} />
+            </Fragment>
+          ))}
+        </PageSection>
+      )}
+    </>
   );
 }

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import { unlessFailed } from "../calls/unless-failed";
-import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
+import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
 import { entering } from "./entries";
@@ -98,6 +98,8 @@ export interface FlowRules<
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
   confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & Step) => Confirmation);
+  /** What the confirm screen offers to go on with whatever became of the request, also while it waits for an approver. */
+  ways?: FollowUps | ((request: Request) => FollowUps);
 }
 
 /** The lists as fields take them: on their way, there, or failed. */
@@ -236,6 +238,7 @@ export function flow<
             verification={rules.verification?.(request)}
             then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
             messages={rules.messages}
+            ways={told(rules.ways, request)}
             confirmation={
               typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request, known)! : rules.confirmation
             }

@@ -15,7 +15,7 @@ import type { Refilled } from "./refill";
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
-  "names" | "rows" | "details" | "banner" | "kept" | "send" | "then" | "messages" | "confirmation" | "buttons" | "review"
+  "names" | "rows" | "details" | "banner" | "kept" | "send" | "then" | "messages" | "confirmation" | "ways" | "buttons" | "review"
 >;
 
 interface Headings {
