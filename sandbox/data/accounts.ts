@@ -40,6 +40,9 @@ interface AccountBase {
 export interface DemandDeposit extends AccountBase {
   type: "CSA";
   ddaAccountType: "SAVINGS" | "CURRENT";
+  /** As its offer has it; else what is usual. */
+  minimumBalance?: Amount;
+  overdraftAllowed?: boolean;
 }
 
 export interface Deposit extends AccountBase {

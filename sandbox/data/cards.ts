@@ -120,7 +120,7 @@ export const isHolder = (card: DebitCard, pin: string, expiry: string): boolean 
   !isBlocked(card) && proves(card.cardNo, pin === pinOf(card) && expiry === expiryOf(card));
 
 export const newCreditCard = (party: Party, number: string, limit: number, more: Partial<CreditCard> = {}): CreditCard => {
-  const money = (amount: number) => ({ amount, currency: "INR" });
+  const money = (amount: number) => ({ amount, currency: more.cardCurrency ?? "INR" });
   const share = (type: "CR" | "CA", amount: number) => ({
     type,
     total: money(amount),

@@ -16,6 +16,11 @@ test("an instalment is taken on its day from the account that has paid the last 
   bank.moveOn(Math.round((Date.parse(dueDate.slice(0, 10)) - Date.parse(today())) / 86_400_000) + 1);
   const after = await schedule();
   expect(after.installmentsPaid).toBe(before.installmentsPaid + 1);
-  expect(after.outstanding.amount).toBeCloseTo(before.outstanding.amount - 31_500, 2);
+  const interest = (before.outstanding.amount * 8.6) / 1200;
+  expect(after.outstanding.amount).toBeCloseTo(before.outstanding.amount + interest - 31_500, 2);
+  expect(after.items.reduce((sum: number, { principal }: { principal: { amount: number } }) => sum + principal.amount, 0)).toBeCloseTo(
+    3_200_000,
+    0,
+  );
   expect(await paid()).toBeLessThanOrEqual(balance - 31_500);
 });

@@ -3,38 +3,39 @@ import type { Amount } from "@/records/values";
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
 import { book, pay } from "../data/ledger";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import "./data/instalments";
-import { entriesOf, nextDueDays } from "./data/loans";
+import { dueDays, entriesOf, installmentFor, interestFor, paidOf } from "./data/loans";
 
 /** An amount in the currency of a loan. */
 const inLoan =
   ({ currencyCode }: Loan) =>
   (amount: number): Amount => ({ amount: rounded(amount, currencyCode), currency: currencyCode });
 
-/** Every instalment: those that were paid, and one a month until the loan ends. */
+/** Every instalment: those that were paid, and those that are due until the loan ends. */
 function scheduleOf(loan: Loan) {
   const money = inLoan(loan);
   const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
-  const paid = credits.filter(({ description }) => description === "Instalment");
-  const installment = paid[0]?.amount.amount ?? 0;
+  const paid = paidOf(loan);
+  const days = dueDays(loan);
   let owed = loan.principalAmount.amount;
-  const items = [...paid.map(({ date }) => date), ...(loan.status === "CLOSED" ? [] : nextDueDays(loan))].map((dueDate, at) => {
+  const items = (loan.status === "CLOSED" ? days.slice(0, paid.length) : days).map((dueDate, at) => {
     if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
-    const interest = (owed * loan.interestRate) / 1200;
-    const principal = Math.min(owed, Math.max(0, installment - interest));
-    owed -= principal;
-    const isPaid = at < paid.length;
+    const interest = interestFor(loan, owed);
+    const whole = money(owed + interest).amount;
+    const installment = installmentFor(loan, at, whole, interest);
+    owed = money(whole - installment).amount;
     return {
       number: at + 1,
       dueDate,
-      principal: money(principal),
+      principal: money(installment - interest),
       interest: money(interest),
       charges: money(0),
-      installment: money(principal + interest),
-      unpaid: money(isPaid ? 0 : principal + interest),
+      installment: money(installment),
+      unpaid: money(at < paid.length ? 0 : installment),
     };
   });
   const amountPaid = credits.reduce((total, { amount }) => total + amount.amount, 0);
@@ -50,6 +51,12 @@ function scheduleOf(loan: Loan) {
   };
 }
 
+/** What has been due since before today. */
+const arrearsOf = (loan: Loan) =>
+  scheduleOf(loan)
+    .items.filter(({ dueDate }) => dueDate < today())
+    .reduce((sum, { unpaid }) => sum + unpaid.amount, 0);
+
 function repay(user: User, loan: Loan, payer: string, amount: number, description: string): void {
   if (loan.securedBy) refuse("PERN_LON_0002", "Close this loan to pay it back: that frees the deposit on which it was given.");
   if (amount > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
@@ -63,7 +70,7 @@ const repayment = { loanAccountId: "id", casaAcctNo: "id", amt: "number" } as co
 export default [
   get("accounts/loan/{accountId}", ({ user, accountId }) => {
     const loan = accountOf(user, accountId, "LON");
-    return { loanAccountDetails: { ...loan, installmentArrears: inLoan(loan)(0) } };
+    return { loanAccountDetails: { ...loan, installmentArrears: inLoan(loan)(arrearsOf(loan)) } };
   }),
   get("accounts/loan/{accountId}/schedule", ({ user, accountId }) => scheduleOf(accountOf(user, accountId, "LON"))),
   get("accounts/loan/{accountId}/disbursements", ({ user, accountId }) => {

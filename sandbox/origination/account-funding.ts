@@ -5,8 +5,8 @@ import { refuse } from "../server/refusal";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
 import type { Funding } from "./data/funding";
+import { savingsTermsOf } from "./data/openings";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
-import { savingsTermsOf } from "./data/summaries";
 
 const format = (code: string, groups: string) => ({ code, format: { code: groups, value: 4 } });
 

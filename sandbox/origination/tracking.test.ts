@@ -74,7 +74,7 @@ test("an offer is decided on once, by who began the application; what completes 
   for (const [step, body, code] of refused)
     expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).message?.code]).toEqual([step, code]);
 
-  // 1 % of 9 lakh leaves the account, 750 is lent with the rest.
+  // 9 lakh come to the account, 1 % of them leaves it, 750 are lent with the rest.
   const balance = async (list: string, id: string) => {
     const { accounts } = (await asha!.call("GET", `accounts/${list}`)) as { accounts: Account[] };
     return accounts.find((one) => one.id.value === id)!.currentBalance.amount;
@@ -85,7 +85,7 @@ test("an offer is decided on once, by who began the application; what completes 
   for (const [step, body] of Object.entries({ fees, repayment, configuration: without }))
     expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).status]).toEqual([step, 200]);
   const { loanSummaryResponse } = await asha!.call("GET", `${place}/summary`);
-  expect(before - (await balance("demandDeposit", "100100004121"))).toBe(9_000);
+  expect((await balance("demandDeposit", "100100004121")) - before).toBeCloseTo(8_91_000, 2);
   expect(await balance("loan", loanSummaryResponse.id.value)).toBe(-9_00_750);
   expect((await asha!.call("PUT", `${place}/configuration`, without)).message.code).toBe("PERN_TRK_0001");
 });

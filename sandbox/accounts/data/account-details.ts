@@ -20,7 +20,7 @@ export function detailsOf(account: DemandDeposit) {
   };
   const branch = branches.find((one) => one.id === branchCode);
   const joint = account.holdingPattern === "JOINT";
-  const current = account.ddaAccountType === "CURRENT";
+  const { minimumBalance: least = money(minimum), overdraftAllowed = account.ddaAccountType === "CURRENT" } = account;
   return {
     ...account,
     modeOfOperation: joint ? "EAS" : "SIN",
@@ -30,12 +30,12 @@ export function detailsOf(account: DemandDeposit) {
     branchAddress: branch?.branchAddress.postalAddress,
     unclearFunds: money(unclearFundsOf(account).reduce((sum, { amount }) => sum + amount.amount, 0)),
     lienAmount: holdAmount,
-    minimumBalance: money(minimum),
-    withdrawableBalance: money(Math.max(0, availableBalance.amount - minimum)),
+    minimumBalance: least,
+    withdrawableBalance: money(Math.max(0, availableBalance.amount - least.amount)),
     averageMonthlyBalance: average(10),
     averageQuarterlyBalance: average(30),
-    overdraftAllowed: current,
-    overdraftLimit: current ? money(500_000) : undefined,
+    overdraftAllowed,
+    overdraftLimit: overdraftAllowed ? money(500_000) : undefined,
     advanceLimit: money(0),
     sweepIn: sweepIns.some(({ accountId }) => accountId === id.value),
     sweepInAmount: money(0),

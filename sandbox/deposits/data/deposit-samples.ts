@@ -1,6 +1,6 @@
 import { type Account, accounts, type Deposit, demandDeposit, deposit, loan, type PayoutInstruction } from "../../data/accounts";
 import { day, months } from "../../data/dates";
-import { book } from "../../data/ledger";
+import { book, openAccount } from "../../data/ledger";
 import { identifier, type Party, parties } from "../../data/parties";
 import { seed } from "../../server/state";
 import { depositProducts } from "./deposit-products";
@@ -124,13 +124,15 @@ seed(() => {
   accounts.push(secured);
   book(secured, -150_000, "Disbursement", months(-2));
 
-  const islamic = loan(tara, "100450008230", "Home Finance", 9, 111, 7.9, {
-    module: "ISL",
-    principalAmount: { amount: 900_000, currency: "INR" },
-  });
-  accounts.push(islamic);
-  book(islamic, -900_000, "Disbursement", months(-9));
-  book(islamic, 67_500, "Instalments", months(-1));
+  const islamic = loan(tara, "100450008230", "Home Finance", 9, 111, 7.9, { module: "ISL" });
+  openAccount(islamic, [-900_000, "Disbursement", islamic.openingDate]);
+  book(joint, 9 * 10_872, "Savings bonds redeemed", islamic.openingDate);
+  for (let ago = 8; ago >= 0; ago--) {
+    const date = months(-ago, new Date(day(-12)));
+    book(islamic, (islamic.currentBalance.amount * 7.9) / 1200, "Interest", date);
+    book(islamic, 10_872, "Instalment", date);
+    book(joint, -10_872, "Home Finance instalment", date);
+  }
 
   const recurring = { module: "RD", rollOverType: "A", ...toSavings } as const;
   instalments(opened(tara, "100440008220", "251", [8, 16], 7.1, 4_000, recurring), 8);

@@ -1,10 +1,12 @@
 import { sumOf } from "@/framework/base-models/money";
-import { accounts, type Deposit } from "../../data/accounts";
+import { type Account, accounts, type Deposit } from "../../data/accounts";
 import { cover } from "../../data/cover";
 import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
-import { later } from "./deposit-interest";
-import { rateFor } from "./deposit-products";
+import { one } from "../../server/records";
+import { stored } from "../../server/state";
+import { interestOnAll, later, monthsBetween } from "./deposit-interest";
+import { depositProducts, rateFor } from "./deposit-products";
 import { dueDays, parts, partsOf, payers, payIn, payOut, payoutAccount, productOf, reckon, takeOut, yieldOf } from "./deposits";
 
 /** How much of a deposit begins anew when it ends, by what its owner wants. */
@@ -70,10 +72,38 @@ function collect(deposit: Deposit): void {
   payIn(deposit, installmentAmount.amount, "Instalment");
 }
 
+/** The time between two days on which a deposit pays its interest, in months, by the deposit's number. */
+const interestMonths = stored(() => new Map<string, number>());
+
+/** Has a new deposit pay its interest to an account time and again, in place of keeping it. */
+export function payInterest(deposit: Deposit, months: number, { id }: Account): void {
+  interestMonths.set(deposit.id.value, months);
+  const { productId, name } = one(depositProducts, "TD02", "productId"); // one without interest on interest
+  deposit.productDTO = { productId, name, description: name };
+  deposit.rollOverType = "P";
+  deposit.payoutInstructions = [{ type: "O", accountId: id, account: id.value, percentage: 100, payoutComponentType: "I" }];
+}
+
+function earn(deposit: Deposit): void {
+  const { id, openingDate, interestRate, currentPrincipalAmount, payoutInstructions } = deposit;
+  const months = interestMonths.get(id.value);
+  const ran = monthsBetween(openingDate, today());
+  if (!months || ran.days || !ran.months || ran.months % months || !isPayable(deposit)) return;
+  const interest = interestOnAll(partsOf(deposit), interestRate, today(), false);
+  book(deposit, interest, "Interest");
+  book(deposit, -interest, "Interest paid out");
+  payOut(deposit, 0, interest, payoutInstructions);
+  parts.set(id.value, [{ amount: currentPrincipalAmount.amount, since: today() }]);
+  reckon(deposit);
+}
+
 daily(() => {
   for (const account of accounts)
     if (account.type === "TRD" && account.status === "ACTIVE") {
       if (account.maturityDate.slice(0, 10) === today()) end(account);
-      else collect(account);
+      else {
+        earn(account);
+        collect(account);
+      }
     }
 });

@@ -1,22 +1,32 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accounts, type Loan } from "../../data/accounts";
-import { book, ledger } from "../../data/ledger";
+import { cover } from "../../data/cover";
+import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
-import { entriesOf, nextDueDays } from "./loans";
+import { dueDays, installmentFor, interestFor, paidOf, planOf } from "./loans";
 
-/** Takes an instalment from the account that has paid the last one. Where the money isn't there, it stays due. */
+/** Books the interest of a day on which a loan is due, and takes what is due by then. Where the money isn't there, it stays due. */
 function collect(loan: Loan): void {
-  const words = `${loan.productDTO.name} instalment`;
-  const paid = ledger.findLast(({ description, amount }) => description === words && amount.currency === loan.currencyCode);
-  const payer = accounts.find(({ id, partyId }) => id.value === paid?.key.accountId && partyId.value === loan.partyId.value);
-  const usual = entriesOf(loan).findLast(({ description }) => description === "Instalment")?.amount.amount ?? 0;
-  const amount = Math.min(usual, loan.outstandingAmount.amount);
-  if (!payer || amount <= 0 || payer.availableBalance.amount < amount) return;
-  book(payer, -amount, words);
-  book(loan, amount, "Instalment");
-  if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
+  const plan = planOf(loan);
+  if (!plan?.payer) return;
+  const { currencyCode: currency, productDTO } = loan;
+  const due = dueDays(loan).filter((day) => day <= today());
+  const interest = interestFor(loan, loan.outstandingAmount.amount);
+  if (due.at(-1) === today()) book(loan, -interest, "Interest");
+  for (let at = paidOf(loan).length; at < due.length && loan.status === "ACTIVE"; at++) {
+    const amount = installmentFor(loan, at, loan.outstandingAmount.amount, interest);
+    const fees = at ? [] : (plan.fees ?? []);
+    const payer = accounts.find((account) => account.id.value === plan.payer); // else one at another bank
+    if (payer) {
+      if (!cover(payer, sumOf([amount, ...fees.map((fee) => fee.amount.amount)], currency))) return;
+      pay(payer, { amount, currency }, `${productDTO.name} instalment`);
+      for (const fee of fees) pay(payer, fee.amount, fee.description);
+    }
+    book(loan, amount, "Instalment");
+    if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
+  }
 }
 
 daily(() => {
-  for (const account of accounts)
-    if (account.type === "LON" && account.status === "ACTIVE" && nextDueDays(account)[0]?.slice(0, 10) === today()) collect(account);
+  for (const account of accounts) if (account.type === "LON" && account.status === "ACTIVE") collect(account);
 });

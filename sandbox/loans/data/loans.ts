@@ -1,13 +1,98 @@
-import type { Loan } from "../../data/accounts";
-import { months } from "../../data/dates";
+import { rounded } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
+import { accounts, type Loan } from "../../data/accounts";
 import { type Entry, ledger } from "../../data/ledger";
-import { now } from "../../server/clock";
+import { interestOn, later, monthsBetween, type Tenure } from "../../deposits/data/deposit-interest";
+import "../../deposits/data/deposit-samples"; // whose loans are paid back, too
+import { seed, stored } from "../../server/state";
+
+/** How often a loan can be paid back: the time between two instalments, and their number in a year. */
+export const frequencies = {
+  WEEKLY: [{ days: 7 }, 52],
+  FORTNIGHTLY: [{ days: 14 }, 26],
+  MONTHLY: [{ months: 1 }, 12],
+  QUARTERLY: [{ months: 3 }, 4],
+  ANNUALLY: [{ months: 12 }, 1],
+} as const satisfies Record<string, [Tenure, number]>;
+
+export type Frequency = keyof typeof frequencies;
+
+/** How a loan is paid back. */
+export interface Plan {
+  frequency: Frequency;
+  installment: number;
+  /** So many of the first instalments are interest alone. */
+  interestOnly?: number;
+  /** What is taken once, in place of interest. */
+  charge?: number;
+  /** Fees that are due with the first instalment. */
+  fees?: { amount: Amount; description: string }[];
+  /** The number of the account that pays, here or at another bank. */
+  payer?: string;
+}
+
+/** By the loan's number. A loan on a deposit has none: it is paid back as a whole. */
+export const plans = stored(() => new Map<string, Plan>());
+
+export const planOf = ({ id }: Loan): Plan | undefined => plans.get(id.value);
 
 export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => key.accountId === id.value);
 
-/** When the next instalments fall due: each month on the day of the last one. */
-export function nextDueDays(loan: Loan): string[] {
-  const left = Math.max(0, Math.ceil((Date.parse(loan.maturityDate) - now().getTime()) / 2_629_800_000));
-  const last = entriesOf(loan).findLast(({ description }) => description === "Instalment")?.date ?? loan.openingDate;
-  return Array.from({ length: left }, (_, at) => months(at + 1, new Date(last))).filter((day) => day <= loan.maturityDate);
+export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Instalment");
+
+/** The days on which a loan's instalments are due, from the first to the last. */
+export function dueDays(loan: Loan): string[] {
+  const { openingDate } = loan;
+  const maturityDate = loan.maturityDate.slice(0, 10);
+  const plan = planOf(loan);
+  if (!plan || plan.charge) return [maturityDate];
+  const [every] = frequencies[plan.frequency];
+  const [[unit, length]] = Object.entries(every) as [[keyof Tenure, number]];
+  const days: string[] = [];
+  for (let day = ""; day <= maturityDate; ) {
+    if (day) days.push(day);
+    day = later(openingDate, { [unit]: length * (days.length + 1) });
+  }
+  return days;
 }
+
+/** Those that are still to come, or weren't paid. */
+export const nextDueDays = (loan: Loan): string[] => dueDays(loan).slice(paidOf(loan).length);
+
+/** What a loan costs up to one of its days, on what is owed before it. */
+export function interestFor(loan: Loan, owed: number): number {
+  const plan = planOf(loan);
+  if (plan?.charge) return plan.charge;
+  if (!plan) return interestOn({ amount: owed, since: loan.openingDate }, loan.interestRate, loan.maturityDate, false);
+  return rounded((owed * loan.interestRate) / 100 / frequencies[plan.frequency][1], loan.currencyCode);
+}
+
+/** What is paid at one of the loan's days of all that is owed then, its interest among it: at the last one everything. */
+export function installmentFor(loan: Loan, at: number, owed: number, interest: number): number {
+  const plan = planOf(loan);
+  if (!plan || at >= dueDays(loan).length - 1) return owed;
+  return Math.min(owed, at < (plan.interestOnly ?? 0) ? interest : plan.installment);
+}
+
+/** What pays a loan off in so many equal instalments. */
+export function annuity(amount: number, yearly: number, frequency: Frequency, count: number, currency: string): number {
+  const rate = yearly / 100 / frequencies[frequency][1];
+  return rounded(rate ? (amount * rate) / (1 - (1 + rate) ** -count) : amount / count, currency);
+}
+
+/** Loans from before run on from their first instalment, and are paid by the account that has paid it. */
+seed(() => {
+  for (const loan of accounts.filter((account) => account.type === "LON")) {
+    const [first] = paidOf(loan);
+    if (!first) continue;
+    const words = `${loan.productDTO.name} instalment`;
+    const payer = ledger.find(({ key, description }) => {
+      const account = accounts.find(({ id }) => id.value === key.accountId);
+      return description === words && account?.partyId.value === loan.partyId.value;
+    });
+    const { months } = monthsBetween(loan.openingDate, loan.maturityDate);
+    loan.openingDate = later(first.date, { months: -1 });
+    loan.maturityDate = later(loan.openingDate, { months });
+    plans.set(loan.id.value, { frequency: "MONTHLY", installment: first.amount.amount, payer: payer?.key.accountId });
+  }
+});

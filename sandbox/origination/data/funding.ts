@@ -1,5 +1,5 @@
 import type { Amount, Identifier } from "@/records/values";
-import { accounts } from "../../data/accounts";
+import { type Account, accounts } from "../../data/accounts";
 import { pay } from "../../data/ledger";
 import { recordsOf, type Submission } from "./submissions";
 
@@ -12,6 +12,13 @@ export interface Funding {
   /** The number as its owner may see it. */
   cardDetails?: { cardType: string; aanNumber: string };
 }
+
+/** The account by which a customer pays and is paid who has named none. */
+export const firstAccountOf = (partyId: string, currency: string): Account | undefined =>
+  accounts.find(
+    (account) =>
+      account.partyId.value === partyId && account.type === "CSA" && account.status === "ACTIVE" && account.currencyCode === currency,
+  );
 
 /** Takes the first payment of a new account from where the applicant has said, and answers its entries. */
 export function firstPayment(submission: Submission): [amount: number, description: string][] {

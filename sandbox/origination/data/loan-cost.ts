@@ -6,7 +6,7 @@ import { monthsOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
 /** What a loan costs, as the law has it told before somebody signs. */
-interface Cost {
+export interface Cost {
   /** In per cent. */
   annualPercentageRate: number;
   financeCharge: Amount;

@@ -10,6 +10,8 @@ export interface Wanted {
   requestedAmount?: Amount;
   requestedTenure?: { years?: number; months?: number };
   noOfCoApplicants?: number;
+  /** How often a loan is paid back, or a deposit's interest paid out. */
+  frequency?: string;
 }
 
 export const wantedOf = (submission: Submission): Wanted => recordsOf<Wanted>(submission, "loanApplications") ?? {};

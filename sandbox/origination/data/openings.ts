@@ -1,17 +1,19 @@
-import type { Amount } from "@/records/values";
-import { type Account, accounts, demandDeposit, deposit, loan } from "../../data/accounts";
+import type { Amount, Identifier } from "@/records/values";
+import { demandDeposit, deposit } from "../../data/accounts";
 import { months } from "../../data/dates";
-import { book, newNumber, openAccount } from "../../data/ledger";
+import { newNumber, openAccount } from "../../data/ledger";
 import { localCurrency } from "../../data/market";
 import { later } from "../../deposits/data/deposit-interest";
 import { depositProducts, rateFor } from "../../deposits/data/deposit-products";
 import { reckon } from "../../deposits/data/deposits";
+import { payInterest } from "../../deposits/data/maturities";
 import { offers } from "../../products/data/product-catalogue";
 import { now, today } from "../../server/clock";
 import { one } from "../../server/records";
-import { firstPayment } from "./funding";
-import { feesOf, feesSettled } from "./loan-fees";
-import { monthsOf, offerOf, wantedOf } from "./loan-offers";
+import { issueCards } from "./card-openings";
+import { firstAccountOf, firstPayment } from "./funding";
+import { offerOf, wantedOf } from "./loan-offers";
+import { openLoan } from "./loan-openings";
 import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
 
@@ -26,72 +28,72 @@ export interface DepositTerms {
 /** How often a deposit's interest can be paid out. */
 export const payouts: Record<string, string> = { MONTHLY: "Monthly", QUARTERLY: "Quarterly", MATURITY: "At Maturity" };
 
-export const depositTermsOf = (submission: Submission): DepositTerms | undefined =>
-  recordsOf<DepositTerms>(submission, "depositApplications/account");
+/** Some flows settle them for the account, others only say what is applied for. */
+export function depositTermsOf(submission: Submission): DepositTerms | undefined {
+  if (submission.productClass !== "TERM_DEPOSITS") return undefined;
+  const { requestedAmount, requestedTenure, frequency } = wantedOf(submission);
+  const wanted = requestedAmount &&
+    requestedTenure && { requestedAmount: requestedAmount.amount, currency: requestedAmount.currency, requestedTenure, frequency };
+  return recordsOf<DepositTerms>(submission, "depositApplications/account") ?? wanted;
+}
 
 export const depositRate = ({ requestedTenure }: DepositTerms): number =>
   rateFor(one(depositProducts, "TD01", "productId"), today(), later(today(), requestedTenure));
+
+/** How many months lie between two payments of interest. */
+const payingMonths: Record<string, number> = { MONTHLY: 1, QUARTERLY: 3 };
+
+interface SavingsTerms {
+  minimumBalanceAmount?: Amount;
+  minimumInitialDepositAmount?: Amount;
+  checkBookAllowed?: boolean;
+  atmAccess?: boolean;
+  overdraftAllowed?: boolean;
+}
+
+/** What the chosen offer says of an account that is opened. */
+export const savingsTermsOf = ({ offerId }: Submission): SavingsTerms =>
+  offers.find((offer) => offer.offerId === offerId)?.details.demandDepositOfferDetails ?? {};
 
 export const offerNameOf = ({ offerId, productGroupName }: Submission): string =>
   offers.find((offer) => offer.offerId === offerId)?.offerName ?? offerOf({ offerId })?.offerName ?? productGroupName;
 
 const holdingOf = ({ applicants }: Submission) => ({ holdingPattern: applicants.length > 1 ? ("JOINT" as const) : ("SINGLE" as const) });
 
-/** Where a finished application leads: to an account of its applicants. Cards are made elsewhere. */
-const openings: Record<string, (submission: Submission) => Account | undefined> = {
-  CASA: (submission) =>
-    openAccount(
-      demandDeposit(customerOf(submission, submission.applicants[0]!), newNumber("1001", "CSA"), offerNameOf(submission), {
-        ddaAccountType: submission.productSubClass === "CHECKING" ? "CURRENT" : "SAVINGS",
-        openingDate: months(0),
-        currencyCode: wantedOf(submission).currency ?? localCurrency(),
-        ...holdingOf(submission),
-      }),
-      ...firstPayment(submission),
-    ),
+/** Where a finished application leads: to an account or a card of its applicants. */
+const openings: Record<string, (submission: Submission) => Identifier | undefined> = {
+  CASA(submission) {
+    const { minimumBalanceAmount, overdraftAllowed, atmAccess = true, checkBookAllowed = true } = savingsTermsOf(submission);
+    const account = demandDeposit(customerOf(submission, submission.applicants[0]!), newNumber("1001", "CSA"), offerNameOf(submission), {
+      ddaAccountType: submission.productSubClass === "CHECKING" ? "CURRENT" : "SAVINGS",
+      openingDate: months(0),
+      currencyCode: wantedOf(submission).currency ?? localCurrency(),
+      minimumBalance: minimumBalanceAmount,
+      overdraftAllowed,
+      ...holdingOf(submission),
+    });
+    account.productDTO.demandDepositProductFacilitiesDTO = { hasATMFacility: atmAccess, hasChequeBookFacility: checkBookAllowed };
+    return openAccount(account, ...firstPayment(submission)).id;
+  },
   TERM_DEPOSITS(submission) {
     const terms = depositTermsOf(submission);
     if (!terms) return undefined;
+    const { currency: currencyCode, requestedTenure, requestedAmount, frequency = "" } = terms;
+    const party = customerOf(submission, submission.applicants[0]!);
     const paid = firstPayment(submission);
-    const maturityDate = later(today(), terms.requestedTenure);
-    return reckon(
-      openAccount(
-        deposit(customerOf(submission, submission.applicants[0]!), newNumber("1001", "TRD"), "Term Deposit", 0, 0, depositRate(terms), {
-          currencyCode: terms.currency,
-          openingDate: now().toISOString(),
-          maturityDate,
-          tenure: { years: 0, months: 0, days: 0, ...terms.requestedTenure },
-          ...holdingOf(submission),
-        }),
-        ...(paid.length ? paid : [[terms.requestedAmount, "Deposit opened"] as [number, string]]),
-      ),
-    );
+    const account = deposit(party, newNumber("1001", "TRD"), "Term Deposit", 0, 0, depositRate(terms), {
+      currencyCode,
+      openingDate: now().toISOString(),
+      maturityDate: later(today(), requestedTenure),
+      tenure: { years: 0, months: 0, days: 0, ...requestedTenure },
+      ...holdingOf(submission),
+    });
+    const earner = payingMonths[frequency] && firstAccountOf(party.id.value, currencyCode);
+    if (earner) payInterest(account, payingMonths[frequency]!, earner);
+    return reckon(openAccount(account, ...(paid.length ? paid : [[requestedAmount, "Deposit opened"] as [number, string]]))).id;
   },
-  LOANS(submission) {
-    const { requestedAmount, requestedTenure } = wantedOf(submission);
-    const rate = offerOf(submission)?.interestRate ?? 0;
-    const account = loan(
-      customerOf(submission, submission.applicants[0]!),
-      newNumber("1001", "LON"),
-      submission.productGroupName,
-      0,
-      monthsOf(requestedTenure),
-      rate,
-      { openingDate: now().toISOString(), currencyCode: requestedAmount?.currency ?? localCurrency(), ...holdingOf(submission) },
-    );
-    const fees = feesOf(submission);
-    const payer = accounts.find(({ id }) => id.value === feesSettled(submission).account?.id.value);
-    if (payer)
-      for (const { amount, description, collectionType } of fees)
-        if (collectionType === "COLLECT") book(payer, -amount.amount, description);
-    return openAccount(
-      account,
-      [-(requestedAmount as Amount).amount, "Disbursement"],
-      ...fees
-        .filter(({ collectionType }) => collectionType === "CAPITALIZE")
-        .map(({ amount, description }): [number, string] => [-amount.amount, description]),
-    );
-  },
+  LOANS: (submission) => openLoan(submission, holdingOf(submission)).id,
+  CREDIT_CARD: issueCards,
 };
 
-export const openFor = (submission: Submission): Account | undefined => openings[submission.productClass]?.(submission);
+export const openFor = (submission: Submission): Identifier | undefined => openings[submission.productClass]?.(submission);

@@ -1,7 +1,7 @@
+import type { Identifier } from "@/records/values";
 // biome-ignore lint/style/noRestrictedImports: the bank's own name
 import { bank } from "@/resources/bank";
 import { isThirdMarket } from "../../data/market";
-import { identifier } from "../../data/parties";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { Refusal, refuse } from "../../server/refusal";
@@ -9,8 +9,18 @@ import type { Visit } from "../../server/session";
 import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
 import { loanAccountOf } from "./loan-accounts";
+import { costOf } from "./loan-cost";
 import { openFor } from "./openings";
-import { type Application, type Change, checkPrimary, recordsOf, type Submission, submissionOf, submissions } from "./submissions";
+import {
+  type Application,
+  type Change,
+  checkPrimary,
+  keepRecords,
+  recordsOf,
+  type Submission,
+  submissionOf,
+  submissions,
+} from "./submissions";
 
 /** What an application waits for at the bank. */
 interface Stage {
@@ -107,7 +117,7 @@ export const stageOf = (submission: Submission): Stage =>
 
 function enter(submission: Submission, application: Application, stage: Stage, change: Omit<Change, "currentStatus" | "statusUpdatedOn">) {
   if (stage === completed) {
-    application.accountId ??= openFor(submission)?.id;
+    application.accountId ??= openFor(submission);
     application.applicationStatus = "ACCOUNT_OPENING_DONE";
   }
   application.submissionStatus = stage.status;
@@ -150,14 +160,16 @@ export function proceed(submission: Submission): void {
 }
 
 /** Takes a finished application in. An account that needs nothing else opens at once, unless there is one for it. */
-export function take(submission: Submission, account?: string): void {
+export function take(submission: Submission, accountId?: Identifier): void {
+  const cost = submission.productClass === "LOANS" && costOf(submission);
+  if (cost) keepRecords(submission, "disclosedCost", cost);
   const number = digits(10);
   const application: Application = {
     applicationId: { value: number, displayValue: number },
     applicationStatus: "APPLICATION_SUBMITTED",
     submissionStatus: "SUBMISSION_SUBMITTED",
     productCode: submission.productGroupCode,
-    accountId: account ? identifier(account) : undefined,
+    accountId,
     history: [
       {
         currentStatus: "SUBMISSION_SUBMITTED",

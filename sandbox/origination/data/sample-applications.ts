@@ -1,7 +1,9 @@
+import type { Identifier } from "@/records/values";
+import { maskedCard } from "../../data/cards";
 import { contents, keep } from "../../data/contents";
 import { day } from "../../data/dates";
 import { local, localCurrency } from "../../data/market";
-import { parties } from "../../data/parties";
+import { identifier, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { productGroups } from "../../products/data/product-catalogue";
 import { one } from "../../server/records";
@@ -26,7 +28,7 @@ interface Sample {
   /** Since when the bank has it; drafts aren't there yet. */
   daysAgo?: number;
   /** The account that has come of it. */
-  accountId?: string;
+  accountId?: Identifier;
   /** What was settled since then. */
   since?: Record<string, object>;
 }
@@ -76,17 +78,24 @@ const samples: Sample[] = [
       },
     },
     daysAgo: 153,
-    accountId: "100130004122",
+    accountId: identifier("100130004122"),
   },
-  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: "100100004122" },
-  { product: "PGCC1", offerId: "OF401", papers: true, daysAgo: 47, since: { deliveryPreferences: chosen } },
+  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: identifier("100100004122") },
+  {
+    product: "PGCC1",
+    offerId: "OF401",
+    papers: true,
+    daysAgo: 47,
+    accountId: maskedCard("5100000000004147"),
+    since: { deliveryPreferences: chosen },
+  },
   {
     product: "PGPL1",
     offerId: "OF502",
     sent: loan(2_00_000, 1, 6, "TRAVEL"),
     papers: true,
     daysAgo: 45,
-    accountId: "100150004120",
+    accountId: identifier("100150004120"),
     since: { ...decided("ACCEPTED"), ...arranged },
   },
   {

@@ -4,7 +4,7 @@ import { offers } from "../../products/data/product-catalogue";
 import { cardAccountOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
 import { purposes } from "./loan-purposes";
-import { depositRate, depositTermsOf, offerNameOf, payouts } from "./openings";
+import { depositRate, depositTermsOf, offerNameOf, payouts, savingsTermsOf } from "./openings";
 import { stageOf } from "./progress";
 import { type Application, recordsOf, type Submission } from "./submissions";
 
@@ -19,14 +19,6 @@ const nameOf = ({ applicants }: Submission) =>
     .join(", ");
 
 const termsOf = ({ offerId }: Submission) => offers.find((offer) => offer.offerId === offerId)?.details;
-
-interface SavingsTerms {
-  minimumBalanceAmount?: Amount;
-  minimumInitialDepositAmount?: Amount;
-}
-
-/** What the chosen offer says of an account that is opened. */
-export const savingsTermsOf = (submission: Submission): SavingsTerms => termsOf(submission)?.demandDepositOfferDetails ?? {};
 
 const submittedOn = ({ history }: Application) => history.at(-1)!.statusUpdatedOn;
 

@@ -9,7 +9,7 @@ const group = async (name: RegExp) => (await screen.findByRole("button", { name 
 test("the summary adds up each type of account in the local currency, and says what the customer hasn't", async () => {
   await open("financial-summary", { as: "saver" });
   expect(await group(/^Current & Savings/)).toMatch(/5 Accounts.*21,05,500\.00/); // of that 12,500 dollars
-  expect(await group(/^Loans/)).toMatch(/2 Accounts.*9,82,500\.00/);
+  expect(await group(/^Loans/)).toMatch(/2 Accounts.*10,04,286\.36/);
   expect(screen.getByText("You do not have any credit cards!")).toBeVisible();
 });
 

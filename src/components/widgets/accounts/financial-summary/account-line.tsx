@@ -28,7 +28,7 @@ export function AccountLine({ holding }: { holding: Holding }) {
       </strong>
       <span className={styles.about}>
         {id.displayValue}
-        {interestRate && maturityDate && (
+        {!!interestRate && maturityDate && (
           <span>{format(nls.accountSummary.interest, { interestRate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>
         )}
       </span>

@@ -1,0 +1,82 @@
+import type { Amount, Identifier } from "@/records/values";
+import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
+import { book, newNumber, openAccount, pay } from "../../data/ledger";
+import { later } from "../../deposits/data/deposit-interest";
+import { annuity, dueDays, type Frequency, frequencies, plans } from "../../loans/data/loans";
+import { now, today } from "../../server/clock";
+import { firstAccountOf } from "./funding";
+import { type Cost, costOf } from "./loan-cost";
+import { feesOf, feesSettled } from "./loan-fees";
+import { monthsOf, offerOf, offersFor, wantedOf } from "./loan-offers";
+import { customerOf } from "./new-customers";
+import { recordsOf, type Submission } from "./submissions";
+
+/** The account that the applicant has linked to a loan. */
+interface Repayment {
+  account?: { id?: Identifier; accountNumber?: string };
+}
+
+const own = (number?: string) => accounts.find(({ id, type }) => id.value === number && type === "CSA") as DemandDeposit | undefined;
+
+/** Who has linked none pays, and is paid, by the first account that he has in the loan's currency. */
+function linkedTo(submission: Submission, { partyId, currencyCode }: Loan): string | undefined {
+  const { account } = recordsOf<Repayment>(submission, "repayment") ?? {};
+  return account?.id?.value ?? account?.accountNumber ?? firstAccountOf(partyId.value, currencyCode)?.id.value;
+}
+
+/** What was told before the applicant agreed, or the terms of the offer that he has taken. */
+function termsOf(submission: Submission): { rate: number; disclosed?: Cost } {
+  const offer = offerOf(submission);
+  if (offer) return { rate: offer.interestRate };
+  const disclosed = recordsOf<Cost>(submission, "disclosedCost") ?? costOf(submission);
+  return disclosed ? { rate: disclosed.annualPercentageRate, disclosed } : { rate: offersFor(submission)[0]?.interestRate ?? 0 };
+}
+
+/** Its holders have said how a home loan is paid back, others by their application. */
+function rhythmOf(submission: Submission): { frequency: Frequency; interestOnly: number } {
+  const { loanAccountConfigStageDetails: stages = [] } =
+    recordsOf<{
+      loanAccountConfigStageDetails?: { stageName: string; frequencies: Frequency; tenure: { years: number; months: number } }[];
+    }>(submission, "loanAccount") ?? {};
+  const first = stages.find(({ stageName }) => stageName === "INTEREST");
+  const { frequency } = wantedOf(submission) as { frequency?: Frequency };
+  const chosen = stages.at(-1)?.frequencies ?? (frequency && frequency in frequencies ? frequency : "MONTHLY");
+  return { frequency: chosen, interestOnly: first ? (monthsOf(first.tenure) / 12) * frequencies[chosen][1] : 0 };
+}
+
+/** Opens a loan on the terms that were agreed, and pays it out. */
+export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
+  const { requestedAmount, requestedTenure } = wantedOf(submission);
+  const { amount, currency } = requestedAmount as Amount;
+  const { rate, disclosed } = termsOf(submission);
+  const isPayday = submission.productSubClass === "PAYDAY";
+  const maturityDate = isPayday && disclosed ? disclosed.paymentSchedule.dueDate : later(today(), { months: monthsOf(requestedTenure) });
+  const fees = feesOf(submission);
+  const paidBy = (way: string) => fees.filter(({ collectionType }) => collectionType === way);
+  const opened = openAccount(
+    loan(customerOf(submission, submission.applicants[0]!), newNumber("1001", "LON"), submission.productGroupName, 0, 0, rate, {
+      openingDate: now().toISOString(),
+      maturityDate,
+      currencyCode: currency,
+      ...more,
+    }),
+    [-amount, "Disbursement"],
+    ...paidBy("CAPITALIZE").map(({ amount, description }): [number, string] => [-amount.amount, description]),
+  );
+
+  const payer = linkedTo(submission, opened);
+  const { frequency, interestOnly } = rhythmOf(submission);
+  const plan = { frequency, interestOnly, installment: 0, payer, fees: paidBy("DEFER") };
+  plans.set(opened.id.value, plan);
+  const count = dueDays(opened).length - interestOnly;
+  plans.set(opened.id.value, {
+    ...plan,
+    installment: disclosed?.paymentSchedule.amount.amount ?? annuity(opened.outstandingAmount.amount, rate, frequency, count, currency),
+    charge: isPayday ? disclosed?.financeCharge.amount : undefined,
+  });
+
+  const [account, feePayer] = [payer, feesSettled(submission).account?.id.value].map(own);
+  if (account) book(account, amount, `${submission.productGroupName} paid out`);
+  if (feePayer) for (const fee of paidBy("COLLECT")) pay(feePayer, fee.amount, fee.description);
+  return opened;
+}

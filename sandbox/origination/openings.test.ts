@@ -1,0 +1,118 @@
+import { expect, test, vi } from "vitest";
+import { bank, send } from "@/test/bank";
+import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
+import { ledger } from "../data/ledger";
+import { later } from "../deposits/data/deposit-interest";
+import { today } from "../server/clock";
+import { openFor } from "./data/openings";
+import { type Submission, submissions } from "./data/submissions";
+
+const caller = (userName: string) => async (call: string, body?: object) => {
+  const [method, address] = call.split(" ");
+  const answer = await send(userName, `${method} v1/${address}`, body);
+  expect([call, answer.status < 300, answer.body.message?.detail]).toEqual([call, true, undefined]);
+  return answer.body;
+};
+
+const entries = (number: string) =>
+  ledger
+    .filter(({ key }) => key.accountId === number)
+    .map(({ description, transactionType, amount }) => [description, transactionType === "D" ? -amount.amount : amount.amount]);
+
+/** Has staff of the sandbox take an application as far as its offer. */
+const placeOf = async (call: ReturnType<typeof caller>, product: string, status?: string) => {
+  const { submissions } = (await call("GET submissions")) as { submissions: Submission[] };
+  const found = submissions.find(
+    ({ productGroupName, applications: [one] }) => productGroupName === product && one && (!status || one.submissionStatus === status),
+  );
+  return `submissions/${found!.submissionId.value}/applications/${found!.applications[0]!.applicationId.value}`;
+};
+const opened = <Kind extends Account>(before: readonly Account[]) => accounts.find((account) => !before.includes(account)) as Kind;
+
+test("a loan opens on its offer's terms, is paid out, and its linked account pays it off", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const place = await placeOf(retail, "New Car Loan");
+  await retail(`PUT ${place}/offers/ACCEPTED`);
+  const before = [...accounts];
+  const linked = "100100004122";
+  const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: { amount: 1, currency: "INR" } });
+  await retail(`PUT ${place}/fees`, { fees: [fee("1", "DEFER"), fee("2", "CAPITALIZE")] });
+  await retail(`PUT ${place}/repayment`, { settlementAccountMode: "OWN", account: { id: { value: linked } } });
+  await retail(`PUT ${place}/configuration`, { statementRequired: false });
+  const loan = opened<Loan>(before);
+  expect(loan).toMatchObject({ interestRate: 8.75, outstandingAmount: { amount: 9_00_750 }, maturityDate: later(today(), { months: 60 }) });
+  expect(entries(linked).at(-1)).toEqual(["New Car Loan paid out", 9_00_000]);
+  const { items } = await retail(`GET accounts/loan/${loan.id.value}/schedule`);
+  expect(items).toHaveLength(60);
+  expect(items[0]).toMatchObject({ interest: { amount: 6_567.97 }, installment: { amount: 18_588.99 } });
+
+  bank.moveOn(32);
+  await retail("GET accounts/loan");
+  expect(entries(linked)).toEqual(
+    expect.arrayContaining([
+      ["New Car Loan instalment", -18_588.99],
+      ["Processing Fee", -9_000],
+    ]),
+  );
+  expect(loan.outstandingAmount.amount).toBe(9_00_750 + 6_567.97 - 18_588.99);
+});
+
+test("a deposit that was applied for is paid from the chosen account and listed", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGTD1", offerId: "OF301" });
+  const address = `submissions/${submissionId.value}`;
+  const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+  const { applicantId } = await retail(`POST ${address}/applicants`, relation);
+  const amount = { amount: 50_000, currency: "INR" };
+  await retail(`POST ${address}/loanApplications`, { requestedAmount: amount, requestedTenure: { years: 1, months: 0 } });
+  await retail(`POST ${address}/applicants/${applicantId.value}/accountFunding`, {
+    fundingType: "DDAO",
+    selectedLinkedAccount: { id: { value: "100100004121", displayValue: "" } },
+    savingsAccountConfiguration: { settlementMode: { txnAmount: amount } },
+  });
+  await retail(`PUT ${address}`);
+  const before = [...accounts];
+  bank.moveOn(1);
+  await retail("GET submissions");
+  expect(opened<Deposit>(before)).toMatchObject({ currentPrincipalAmount: amount, interestRate: 7.1, tenure: { years: 1 } });
+  expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
+});
+
+test("a card that was made is among the customer's", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const place = await placeOf(retail, "Credit Cards", "APPROVED");
+  const count = async () => (await retail("GET accounts/cards/credit")).creditcards.length;
+  const before = await count();
+  const address = { line1: "12 Station Road", city: "Pune", state: "MH", country: "IN", postalCode: "411001" };
+  await retail(`PUT ${place}/deliveryPreferences`, {
+    ...{ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1001", pinDeliveryMode: "BRANCH", pinDeliveryBranch: "1001" },
+    ...{ cardDeliveryAddress: address, pinDeliveryAddress: address, statementDeliveryMode: "ONLINE" },
+  });
+  bank.moveOn(1);
+  await retail("GET submissions");
+  expect(await count()).toBe(before + 2); // one of them her daughter's
+});
+
+test("a loan until the next payday ends as it was disclosed", async () => {
+  vi.stubEnv("MARKET", "gamma");
+  bank.reset();
+  const texan = caller("texan");
+  const { submissionId, facilityId } = await texan("POST submissions", { productGroupCode: "PGPAY1", state: "TX" });
+  const address = `submissions/${submissionId.value}`;
+  const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+  await texan(`POST ${address}/applicants`, relation);
+  const nextPayDate = later(today(), { days: 11 });
+  await texan(`POST ${address}/loanApplications`, { requestedAmount: { amount: 400, currency: "USD" }, nextPayDate });
+  const [checking, before] = ["100500009511", [...accounts]];
+  openFor(submissions.find((one) => one.submissionId.value === submissionId.value)!);
+  const loan = opened<Loan>(before);
+  expect(loan).toMatchObject({ maturityDate: nextPayDate, interestRate: 497.73, outstandingAmount: { amount: 400, currency: "USD" } });
+  expect(entries(checking).at(-1)).toEqual(["Payday Loan paid out", 400]);
+  bank.moveOn(12);
+  await texan("GET accounts/loan");
+  expect(entries(checking)).toContainEqual(["Payday Loan instalment", -460]);
+  expect(loan.status).toBe("CLOSED");
+});
