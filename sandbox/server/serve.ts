@@ -243,9 +243,12 @@ function named(task: Task, method: string): Task {
   return task;
 }
 
-/** What the bank will carry out, as an approver reads it: whose account or record it is stands in the address. */
-function shownOf({ place: { resource, values }, body, call }: Accepted): Record<string, unknown> {
-  const named = Object.entries(values).map(([name, value]) => [name, accounts.find(({ id }) => id.value === value)?.id ?? value]);
+/** What the bank will carry out, as an approver reads it: whose account or record it is stands in the address, and maybe more in its query. */
+function shownOf({ place: { resource, values }, query, body, call }: Accepted): Record<string, unknown> {
+  const named = [...query, ...Object.entries(values)].map(([name, value]) => [
+    name,
+    accounts.find(({ id }) => id.value === value)?.id ?? value,
+  ]);
   const sent = keepable(resource.takes ?? "any", body ?? {}) as object;
   const shows = process.env.NOSHOWS ? undefined : (resource.shows ?? resource.task?.shows);
   return { ...Object.fromEntries(named), ...sent, ...shows?.(call as Call) };
