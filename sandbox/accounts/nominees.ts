@@ -70,6 +70,5 @@ export default [
       nominees.delete(accountId);
       account.nomineeRegistered = false;
     }),
-    { shows: ({ user, accountId }) => nomineeOf(user, accountId) },
   ),
 ];

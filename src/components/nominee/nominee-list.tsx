@@ -10,8 +10,6 @@ import type { Account } from "@/records/accounts";
 import { nls } from "./nominee-list.texts";
 
 interface Kind {
-  /** The list's own name, to which each way leads back. */
-  component: "casa-nominee-list" | "td-nominee-list" | "rd-nominee-list";
   read: () => Promise<{ accounts?: ListedAccount[] }>;
   type: "CSA" | "TRD";
   module?: "RD";
@@ -22,7 +20,7 @@ export interface ListedAccount extends Account {
 }
 
 /** Accounts of one kind, and what can be done about the nominee of each. */
-export const nomineeList = ({ component, read, type, module }: Kind) =>
+export const nomineeList = ({ read, type, module }: Kind) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
@@ -41,7 +39,6 @@ export const nomineeList = ({ component, read, type, module }: Kind) =>
               selectedAccountType: type,
               selectedAccountModule: module,
               iseditable,
-              landingComponent: component,
             });
           const { add, edit, view, more } = nls.actions;
           if (holdingPattern === "SINGLE")

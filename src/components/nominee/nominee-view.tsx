@@ -9,7 +9,7 @@ import { nls } from "./add-edit-nominee.texts";
 import { deleteNominee, fetchNomineeCodes, readNominee } from "./model";
 import { nomineeRows } from "./nominee";
 import { nls as texts } from "./read-nominee/texts";
-import { toNominees } from "./to-nominees";
+import { listWith, toNominees } from "./to-nominees";
 
 interface Params extends NomineeChoice {
   /** Of joint accounts the nominee can only be seen. */
@@ -35,7 +35,7 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
       <Loaded reading={known}>
         {({ nominee, codes }) => {
           const rows = nomineeRows(nominee, codes);
-          const { iseditable, landingComponent, selectedAccountId, selectedAccountType, selectedAccountModule } = params;
+          const { iseditable, selectedAccountId, selectedAccountType, selectedAccountModule } = params;
           return (
             <>
               <RowSections rows={rows} />
@@ -46,7 +46,6 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
                       dashboard.loadComponent("add-edit-nominee", {
                         nomineeDTO: { data: nominee },
                         iseditable: true,
-                        landingComponent,
                         selectedAccountType,
                         selectedAccountModule,
                       })
@@ -61,7 +60,7 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
                     confirmation={{
                       successMessage: { AUTO_AUTH: nls.success.delete },
                       confirmScreenDetails: rows,
-                      actions: [toNominees(landingComponent)],
+                      actions: [toNominees(listWith(selectedAccountType, selectedAccountModule))],
                     }}
                     onClick={() => deleteNominee(selectedAccountId!.value)}
                   />

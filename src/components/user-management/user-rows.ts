@@ -11,9 +11,8 @@ const { fieldname: labels, accessibleEntity: entityTexts } = nls;
 
 const typeNames: Record<UserType, string> = { administrator: "Administrator", corporateuser: "Corporate User", retailuser: "Retail User" };
 
-/** A user with the names of the codes in the record, for those who read it. */
-export interface NamedUser {
-  user: SentUser;
+/** What the codes in a user's record stand for. */
+export interface UserNames {
   segments: readonly Choice[];
   touchPoints: readonly Choice[];
   places: readonly Choice[];
@@ -21,7 +20,7 @@ export interface NamedUser {
   packages: Record<string, readonly Choice[]>;
 }
 
-export async function named(user: SentUser): Promise<NamedUser> {
+export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
   const [segments, touchPoints, places, ...packages] = await Promise.all([
     user.segmentCode ? fetchUserSegments(user.userType) : [],
@@ -34,16 +33,15 @@ export async function named(user: SentUser): Promise<NamedUser> {
       })),
     ),
   ]);
-  return { user, segments, touchPoints, places, packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])) };
+  return { segments, touchPoints, places, packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])) };
 }
 
-/** The same of a user as the bank has one. */
-export const asNamed = (user: User): Promise<NamedUser> =>
-  named({ ...user, userType: user.userType.enterpriseRoleId } as unknown as SentUser);
+/** A user whom the bank has, in the form in which one is sent. */
+export const asSent = (user: User): SentUser => ({ ...user, userType: user.userType.enterpriseRoleId }) as unknown as SentUser;
 
 const nameIn = (choices: readonly Choice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
-export function userRows({ user, segments, touchPoints, places, packages }: NamedUser): SectionedRows {
+export function userRows(user: SentUser, { segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;
   const unitNames = Object.fromEntries(accessibleEntities.map(({ entityId, entityName }) => [entityId, entityName]));
   const touchPointsIn = (unit: string) =>

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -12,9 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/aggregate-register-payment";
-import { fetchLinkedAccounts, fetchPurposes, linkedLists, transfer } from "../model";
-
-const lastDigits = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
+import { fetchLinkedAccounts, fetchPurposes, linkedLists, type Transfer, transfer } from "../model";
 
 /** Brings money home from an account at another bank. */
 export default flow({
@@ -51,40 +49,29 @@ export default flow({
       <CommentBox label={nls.comment} {...field(payment, "comment")} />
     </FormSection>
   ),
-  request: ({ from, to, amount, purpose, comment, purposes }) => ({
-    from: from!.id,
+  request: ({ from, to, amount, purpose, comment }): Transfer & { accNo: string } => ({
+    accNo: from!.id.value,
     bankCode: from!.bankCode,
-    bankName: from!.bankName,
-    to: to!.id,
+    toAccount: to!.id.value,
     amount: { amount: amount!, currency: from!.currencyCode },
     purpose,
-    purposeText: purposes.value?.find(({ code }) => code === purpose)?.description,
     comment,
   }),
-  /** The bank has kept the accounts' keys and the purpose's code. */
-  kept: async (request) => {
-    const { accNo, toAccount } = request as unknown as { accNo: string; toAccount: string };
-    const [sources, { purposeList = [] }, accounts] = await Promise.all([
+  async names({ accNo, bankCode, toAccount }) {
+    const [sources, { purposeList: purposes = [] }, to] = await Promise.all([
       fetchLinkedAccounts(),
       fetchPurposes(),
-      fetchAccounts("demandDeposit"),
+      identified(toAccount),
     ]);
     const from = sources.find(({ id }) => id.value === accNo);
-    return {
-      ...request,
-      from: from?.id ?? lastDigits(accNo),
-      bankName: from?.bankName ?? request.bankCode,
-      to: accounts.find(({ id }) => id.value === toAccount)?.id ?? lastDigits(toAccount),
-      purposeText: purposeList.find(({ code }) => code === request.purpose)?.description,
-    };
+    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, purposes };
   },
-  rows: ({ from, bankName, to, amount, purposeText, comment }) => [
-    { label: nls.fromAccount, value: [from, bankName] },
+  rows: ({ amount, purpose, comment }, { from, to, purposes }) => [
+    { label: nls.fromAccount, value: from },
     { label: nls.toAccount, value: to },
     { label: nls.amount, value: amount },
-    { label: nls.purpose, value: purposeText },
+    { label: nls.purpose, value: purpose, options: purposes },
     { label: nls.comment, value: comment },
   ],
-  send: ({ from, bankCode, to, amount, purpose, comment }) =>
-    transfer(from.value, { bankCode, toAccount: to.value, amount, purpose, comment }),
+  send: ({ accNo, ...payment }) => transfer(accNo, payment),
 });

@@ -2,7 +2,6 @@ import { baseService } from "@/framework/base-models/service-base";
 import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
-  component: "casa-nominee-list",
   read: () => baseService.fetch({ url: "accounts/demandDeposit?taskCode=NM_M_LNM" }),
   type: "CSA",
 });

@@ -6,14 +6,15 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { deleteUser, readUser, type User } from "../model";
 import { nls } from "../user-management.texts";
-import { asNamed, userRows } from "../user-rows";
+import { asSent, namesOf, userRows } from "../user-rows";
 import { nls as list } from "../user-search-list.texts";
 
 const systems = optionsOf(nls.systems);
 
 async function read(username: string) {
   const user = await readUser(username);
-  return { user, details: await asNamed(user) };
+  const sent = asSent(user);
+  return { user, sent, names: await namesOf(sent) };
 }
 
 const userRead = ({ params: { username }, dashboard }: ComponentParams<{ username: string }>) => ({
@@ -27,10 +28,10 @@ export default screen(
   userRead,
   ({ found, edit, unlock }) => (
     <Loaded reading={found}>
-      {({ user, details }) => (
+      {({ user, sent, names }) => (
         <RecordPage
           rows={[
-            ...userRows(details),
+            ...userRows(sent, names),
             { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? list.header.lock : list.header.unlock },
             { label: list.header.channelAccess, value: user.deleteStatus ? list.header.inactive : list.header.active },
             { heading: headers.deviceRegistration },

@@ -12,7 +12,7 @@ import { createUser, type SentUser, type UserType } from "../model";
 import { UserFields } from "../user-fields";
 import { chooseType, newUserForm, recordOf, type UserForm } from "../user-form";
 import { nls } from "../user-management.texts";
-import { type NamedUser, named, userRows } from "../user-rows";
+import { namesOf, type UserNames, userRows } from "../user-rows";
 
 interface NewUser extends UserForm {
   administrator: UserProfile;
@@ -27,7 +27,7 @@ interface Params {
 }
 
 /** A new user of the bank, of a company, or of a private customer. */
-export default flow<Params, NewUser, NamedUser, Answer>({
+export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   heading: headers.createpanel,
   transactionName: nls.info.transactionNameCreate,
   banner: nls.info.addCreateReviewHeaderMsg,
@@ -61,8 +61,8 @@ export default flow<Params, NewUser, NamedUser, Answer>({
       <UserFields key={form.userType} form={form} />
     </>
   ),
-  request: async (form) => named(await recordOf(form, form.administrator)),
-  kept: (request) => named(request as unknown as SentUser),
+  request: (form) => recordOf(form, form.administrator),
+  names: namesOf,
   rows: userRows,
-  send: ({ user }) => createUser(user),
+  send: createUser,
 });

@@ -10,30 +10,21 @@ import { readUser, type SentUser, type System, type User, updateUser, type Withd
 import { UserFields } from "../user-fields";
 import { formOf, readLists, recordOf, type UserForm } from "../user-form";
 import { nls } from "../user-management.texts";
-import { asNamed, type NamedUser, named, userRows } from "../user-rows";
+import { asSent, namesOf, type UserNames, userRows } from "../user-rows";
 
 interface Params {
   user: User;
   administrator: UserProfile;
 }
 
-interface ChangedUser extends NamedUser, Withdrawn {
-  version: number;
-}
+type ChangedUser = SentUser & Withdrawn & { version: number };
 
 const { fieldname: labels } = nls;
 const systems = optionsOf(nls.systems);
 const among = (known: readonly System[] = []) => systems.filter(({ value }) => known.includes(value));
 
-/** What is taken away, of the changed record. */
-const changed = ({ version, deviceDeregistrationListOS, pushTokenDegistrationListOS }: Withdrawn & { version: number }) => ({
-  version,
-  deviceDeregistrationListOS,
-  pushTokenDegistrationListOS,
-});
-
 /** Changes a user whom the bank has. */
-export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer>({
+export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, object, UserNames>({
   heading: headers.updatepanel,
   transactionName: nls.info.transactionNameUpdate,
   banner: nls.info.addReviewHeaderMsg,
@@ -64,16 +55,18 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer>(
     );
   },
   request: async (form) => ({
-    ...(await named(await recordOf(form, form.administrator))),
-    ...changed({ ...form, version: form.user.version }),
+    ...(await recordOf(form, form.administrator)),
+    version: form.user.version,
+    deviceDeregistrationListOS: form.deviceDeregistrationListOS,
+    pushTokenDegistrationListOS: form.pushTokenDegistrationListOS,
   }),
-  kept: async (request) => ({ ...(await named(request as unknown as SentUser)), ...changed(request) }),
-  before: async ({ user }) => asNamed(await readUser(user.username)),
-  rows: (request) => [
-    ...userRows(request),
+  names: namesOf,
+  before: async ({ username }) => asSent(await readUser(username)),
+  rows: (request, names) => [
+    ...userRows(request, names),
     { heading: headers.deviceRegistration },
     { label: labels.disableDevices, value: request.deviceDeregistrationListOS, options: systems },
     { label: labels.disablePush, value: request.pushTokenDegistrationListOS, options: systems },
   ],
-  send: ({ user, ...request }) => updateUser({ ...user, ...changed(request) }),
+  send: updateUser,
 });

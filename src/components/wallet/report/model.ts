@@ -93,7 +93,12 @@ export async function downloadPDF(name: ReportName, criteria: Criteria): Promise
 export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {
   kycStatus: string;
   kycComments: string;
+  version?: number;
 }
 
-export const updateKyc = (update: KycUpdate) =>
-  baseService.update({ url: "wallets/kyc", data: JSON.stringify({ updatedWallets: [{ ...update, version: 1 }] }) });
+/** One at a time. */
+export interface KycUpdates {
+  updatedWallets: [KycUpdate];
+}
+
+export const updateKyc = (updates: KycUpdates) => baseService.update({ url: "wallets/kyc", data: JSON.stringify(updates) });

@@ -7,7 +7,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { ListedWallet } from "@/records/wallets";
-import { type KycUpdate, reports, updateKyc } from "./model";
+import { type KycUpdate, type KycUpdates, reports, updateKyc } from "./model";
 import { nls } from "./texts";
 
 const statuses = optionsOf(nls.statuses);
@@ -32,10 +32,14 @@ export default flow({
       <CommentBox label={nls.comments} {...field(update, "kycComments")} />
     </FormSection>
   ),
-  request: ({ walletId, emailId, kycStatus, kycComments }): KycUpdate => ({ walletId, emailId, kycStatus, kycComments }),
-  kept: (sent) => (sent as unknown as { updatedWallets: [KycUpdate] }).updatedWallets[0],
-  before: fetchPresent,
-  rows: ({ emailId, kycStatus, kycComments }) => [
+  request: ({ walletId, emailId, kycStatus, kycComments }): KycUpdates => ({
+    updatedWallets: [{ walletId, emailId, kycStatus, kycComments, version: 1 }],
+  }),
+  before: async ({ updatedWallets: [update] }) => {
+    const wallet = await fetchPresent(update);
+    return wallet && { updatedWallets: [wallet] as [KycUpdate] };
+  },
+  rows: ({ updatedWallets: [{ emailId, kycStatus, kycComments }] }) => [
     { label: nls.email, value: emailId },
     { label: nls.kycStatus, value: kycStatus, options: statuses },
     { label: nls.comments, value: kycComments },
