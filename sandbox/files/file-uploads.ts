@@ -214,7 +214,8 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
     checkLimits(user, { amount: totalOf(right), currency: "INR" }, { task: codeOf(identifier.transactionType) });
   uploadedFiles.unshift(uploaded);
   await proceed(uploaded, user);
-  return shownFile(uploaded);
+  const { status: _, ...shown } = shownFile(uploaded); // that of the answer is another
+  return shown;
 }
 
 const received = (

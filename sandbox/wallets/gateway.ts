@@ -84,7 +84,7 @@ export default [
         const found = topUpOf(paymentId);
         return found.walletId === ownWallet(user)?.walletId ? transferOf(found) : {};
       }),
-      patch("wallets/transfer/external/{paymentId}", ({ user, paymentId }) => transferOf(credit(walletOf(user), paymentId))),
+      patch("wallets/transfer/external/{paymentId}", ({ user, paymentId }) => void credit(walletOf(user), paymentId)),
     ],
   ),
 ];

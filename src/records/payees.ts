@@ -149,7 +149,8 @@ export const deletePayeeGroup = (groupId: string): Promise<Answer> =>
 
 export async function addPayee(groupId: string, payeeType: PayeeType, payee: object): Promise<string> {
   const { payeeId }: { payeeId: string } = await baseService.add(
-    { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", data: JSON.stringify(payee) },
+    // It counts once it is confirmed.
+    { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", data: JSON.stringify(payee), repeatable: true },
     { groupId, payeeType: payeeSegments[payeeType] },
   );
   return payeeId;

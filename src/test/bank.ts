@@ -27,6 +27,17 @@ export async function send(userName: string, call: string, body?: object, header
   return { status: answer.status, body: await answer.json() };
 }
 
+/** Lets the next call of an address through, such as "PUT me/credentials", and loses its answer. */
+export function loseAnswer(call: string): void {
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
+    const answer = await fetch(address, init);
+    if (!`${init?.method} ${address}`.replace(/\/pern\/\w+\/(v1\/)?/, "").startsWith(call)) return answer;
+    vi.stubGlobal("fetch", fetch);
+    throw new TypeError("Failed to fetch");
+  });
+}
+
 let page = 0;
 
 /** Loads the page anew for a sample user or, without a name, for a visitor. */

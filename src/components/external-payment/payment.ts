@@ -62,13 +62,39 @@ export interface EPIModel {
   };
 }
 
-/** Has the bank check the payment and keep it for the customer's word. No money moves. */
-export const initiatePayment = (payment: EPIModel): Promise<Answer<Leading & { paymentId: string }>> =>
-  baseService.add({ url: URL.INITIATE_EXTERNAL_PAYMENT, data: JSON.stringify(payment), repeatable: true });
+/** Asks how a request has ended, maybe by another page or before an answer was lost. */
+async function lookUpRequest(epiRefId: string) {
+  const request = await fetchRequest(epiRefId);
+  return request.end && { ...request, status: { result: "SUCCESSFUL" } };
+}
+
+/** Has the bank check the payment and keep it for the customer's word, or gives the request up. No money moves. */
+export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { paymentId: string }>> =>
+  baseService.add({
+    url: URL.INITIATE_EXTERNAL_PAYMENT,
+    data: JSON.stringify(payment),
+    repeatable: true,
+    lookUp: payment.transferDetails.status && (() => lookUpRequest(payment.epiRefId)),
+  });
 
 /** Makes the payment, or gives it up. */
 export const verifyPayment = (
   paymentId: string,
   model: { merchantCode: string; status?: "CAN" },
-): Promise<Answer<Leading & { transferStatus?: Paid }>> =>
-  baseService.add({ url: URL.VERIFY_EXTERNAL_PAYMENT, data: JSON.stringify(model), repeatable: model.status === "CAN" }, { paymentId });
+  epiRefId: string,
+): Promise<Answer<Ended>> =>
+  baseService.add(
+    {
+      url: URL.VERIFY_EXTERNAL_PAYMENT,
+      data: JSON.stringify(model),
+      repeatable: model.status === "CAN",
+      lookUp: () => lookUpRequest(epiRefId),
+    },
+    { paymentId },
+  );
+
+/** How a request has ended. Who cancels what was paid before learns that. */
+export const endingOf = (answer: Answer<Ended>, end: End): Ended & { end: End } => ({
+  end: answer.getResponseStatus() === 202 ? "PENDING" : end,
+  ...answer,
+});

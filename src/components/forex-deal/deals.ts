@@ -25,7 +25,7 @@ export interface Offer extends Omit<Wanted, "amount"> {
 }
 
 export async function fetchOffer(wanted: Wanted): Promise<Offer> {
-  const { offer }: { offer: Offer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), repeatable: true });
+  const { offer }: { offer: Offer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), onlyAsks: true });
   return offer;
 }
 

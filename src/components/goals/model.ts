@@ -60,7 +60,7 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
   const { tenure, subCategoryId = null, ...figures } = goal;
   const { goalCalculatorDetails }: { goalCalculatorDetails: Calculated } = await baseService.add({
     url: "goals/calculator",
-    repeatable: true,
+    onlyAsks: true,
     data: JSON.stringify({
       ...figures,
       subCategoryId,

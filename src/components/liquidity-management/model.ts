@@ -108,7 +108,7 @@ interface Judgement {
 /** Has the bank check a tree. It may say what is wrong in an answer, or refuse the call and say it there. */
 export async function validateStructure(record: StructureRequest): Promise<Judgement> {
   const data = JSON.stringify(record);
-  const request = { url: "liquidityManagement/structure/validation", apiType: "extended", data, repeatable: true } as const;
+  const request = { url: "liquidityManagement/structure/validation", apiType: "extended", data, onlyAsks: true } as const;
   try {
     return (await baseService.add<{ jsonNode: Judgement }>(request)).jsonNode;
   } catch (error) {

@@ -294,7 +294,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
 export async function begin(application: Application): Promise<void> {
   const { productCode: productGroupCode, offer, state } = application;
   const data = JSON.stringify({ productGroupCode, offerId: offer?.offerId, state: state || undefined });
-  const record: SubmissionRecord = await baseService.add({ url: "submissions", data });
+  const record: SubmissionRecord = await baseService.add({ url: "submissions", data, repeatable: true }); // a second draft can be thrown away
   Object.assign(application, known(record), { offer });
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
   if (application.dealerId) await postDealerDetails(application);

@@ -32,6 +32,16 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(bank.sent("POST submissions")).toHaveLength(1);
 });
 
+test("an application that couldn't be begun is begun again without a question: nothing was asked for yet", async () => {
+  await open("product-base", { params: { sessionStorageData: savings } });
+  bank.fail("POST submissions");
+  await press("Start your Application");
+  await screen.findByText("The bank can't answer now.");
+  expect(screen.queryByText(/may have been carried out/)).toBeNull();
+  await press("Start your Application");
+  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Asha");
+});
+
 test("a draft asks again for what the bank has no record of, but not in the browser that has seen it finished", async () => {
   await open("product-base", { params: { sessionStorageData: { productCode: "PGCC1", productClassName: "CREDIT_CARD" } } });
   await press("Start your Application");

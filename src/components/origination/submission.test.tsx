@@ -3,7 +3,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank, signIn } from "@/test/bank";
+import { bank, loseAnswer, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
@@ -58,6 +58,21 @@ test("a customer changes something in the review, and submits again after a refu
   const draft = { submissionId: JSON.stringify(application.submissionKey) }; // the page went before it was answered
   await open("product-base", { as: "retail", params: { sessionStorageData: draft } });
   expect(await screen.findByText(/^Congratulations, your new Everyday Savings Account has been opened/)).toBeVisible();
+});
+
+test("an application that was submitted, or a user who was made, goes on though the answer was lost", async () => {
+  const { address } = await openReview({ as: "retail", product: "PGSAV1" });
+  loseAnswer(`PUT ${address}`);
+  await press("Submit Application");
+  expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
+  cleanup();
+
+  await openReview({ product: "PGSAV1" });
+  await press("Submit Application");
+  await screen.findByLabelText("Enter Password");
+  loseAnswer("POST registration/prospect");
+  await register();
+  expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
 });
 
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {

@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
-import type { Application } from "./application";
+import { type Application, isSubmitted } from "./application";
 
 export interface RegistrationNeed {
   registrationRequired: boolean;
@@ -29,11 +29,30 @@ interface Submitted {
   applicationDetailsDTO?: Outcome[];
 }
 
+/** What the bank has made of it, once it has taken it. */
+async function lookUpSubmission(application: Application): Promise<object | undefined> {
+  if (!(await isSubmitted(application))) return undefined;
+  return { submissionOutputDTO: { applications: await fetchApplications(application) }, status: { result: "SUCCESSFUL" } };
+}
+
+async function fetchApplications({ submissionId }: Application): Promise<Outcome[]> {
+  const { applications = [] }: { applications?: Outcome[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applications" },
+    { submissionId },
+  );
+  return applications;
+}
+
 /** Hands the application to the bank. What may have been done isn't done again unasked: the bank takes each only once. */
 export async function submit(application: Application): Promise<void> {
   const { submissionId } = application;
   const { submissionOutputDTO, applicationDetailsDTO }: Submitted = await baseService.update(
-    { url: "submissions/{submissionId}", repeatable: false, headers: { "If-Match": "" } }, // its parts have changed since a draft was read
+    {
+      url: "submissions/{submissionId}",
+      repeatable: false,
+      lookUp: () => lookUpSubmission(application),
+      headers: { "If-Match": "" }, // its parts have changed since a draft was read
+    },
     { submissionId },
   );
   const [outcome] = submissionOutputDTO?.applications ?? applicationDetailsDTO ?? [];
@@ -57,11 +76,8 @@ async function fetchAccount({ submissionId }: Application, applicationId = ""): 
 
 /** How far the bank is with it, and what it has said before. */
 export async function fetchOutcome(application: Application): Promise<Outcome> {
-  const { submissionId, accountId, productClassName } = application;
-  const { applications: [outcome] = [] }: { applications?: Outcome[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applications" },
-    { submissionId },
-  );
+  const { accountId, productClassName } = application;
+  const [outcome] = await fetchApplications(application);
   const isOpened = outcome && !accountId && productClassName === "CASA";
   return {
     accountId: isOpened ? await unlessFailed(() => fetchAccount(application, outcome.applicationId?.value)) : accountId,

@@ -2,6 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { Identifier } from "@/records/values";
+import { nls } from "@/resources/nls/service-base";
 
 const mobile = "wallets/registration/securityCode/mobile";
 const bodyOf = (mobileNumber: string) => JSON.stringify({ mobileNumber });
@@ -49,7 +50,7 @@ export async function createWallet(holder: Holder): Promise<{ registrationId: st
     walletDTO: { emailId: email },
     credentialsDTO: { username: email, password: secret },
   };
-  return baseService.add({ url: "wallets/registration", data: JSON.stringify(record) });
+  return baseService.add({ url: "wallets/registration", data: JSON.stringify(record), inDoubt: nls.mayBeRegistered });
 }
 
 /** Takes in what others have sent to the holder's addresses before there was a wallet. */

@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
@@ -19,6 +19,17 @@ test("a customer finds a request by its name, raises it, and sees it among his o
   await press("Track Service Requests");
   expect(await screen.findByRole("row", { name: /Address Proof Letter/ })).toBeVisible(); // only the bank's catalogue names it
   expect(screen.getByRole("row", { name: /Loan Top Up/ })).toBeVisible();
+});
+
+test("a request whose answer was lost is looked up among the customer's requests", async () => {
+  await open("service-requests-base-main");
+  await choose("Search By Request Name", "Address Proof Letter");
+  await press("Raise New Request");
+  await enter("Remarks", "For the kitchen");
+  loseAnswer("POST servicerequest");
+  await press("Submit");
+  await press("Look It Up");
+  expect(await screen.findByRole("row", { name: /Address Proof Letter/ })).toBeVisible();
 });
 
 test("the bank's staff reject a customer's request with a remark", async () => {

@@ -1,9 +1,9 @@
 import { invoices } from "@sandbox/supply-chain/data/invoices";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { NewInvoice } from "@/records/supply-chain";
-import { bank, send } from "@/test/bank";
+import { bank, loseAnswer, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { discountFault } from "./invoice-entry";
 
@@ -180,6 +180,30 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
   expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/Failed.*has changed this invoice meanwhile/);
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
+});
+
+test("accepted invoices aren't called failed where an answer was lost, or tells nothing", async () => {
+  const begin = async () => {
+    await open("invoice-accept-reject", { as: "approver" });
+    await userEvent.click(await screen.findByRole("checkbox", { name: /MCM-118/ }));
+    await press("Accept");
+    await row("Selected Invoices", "MCM-118");
+  };
+  await begin();
+  loseAnswer("POST batch");
+  await press("Proceed");
+  expect(await screen.findByText("Invoice have been accepted successfully")).toBeVisible();
+  cleanup();
+
+  bank.reset();
+  await begin();
+  const { fetch } = globalThis;
+  const part = { status: 500, header: {}, responseText: "{}" };
+  const answer = () => Response.json({ batchDetailResponseDTOList: [part] });
+  vi.stubGlobal("fetch", (address: string, init?: RequestInit) => (address.endsWith("/batch") ? answer() : fetch(address, init)));
+  await press("Proceed");
+  expect(await screen.findByText(/^Accept \/ Reject Invoice may have been carried out/)).toBeVisible();
+  expect(screen.getByText("Not Known")).toBeVisible();
 });
 
 test("a buyer's maker accepts an invoice, and nobody else can decide on it while that waits", async () => {

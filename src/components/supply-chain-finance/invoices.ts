@@ -98,6 +98,10 @@ export const decided = (invoice: Invoice, status: InvoiceDecision, comments: str
     acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
   });
 
+/** Whether it was decided on like this, maybe though no answer said so. */
+export const isDecided = async (invoiceRefNo: string, role: SupplyRole, status: InvoiceDecision): Promise<boolean> =>
+  (await fetchInvoice(invoiceRefNo, role)).invoiceStatus.toUpperCase() === status; // it is told in words
+
 export const decideOnInvoice = (invoice: Invoice, role: SupplyRole, status: InvoiceDecision, comments: string): Promise<Answer> =>
   baseService.update(
     {
@@ -105,6 +109,7 @@ export const decideOnInvoice = (invoice: Invoice, role: SupplyRole, status: Invo
       query: { role, invoiceStatus: status, remarks: comments },
       version,
       data: decided(invoice, status, comments),
+      lookUp: async () => ((await isDecided(invoice.invoiceRefNo, role, status)) ? { status: { result: "SUCCESSFUL" } } : undefined),
     },
     { invoiceNo: invoice.invoiceRefNo },
   );

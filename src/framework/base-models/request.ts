@@ -53,10 +53,15 @@ export interface Request<Url extends string = string, T = any> {
    * an answer was lost, nor while the same is on its way. What replaces or deletes something isn't asked about, unless its request says false.
    */
   repeatable?: boolean;
-  /** A write that changes nothing: what was read before still holds. */
+  /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */
   onlyAsks?: boolean;
-  /** Asks the bank what became of a write whose answer was lost. Gives an answer in its place, or nothing where that isn't known. */
+  /**
+   * Asks the bank what became of a write whose answer was lost, or that is refused: it may have been carried out before. Gives an answer in its
+   * place, or nothing where that isn't known.
+   */
   lookUp?(): Promise<object | undefined>;
+  /** What the user is told of a write that may have been carried out, where there is nowhere to look it up. */
+  inDoubt?: string;
   /** Where `fetchImage` shows the image. */
   element?: Element | null;
   sourceAttribute?: string;

@@ -7,7 +7,7 @@ interface PublicKey {
 
 const fetchPublicKey = (quietly = false): Promise<PublicKey> =>
   baseService.fetch({ url: "publicKey", throttle: false, showMessage: !quietly, selfLoader: quietly });
-const fetchSalt = (): Promise<{ saltDTO: { id: string } }> => baseService.add({ url: "salt", repeatable: true });
+const fetchSalt = (): Promise<{ saltDTO: { id: string } }> => baseService.add({ url: "salt", onlyAsks: true });
 
 /** A key that was asked for ahead of need. It serves once, and not for long: the bank may change it. */
 let ahead: Promise<PublicKey> | undefined;

@@ -33,6 +33,7 @@ export const nls = bundle("change-password", {
       showPasswordRule6: "Not be a common password",
       changeYourPassword: "Please change your password for security reasons.",
       policyDisclaimer: "Click on information icon to see password policy",
+      mayBeChanged: "Your password may have been changed already. Please try the new one before you change it again.",
       changePasswordSuccessMessage: "Password changed successfully!",
       gotoDashboard: "Go to dashboard",
       showPasswordRule9: "Not be same as previous {pwdHistorySize} password(s)",

@@ -8,6 +8,7 @@ export const nls = bundle("service-base", {
   failed: "The bank could not do this. Please try again later.",
   refused: "The bank has refused this.",
   unsure: "Your request may have been carried out. Please look it up before you repeat it.",
+  mayBeRegistered: "You may have been registered already. Please try to sign in before you register again.",
   lookUp: "Look It Up",
   underWay: "Your last request is still being worked on. Please wait for its result.",
   sendTwice: "Send It Twice?",

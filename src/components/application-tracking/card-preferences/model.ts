@@ -89,7 +89,7 @@ export async function fetchDesigns({ submissionId, application: { offer } }: Abo
     {
       url: "submissions/{submissionId}/creditCardApplications/backGroundContent",
       data: JSON.stringify({ backGroundContentIds }),
-      repeatable: true,
+      onlyAsks: true,
     },
     { submissionId },
   );

@@ -12,7 +12,7 @@ const type = (code: string) => userEvent.type(screen.getByLabelText(/One Time Pa
 it("verifies a visitor by the code, of which the bank sends one more at most", async () => {
   const fetched = vi.fn(async (_: string, { headers }: RequestInit) =>
     new Headers(headers).get("TOKEN_ID") === "123456"
-      ? Response.json({ passwordPolicyDTO: { pwdMinLength: 8 } })
+      ? Response.json({ status: { result: "SUCCESSFUL" }, passwordPolicyDTO: { pwdMinLength: 8 } })
       : Response.json({ message: { detail: "The code is wrong." } }, { status: 400 }),
   );
   vi.stubGlobal("fetch", fetched);

@@ -3,7 +3,7 @@ import { loginSteps } from "@sandbox/sign-in/data/login-steps";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, it } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 const box = (label: string) => screen.findByLabelText(label);
@@ -38,6 +38,18 @@ it("changes the password of a signed-in user, who starts afresh after a refusal"
   await screen.findByText("Your password has been changed");
   expect(passwordOf("retail")).toBe("Harb0ur#view");
   expect(JSON.stringify(bank.sent("PUT me/credentials"))).not.toContain("Harb0ur");
+});
+
+it("isn't sent again unasked after a lost answer: the old password is wrong by then", async () => {
+  await open("change-password", { as: "retail" });
+  loseAnswer("PUT me/credentials");
+  await change("Sandbox@1", "Harb0ur#view");
+  expect(await screen.findByText(/password may have been changed already/)).toBeVisible();
+  await change("Sandbox@1", "Harb0ur#view");
+  await screen.findByRole("dialog", { name: "Send Again?" });
+  await press("No");
+  expect(bank.sent("PUT me/credentials")).toHaveLength(1);
+  expect(passwordOf("retail")).toBe("Harb0ur#view");
 });
 
 beforeEach(() => {

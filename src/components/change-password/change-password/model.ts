@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
+import { nls } from "@/resources/nls/change-password";
 
 export interface PasswordChange {
   oldPassword: string;
@@ -11,7 +12,12 @@ export interface PolicyAnswer {
 }
 
 export const changePassword = (payload: PasswordChange): Promise<object> =>
-  baseService.update({ url: "me/credentials", data: JSON.stringify(payload) });
+  baseService.update({
+    url: "me/credentials",
+    data: JSON.stringify(payload),
+    repeatable: false, // the old password proves it only once: who repeats it is locked out
+    inDoubt: nls.changePassword.messages.mayBeChanged,
+  });
 
 export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
   baseService.fetch({ url: "me/passwordPolicy", query: { roles } });

@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { nls as passwords } from "@/resources/nls/change-password";
 import { tpinForm } from "../tpin-form";
 import { nls } from "../transaction-password.texts";
 
@@ -7,5 +8,11 @@ export default tpinForm({
   heading: nls.changeHeader,
   withCurrent: true,
   send: (tpin, currentTpin) =>
-    baseService.update({ url: "transactionPassword", version: "cz/v1", data: JSON.stringify({ currentTpin, tpin }) }),
+    baseService.update({
+      url: "transactionPassword",
+      version: "cz/v1",
+      data: JSON.stringify({ currentTpin, tpin }),
+      repeatable: false, // the current one proves it only once
+      inDoubt: passwords.changePassword.messages.mayBeChanged,
+    }),
 });

@@ -23,7 +23,7 @@ type Post = (body: object, headers?: Record<string, string>) => Promise<Answer>;
 const post =
   <Url extends string>(url: Url, ...values: Values<Url>): Post =>
   (body, headers) =>
-    baseService.add({ url, data: JSON.stringify(body), headers }, ...values);
+    baseService.add({ url, data: JSON.stringify(body), headers, repeatable: url.endsWith("/validation") }, ...values);
 
 /** Where the bank checks a card and takes its new PIN. */
 export interface CardPlace {

@@ -21,6 +21,7 @@ import {
   addressOf,
   type End,
   type Ended,
+  endingOf,
   fetchRequest,
   initiatePayment,
   type MerchantRequest,
@@ -62,7 +63,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     async opened() {
       dashboard.headerName = texts.header;
       const value = await this.asked.obtain();
-      if (value.end) this.conclude(value.end, value);
+      if (value.end) this.conclude(value);
     },
     order(status?: "CAN") {
       const { merchantCode, txnAmt, txnScAmt } = this.asked.value!;
@@ -90,13 +91,13 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
       this.step = "entry";
     },
     async pay(): Promise<void> {
-      const answer = await verifyPayment(this.paymentId, { merchantCode: this.asked.value!.merchantCode });
-      this.conclude(answer.getResponseStatus() === 202 ? "PENDING" : "SUCCESS", answer);
+      const { merchantCode } = this.asked.value!;
+      this.conclude(endingOf(await verifyPayment(this.paymentId, { merchantCode }, epiRefId), "SUCCESS"));
     },
     async cancel(): Promise<void> {
-      if (await askUser(texts.cancel, texts.cancelPayment)) this.conclude("CANCELLED", await initiatePayment(this.order("CAN")));
+      if (await askUser(texts.cancel, texts.cancelPayment)) this.conclude(endingOf(await initiatePayment(this.order("CAN")), "CANCELLED"));
     },
-    conclude(end: End, { refLinks, transferStatus }: Ended): void {
+    conclude({ end, refLinks, transferStatus }: Ended): void {
       withdrawQuestions(); // it's too late to cancel
       this.ended = { end, refLinks: refLinks ?? this.ended.refLinks, transferStatus };
       this.step = "end";

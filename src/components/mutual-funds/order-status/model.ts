@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
@@ -29,7 +30,12 @@ export interface OrderSearch extends SchemeSearch {
   toDate: string;
 }
 
+/** The orders of one investment account or, before one is chosen, of all. */
 export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch): Promise<readonly OrderLine[]> {
+  if (!investmentAccount) {
+    const accounts = await fetchInvestmentAccounts();
+    return (await Promise.all(accounts.map(({ accountId }) => searchOrders({ ...wanted, investmentAccount: accountId.value! })))).flat();
+  }
   const { orderinstructiondtos }: { orderinstructiondtos?: Omit<OrderLine, "investmentAccount">[] } = await baseService.fetch(
     { url: "accounts/investmentAccounts/{investmentAccount}/instructions", query: wanted },
     { investmentAccount },

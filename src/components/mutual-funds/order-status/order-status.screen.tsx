@@ -36,6 +36,7 @@ export default searchScreen({
     toDate: "",
   }),
   search: searchOrders,
+  atOnce: () => true, // who has just placed an order looks for the newest
   lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
   fields: (criteria) => (
     <>

@@ -67,7 +67,7 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     offerId: offer?.offerId,
   });
   const { simulationId }: { simulationId: string } = await baseService.add(
-    { url, data, repeatable: true, showMessage: false },
+    { url, data, onlyAsks: true, showMessage: false },
     { submissionId },
   );
   const { accountConfigDTO } = await fetchReckoning(submissionId, simulationId);

@@ -76,7 +76,7 @@ export async function saveFunding(funding: Funding, about: Asking): Promise<void
       savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber, cvv } }) } },
     }),
   });
-  const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data }, about);
+  const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data, repeatable: true }, about);
   funding.held = accountFunding.cardDetails?.aanNumber ?? "";
   funding.outdated = false;
   funding.card = newCard();

@@ -68,7 +68,7 @@ export async function saveCardAccount(account: CardAccount, about: About): Promi
     currency: cardCurrency(application),
   });
   // The number says whether it is there already.
-  const { simulationID }: { simulationID: string } = await baseService.add({ url, data, repeatable: true }, about);
+  const { simulationID }: { simulationID: string } = await baseService.add({ url, data, onlyAsks: true }, about);
   return simulationID;
 }
 

@@ -1,7 +1,9 @@
 import type { QuestionAnswer } from "@/components/user-security-question/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
+import { nls } from "@/resources/nls/service-base";
 import type { Applicant, Application } from "../application";
+import { fetchRegistrationRequired } from "../submission";
 
 /** By what the bank finds the applicant: the application that is being filled in, or the link that was sent. */
 export type Place = { submissionId: string } | { notificationId: string };
@@ -23,14 +25,24 @@ interface NewUser {
   password: string;
 }
 
-/** Makes a user of the primary applicant. The reference number lets him finish the registration before he signs in. */
+/**
+ * Makes a user of the primary applicant. The reference number lets him finish the registration before he signs in; there is none where the answer
+ * was lost.
+ */
 export async function register({ username, password }: NewUser, application: Application): Promise<string> {
   const [secret] = await encrypt(password);
   const data = JSON.stringify({
     ...{ username, password: secret, submissionId: application.submissionId },
     ...personOf(application.applicants[0]!, application),
   });
-  const answer = await baseService.add({ url: "registration/prospect", data });
+  const answer = await baseService.add({
+    url: "registration/prospect",
+    data,
+    async lookUp() {
+      const { registrationRequired } = await fetchRegistrationRequired(application);
+      return registrationRequired ? undefined : { status: { result: "SUCCESSFUL" } };
+    },
+  });
   return answer.getResponseHeader("X_OR_REFERENCE_NO") ?? "";
 }
 
@@ -46,7 +58,10 @@ export const fetchInvitation = (notificationId: string): Promise<Invitation> =>
 export async function registerThroughLink({ username, password }: NewUser, notificationId: string): Promise<void> {
   const [secret] = await encrypt(password);
   const data = JSON.stringify({ username, password: secret, notificationId });
-  await baseService.update({ url: "registration/prospect/notification/{notificationId}", data, repeatable: false }, { notificationId });
+  await baseService.update(
+    { url: "registration/prospect/notification/{notificationId}", data, repeatable: false, inDoubt: nls.mayBeRegistered },
+    { notificationId },
+  );
 }
 
 /** Sends another applicant the link to register by. */

@@ -67,11 +67,12 @@ export const userCreation =
           entered.password = "";
           await unlessFailed(() => fetchPrimaryInfo({ submissionId, applicantId: primary!.applicantId })); // who is a user has another record
         }
-        if (!this.choice.skips && !hasAnswered) {
+        // Without the number, he is asked for the rest when he first signs in.
+        if (referenceNo && !this.choice.skips && !hasAnswered) {
           await postSecurityQuestions(this.questions.value!.entries, referenceNo);
           hasAnswered = true;
         }
-        await registered?.(referenceNo);
+        if (referenceNo) await registered?.(referenceNo);
         this.isRegistered = true;
         if (this.submits) await this.finish();
       },

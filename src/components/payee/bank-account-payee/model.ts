@@ -19,7 +19,7 @@ interface ValidationStatus {
 export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm): Promise<Answer<Validation>> =>
   baseService.add({
     url: "payments/beneficiaryValidation",
-    repeatable: true,
+    onlyAsks: true,
     version: "cz/v1",
     data: JSON.stringify({
       chnl_txn_id: "",
@@ -39,7 +39,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
   });
 
 export const beneValidStatus = (rrn: string): Promise<Answer<ValidationStatus>> =>
-  baseService.add({ url: "payments/beneficiaryValidation/status", repeatable: true, version: "cz/v1", data: JSON.stringify({ rrn }) });
+  baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version: "cz/v1", data: JSON.stringify({ rrn }) });
 
 /** How much may be sent to a new payee in its first hours. */
 export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];

@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/change-password";
 
 export interface NewCredentials {
   userId: string;
@@ -8,4 +9,9 @@ export interface NewCredentials {
 }
 
 export const changePassword = (credentials: NewCredentials): Promise<Answer> =>
-  baseService.update({ url: "credentials/changeCredentials", data: JSON.stringify(credentials) });
+  baseService.update({
+    url: "credentials/changeCredentials",
+    data: JSON.stringify(credentials),
+    repeatable: false,
+    inDoubt: nls.changePassword.messages.mayBeChanged,
+  });

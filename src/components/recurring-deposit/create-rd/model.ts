@@ -34,5 +34,5 @@ export const openRd: OpenRd = (deposit, validateOnly) =>
     url: "accounts/deposit",
     data: JSON.stringify(deposit),
     headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
-    repeatable: validateOnly,
+    onlyAsks: validateOnly,
   });

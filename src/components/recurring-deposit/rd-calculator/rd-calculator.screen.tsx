@@ -37,7 +37,7 @@ async function calculateInstallment(goal: Goal): Promise<Amount> {
   const { installmentAmount }: { installmentAmount: Amount } = await baseService.add({
     url: "calculators/deposit/installments",
     data: JSON.stringify(goal),
-    repeatable: true,
+    onlyAsks: true,
   });
   return { ...installmentAmount, amount: Math.round(installmentAmount.amount) };
 }

@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/service-base";
 
 export interface NewLogin {
   username: string;
@@ -9,6 +10,6 @@ export interface NewLogin {
 
 export const createLogIn = (login: NewLogin): Promise<Answer> =>
   baseService.add(
-    { url: "registration/{registrationId}/credentials", data: JSON.stringify(login) },
+    { url: "registration/{registrationId}/credentials", data: JSON.stringify(login), inDoubt: nls.mayBeRegistered },
     { registrationId: login.registrationId },
   );

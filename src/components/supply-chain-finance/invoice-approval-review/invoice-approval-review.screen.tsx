@@ -5,10 +5,10 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
-import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
+import { answerOf, type Part, sendAll, wordsFor } from "../batch";
 import { type Chosen, ChosenInvoices } from "../decisions";
 import { onwards } from "../invoice-update-status-review/confirmation";
-import { decided, fetchInvoice } from "../invoices";
+import { decided, fetchInvoice, isDecided } from "../invoices";
 import { nls } from "./texts";
 
 /** A decision on one invoice, as the bank has kept it. */
@@ -45,15 +45,18 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
           },
           payload: decided(invoice, decision, remarks),
         })),
+        (at) => isDecided(selectedInvoices[at]!.invoice.invoiceRefNo, "B", decision),
       );
       return answerOf(this.parts);
     },
     /** Nothing of its own while decisions wait for an approver: no invoice is accepted by then. */
     get message() {
-      const isRejection = decision === "REJECTED";
-      if (this.parts.some((part) => outcomeOf(part).isFailed)) return isRejection ? nls.rejectFailureMessage : nls.acceptFailureMessage;
-      if (this.parts.some(({ status }) => status === 202)) return undefined;
-      return isRejection ? nls.rejectConfirmMessage : nls.acceptConfirmMessage;
+      if (this.parts.some(({ status }) => status === 202) && !this.parts.some(({ status }) => status >= 400)) return undefined;
+      const texts =
+        decision === "REJECTED"
+          ? { success: nls.rejectConfirmMessage, failure: nls.rejectFailureMessage }
+          : { success: nls.acceptConfirmMessage, failure: nls.acceptFailureMessage };
+      return wordsFor(this.parts, nls.componentHeader, texts);
     },
   });
 

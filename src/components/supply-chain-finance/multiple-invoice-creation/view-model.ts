@@ -2,7 +2,7 @@ import { compareStructural, observable, toJS } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
-import { answerOf, outcomeOf, type Part, sendAll } from "../batch";
+import { answerOf, type Part, sendAll } from "../batch";
 import { blankInvoice, type EnteredInvoice, enteredOf, entryOf, payloadOf } from "../invoice-entry";
 import { isNameFree, savingOf } from "./templates";
 import { nls } from "./texts";
@@ -97,9 +97,6 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
       }));
       vm.parts = await sendAll([...creations, ...(vm.savesTemplate ? [savingOf(vm.template.name.trim(), invoices)] : [])]);
       return answerOf(vm.parts.slice(0, invoices.length));
-    },
-    get hasFailed(): boolean {
-      return vm.parts.slice(0, vm.saved.length).some((part) => outcomeOf(part).isFailed);
     },
   });
   return vm;

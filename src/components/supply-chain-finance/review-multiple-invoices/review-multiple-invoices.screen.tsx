@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
-import { outcomeOf } from "../batch";
+import { wordsFor } from "../batch";
 import { overview } from "../follow-ups";
 import type { EnteredInvoice } from "../invoice-entry";
 import type { MultipleInvoices } from "../multiple-invoice-creation/view-model";
@@ -51,9 +51,9 @@ const Invoices = observer(({ vm }: { vm: MultipleInvoices }) => {
 });
 
 function wordsOf(vm: MultipleInvoices): string {
-  const invoices = vm.hasFailed ? texts.failure : texts.success;
+  const invoices = wordsFor(vm.parts.slice(0, vm.saved.length), nls.header, texts);
   if (!vm.savesTemplate) return invoices;
-  const isSaved = !outcomeOf(vm.parts.at(-1)!).isFailed;
+  const isSaved = vm.parts.at(-1)!.status < 400;
   return `${invoices} ${isSaved ? texts.templateSaved : texts.templateNotSaved}`;
 }
 

@@ -35,7 +35,7 @@ export async function calculateMaturityAmount(
   const answer: { termDepositDetails: DepositDetails } = await baseService.add({
     url: "accounts/deposit",
     headers: { "X-Validate-Only": "Y" },
-    repeatable: true,
+    onlyAsks: true,
     showMessage,
     data: JSON.stringify(deposit),
   });
@@ -56,7 +56,7 @@ export async function fetchExchangeRate(sell: string, buy: string): Promise<numb
   const data = { sellCurrency: { currency: sell, amount: null }, buyCurrency: { currency: buy, amount: 1 } };
   const answer: { sellingCurrency?: { amount: number } } = await baseService.add({
     url: "calculators/foreignExchange",
-    repeatable: true,
+    onlyAsks: true,
     data: JSON.stringify(data),
   });
   return answer.sellingCurrency?.amount;

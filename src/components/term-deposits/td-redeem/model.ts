@@ -23,7 +23,7 @@ export interface Redeemed extends Answer {
 /** What the bank makes of it, before anything is redeemed. */
 export async function redeemDetails(redemption: Redemption): Promise<Redemption> {
   const { redemptionDetailDTO }: { redemptionDetailDTO: Omit<Redemption, "payoutInstructions"> } = await baseService.add(
-    { url: "accounts/deposit/{accountId}/penalities", data: JSON.stringify(redemption), repeatable: true },
+    { url: "accounts/deposit/{accountId}/penalities", data: JSON.stringify(redemption), onlyAsks: true },
     { accountId: redemption.accountId.value },
   );
   return { ...redemptionDetailDTO, payoutInstructions: redemption.payoutInstructions };

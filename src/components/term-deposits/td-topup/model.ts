@@ -20,7 +20,7 @@ export interface Revised {
 
 export const simulate = (topUp: TopUp): Promise<Revised> =>
   baseService.add(
-    { url: "accounts/deposit/{accountId}/topUps?simulation=true", data: JSON.stringify(topUp), repeatable: true },
+    { url: "accounts/deposit/{accountId}/topUps?simulation=true", data: JSON.stringify(topUp), onlyAsks: true },
     { accountId: topUp.account.value },
   );
 

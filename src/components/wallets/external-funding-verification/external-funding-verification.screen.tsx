@@ -18,7 +18,7 @@ const fetchTransfer = (paymentId: string): Promise<Transfer> =>
   baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1", mayLack: true }, { paymentId });
 
 /** Has the bank ask the aggregator, and book once what has arrived. */
-const confirmTransfer = (paymentId: string): Promise<Transfer> =>
+const confirmTransfer = (paymentId: string): Promise<object> =>
   baseService.patch(
     { url: "wallets/transfer/external/{paymentId}", version: "v1", data: JSON.stringify({}), repeatable: true },
     { paymentId },
@@ -27,7 +27,9 @@ const confirmTransfer = (paymentId: string): Promise<Transfer> =>
 async function verify(paymentId: string): Promise<Transfer> {
   try {
     const transfer = await fetchTransfer(paymentId);
-    return transfer.status === "CREDITED" ? transfer : await confirmTransfer(paymentId);
+    if (transfer.status === "CREDITED") return transfer;
+    await confirmTransfer(paymentId);
+    return await fetchTransfer(paymentId);
   } catch (failed) {
     if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
     return {};

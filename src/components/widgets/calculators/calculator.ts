@@ -5,7 +5,7 @@ import type { Amount } from "@/records/values";
 
 /** Has the bank reckon: the app itself never does. */
 export const calculate = <Result extends object>(resource: string, request: object): Promise<Answer<Result>> =>
-  baseService.add({ url: `calculators/${resource}`, repeatable: true, data: JSON.stringify(request), selfLoader: true });
+  baseService.add({ url: `calculators/${resource}`, onlyAsks: true, data: JSON.stringify(request), selfLoader: true });
 
 /** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
 export async function fetchLocalCurrency(sample: string): Promise<string> {

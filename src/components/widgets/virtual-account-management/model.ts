@@ -101,7 +101,7 @@ export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest):
     url: "virtualAccounts/valueDatedBalances",
     apiType: "extended",
     data: JSON.stringify(record),
-    repeatable: true,
+    onlyAsks: true,
   });
   return jsonNode?.data ?? [];
 }

@@ -25,4 +25,4 @@ async function reach<T>(call: (program: Request) => Promise<T>): Promise<T> {
 export const readKey = (): Promise<DigitalKey> => reach((program) => baseService.fetch({ ...program }));
 
 export const sign = (text: string): Promise<{ signedData: string }> =>
-  reach((program) => baseService.add({ ...program, data: JSON.stringify({ text }), repeatable: true }));
+  reach((program) => baseService.add({ ...program, data: JSON.stringify({ text }), onlyAsks: true }));

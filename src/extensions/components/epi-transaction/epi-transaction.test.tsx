@@ -11,7 +11,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { initiatePayment } from "@/components/external-payment/payment";
 import { authViewModel } from "@/framework/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, open, openNewestRequest, press } from "@/test/open";
 import { paymentOf } from "./epi-transaction/view-model";
 import { layoutOf } from "./layouts";
@@ -83,6 +83,28 @@ test.each([
   expect(() => handOver(code, { fldMerchRefNbr: "X", ...fields })).toThrow(/isn't valid/);
 });
 
+test("who has paid learns it though the answer was lost, at the latest when he wants to cancel", async () => {
+  const review = async (fldMerchRefNbr: string) => {
+    await come("IRCTC", { fldMerchRefNbr });
+    await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+    await press("Next");
+    await screen.findByText("Review Payment");
+    loseAnswer("POST payments/transfers/external/");
+  };
+  await review("L1");
+  await press("Confirm");
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+  cleanup();
+
+  await review("L2");
+  bank.fail("GET payments/transfers/merchantTransferData"); // nor can it be asked
+  await press("Confirm");
+  await screen.findByText(/may have been carried out/);
+  await press("Cancel");
+  await press("YES");
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+});
+
 test.each(["entry", "review"])("a payment that is given up at the %s moves no money", async (step) => {
   const before = structuredClone(accounts);
   await come("KSBCL");
@@ -128,7 +150,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   cleanup(); // loaded anew, the page tells what came of it
   await open("epi-transaction", { params: { epiRefId } });
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
-  await expect(initiatePayment({ epiRefId } as never)).rejects.toMatchObject({ status: 400 });
+  await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ status: 400 });
   signedOut.set(false);
   await press("Redirect to Merchant Portal");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("status=SUCCESS")));

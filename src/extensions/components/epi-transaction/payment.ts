@@ -52,7 +52,7 @@ export interface CouponOffer {
 const version = "cz/v1";
 
 export const getOfferCouponDetails = (merchantCode: string): Promise<Answer<CouponOffer>> =>
-  baseService.add({ url: "epi/coupons", version, data: JSON.stringify({ merchantCode }), repeatable: true, showMessage: false });
+  baseService.add({ url: "epi/coupons", version, data: JSON.stringify({ merchantCode }), onlyAsks: true, showMessage: false });
 
 export interface VerifiedCoupon {
   company: string;

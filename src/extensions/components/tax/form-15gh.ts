@@ -60,7 +60,7 @@ const version = "cz/v1";
 export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
 
 export const getFormData = (finYear: string, exemptionType: string): Promise<FormData> =>
-  baseService.add({ url: "form15gh/fetchDetails", version, data: JSON.stringify({ finYear, exemptionType }), repeatable: true });
+  baseService.add({ url: "form15gh/fetchDetails", version, data: JSON.stringify({ finYear, exemptionType }), onlyAsks: true });
 
 /** The bank checks the form and holds it until it is confirmed. */
 export const initiateFormFill = (reqId: string, declared: Declared): Promise<Answer> =>
@@ -82,7 +82,7 @@ export const fetchRecords = async (finYear: string, uin: string): Promise<readon
     url: "form15gh/listForms",
     version,
     data: JSON.stringify({ finYear, ...(uin && { uin }) }),
-    repeatable: true,
+    onlyAsks: true,
   });
   return forms;
 };

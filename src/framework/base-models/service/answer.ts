@@ -24,8 +24,9 @@ export function receive(
 }
 
 /** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */
-export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage }: Request, toLookUp: string): void {
-  if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure, toLookUp);
+export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage, inDoubt }: Request, toLookUp: string): void {
+  if (inDoubt) showMessages(null, [inDoubt]);
+  else if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure, toLookUp);
 }
 
 /** Tokens, the time, the end of the session. */

@@ -3,7 +3,7 @@ import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/fram
 import { fill } from "./address";
 import { type Outcome, outcomeOf } from "./outcome";
 import { deedOf } from "./repeat";
-import { inOwnWords } from "./reply";
+import { inForm, inOwnWords } from "./reply";
 import { send } from "./send";
 import { state } from "./state";
 
@@ -32,7 +32,7 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
     const part = told[at]!;
     const record = contentOf(part.responseText);
     const outcome = record ? outcomeOf(part.status, record) : "unknown";
-    part.responseObj = characterEncoding(record ?? {});
+    part.responseObj = inForm(characterEncoding(record ?? {}));
     if (outcome === "made" || (methodType === "GET" && outcome === "unknown" && part.status < 400)) return "made";
     if (part.status < 400) part.status = statusOf[outcome];
     part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;

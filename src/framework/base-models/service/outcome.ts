@@ -3,30 +3,86 @@ import type { ServerMessage } from "@/framework/base-models/request";
 /** What became of a call: whether the bank did what it asks for. */
 export type Outcome = "made" | "refused" | "unknown";
 
-/** An answer's own words for its outcome. Hosts behind the bank's server have theirs. */
+interface Status {
+  result?: string;
+  errorCode?: string;
+  message?: ServerMessage;
+}
+
+/** An answer's own words for its outcome. Hosts behind the bank's server have theirs, and what stands between may send anything. */
 interface Told {
-  status?: { result?: string; message?: ServerMessage };
+  status?: Status;
   message?: ServerMessage;
   paramForRU?: string;
   refLinks?: { rel: string }[];
+  responseCode?: string;
+  statusMsg?: string;
+  reKYCUpdateResponse?: { status?: Status };
+  jsonNode?: { invoiceList?: { invoiceRefNo?: string }[] };
+  transactionAction?: { transactionDTO?: object };
+  batchDetailResponseDTOList?: unknown[];
 }
 
-/** Reads how a call ended. Nothing but this decides whether something was done: a status of 200 only says that there is an answer. */
-export function outcomeOf(status: number, record: object = {}): Outcome {
+/**
+ * Reads how a call ended. Nothing but this decides whether something was done: a status of 200 only says that there is an answer. A write is
+ * made where the answer says so, and refused where the bank itself does; what anybody else says of it leaves open whether it was done.
+ * What only asks is answered by what it brings.
+ */
+export function outcomeOf(status: number, record: object = {}, asks = false): Outcome {
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";
   // Who fails half-way may have done it, whatever reason is given.
   if (status < 200 || status >= 300) return "unknown";
-  const { status: told, message, paramForRU, refLinks, ...rest } = record as Told;
-  if (paramForRU?.includes("ERROR") || refLinks?.[0]?.rel === "FAILURE") return "refused";
-  if (told?.result) return /^success/i.test(told.result) ? "made" : /^(fail|error|reject)/i.test(told.result) ? "refused" : "unknown";
-  if (isError(told?.message) || (isError(message) && saysNothing(rest))) return "refused";
-  return saysNothing(record) ? "unknown" : "made";
+  const told = record as Told;
+  const { result } = told.status ?? {};
+  if (`${told.paramForRU}`.includes("ERROR") || told.refLinks?.[0]?.rel === "FAILURE" || /^(fail|error|reject)/i.test(`${result}`))
+    return "refused";
+  if (Array.isArray(told.batchDetailResponseDTOList)) return "made"; // its parts tell of themselves
+  const { message, status: _, ...rest } = told;
+  const kinds = [message, told.status?.message].filter(isReason).map(({ type = "" }) => `${type}`.toUpperCase());
+  const isError = kinds.includes("ERROR");
+  const isDone = saysDone(told);
+  if (asks) return isError && saysNothing(rest) ? "refused" : isDone || !isReport(record) ? "made" : "unknown";
+  if (isDone) return isError || hasFault(told) ? "unknown" : "made";
+  return !result && (isError || kinds.includes("")) ? "refused" : "unknown";
 }
 
-const isError = (message?: ServerMessage) => message?.type?.toUpperCase() === "ERROR";
+/** The ways in which the bank and its hosts say that something was done. */
+const saysDone = ({ status, responseCode, statusMsg, reKYCUpdateResponse, jsonNode, transactionAction }: Told): boolean =>
+  status?.result
+    ? /^success/i.test(status.result)
+    : status?.message?.code === "0" ||
+      (responseCode === "000" && statusMsg === "Success") ||
+      reKYCUpdateResponse?.status?.errorCode === "0" ||
+      !!jsonNode?.invoiceList?.[0]?.invoiceRefNo ||
+      !!transactionAction?.transactionDTO;
+
+/** The bank's own form of a reason. */
+const isReason = (message?: ServerMessage): message is ServerMessage =>
+  !!(message?.code ?? message?.errorCode ?? message?.detail ?? message?.errorMessage ?? message?.validationError);
+
+const hasFault = (record: object): boolean =>
+  Object.entries(record).some(([name, value]) => /^(errors?|faults?|exceptions?)$/i.test(name) && !saysNothing(value));
 
 const saysNothing = (value: unknown): boolean =>
   value == null ||
   value === "" ||
   typeof value === "function" ||
   (typeof value === "object" && !Array.isArray(value) && Object.values(value).every(saysNothing));
+
+/** The words that make up the names in a report about a call, such as `errorCode`, `http_status`, `faultstring` or `moreInformation`. */
+const ofReports =
+  /^(errors?|err|faults?|exception|fail(ure|ed)?|http|status|code|no|messages?|msg|text|string|desc(ription)?|details?|reason|cause|title|type|severity|level|category|source|request|response|correlation|trace|id|time(stamp)?|date|path|instance|method|ur[il]|more|info(rmation)?|help|support|retry|after|result|success(ful)?|ok|[_-])+$/i;
+const ofFailures = /err|fault|exception|fail|mess|msg|reason|code|status|result|success|^ok$/i;
+
+/** Whether an answer only reports what became of the call, as a gateway does in the bank's place: it brings nothing of what was asked for. */
+function isReport(record: object): boolean {
+  const names = Object.keys(record).filter((name) => typeof record[name as never] !== "function");
+  return !Array.isArray(record) && (!names.length || names.some((name) => ofFailures.test(name))) && saysOnlyThat(record);
+}
+
+const saysOnlyThat = (value: unknown): boolean =>
+  typeof value !== "object" ||
+  value === null ||
+  (Array.isArray(value)
+    ? value.length > 0 && value.every(saysOnlyThat)
+    : Object.entries(value).every(([name, one]) => typeof one === "function" || (ofReports.test(name) && saysOnlyThat(one))));

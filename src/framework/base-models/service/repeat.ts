@@ -8,8 +8,12 @@ import { state } from "./state";
  * What a write does, whatever record it is about: a payment that is made anew has another number. Nothing where it does no harm when it
  * happens twice, as what is replaced or deleted.
  */
-export const deedOf = ({ type = "GET", url, repeatable = ["GET", "PUT", "DELETE"].includes(type) }: Omit<Request, "data">): string =>
-  repeatable ? "" : `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`;
+export const deedOf = ({
+  type = "GET",
+  url,
+  onlyAsks = ["GET", "PUT", "DELETE"].includes(type),
+  repeatable = onlyAsks,
+}: Omit<Request, "data">): string => (repeatable ? "" : `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`);
 
 const key = "may-be-done";
 
@@ -28,10 +32,10 @@ export const markOf = (deed: string): string =>
   deed && `${[...`${state.userName} ${deed}`].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261)}`;
 
 /** Where the last answer was lost, the same may have been done already. Then only the user can say whether it is to be done again. */
-export async function mayBeSent(marks: readonly string[], toLookUp: string): Promise<boolean> {
+export async function mayBeSent(marks: readonly string[], toLookUp: string, inDoubt?: string): Promise<boolean> {
   const earlier = Object.entries(noted()).filter(([place, mark]) => marks.includes(mark) && !state.leaving.has(place));
   if (!earlier.length) return true;
-  const again = await askUser(nls.sendAgain, nls.mayBeDone, { toLookUp });
+  const again = await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }));
   if (again) forget(earlier.map(([place]) => place));
   return again;
 }

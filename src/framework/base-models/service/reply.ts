@@ -21,7 +21,7 @@ const uploadPatience = 900_000;
 export async function ask(
   address: string,
   request: RequestInit,
-  { dataType: as = "json", mayLack }: Pick<Request, "dataType" | "mayLack"> = {},
+  { dataType: as = "json", mayLack, onlyAsks = request.method === "GET" }: Pick<Request, "dataType" | "mayLack" | "onlyAsks"> = {},
 ): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
   try {
@@ -29,22 +29,23 @@ export async function ask(
     const answer = await fetch(address, { cache: "no-store", ...request, signal });
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
-    if (ok && as !== "json") return { ...reply, ok, outcome: "made", responseJSON: { [as]: await answer[as]() } };
-    const record = recordOf(await answer.text());
-    const outcome = ok && !record ? "unknown" : outcomeOf(status, record);
-    const isRead =
-      request.method === "GET" && outcome === "unknown" && (mayLack || Array.isArray(record) || !!Object.keys(record ?? {}).length);
-    const isThere = ok && record && (outcome === "made" || isRead);
+    if (ok && as === "blob") return { ...reply, ok, outcome: "made", responseJSON: { blob: await answer.blob() } as object };
+    const text = await answer.text();
+    const record = recordOf(text);
+    if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
+    const outcome = ok && !record ? "unknown" : outcomeOf(status, record, onlyAsks);
+    const isThere = ok && record && (outcome === "made" || (mayLack && !Object.keys(record).length));
     if (isThere) return { ...reply, ok, outcome: "made", responseJSON: record };
-    const explained = status === 417 || says(record?.message) || says(record?.status?.message);
-    if (explained) return { ...reply, ok: false, outcome, responseJSON: record };
+    const said = record && inForm(record);
+    const explained = status === 417 || says(said?.message) || says(said?.status?.message);
+    if (explained) return { ...reply, ok: false, outcome, responseJSON: said };
     const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
     return {
       ...reply,
       ok: false,
       outcome,
       silent: true,
-      responseJSON: { ...record, message: { ...inOwnWords(reason).message, ...record?.message } },
+      responseJSON: { ...said, message: { ...inOwnWords(reason).message, ...said?.message } },
     };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
@@ -54,11 +55,12 @@ export async function ask(
   }
 }
 
-/** Puts in the place of a lost answer what the bank tells of the call when it is asked. */
+/** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */
 export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["lookUp"]): Promise<Reply & { ok: boolean }> {
-  const record = await lookUp?.().catch(() => undefined);
-  if (!record) return lost;
-  const outcome = outcomeOf(200, record);
+  // An answer that asks for something, or ends the session, is none of the write itself.
+  const record = [401, 403, 409, 417, 419, 420].includes(lost.status) ? undefined : await lookUp?.().catch(() => undefined);
+  const outcome = record && outcomeOf(200, record);
+  if (!outcome || (lost.outcome === "refused" && outcome !== "made")) return lost;
   return {
     ...lost,
     status: 200,
@@ -72,6 +74,10 @@ export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["l
 const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
   !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
 
+/** Some give their reason as a mere text. */
+export const inForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
+  typeof record.message === "string" ? { ...record, message: { detail: record.message, type: "ERROR" } } : record;
+
 /** Explains a failure about which the server has said nothing. */
 export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay"): Explained => ({
   message: { code: nls[kind], detail: nls[kind], type: "ERROR" },
@@ -82,6 +88,10 @@ export const failure = ({ status, responseJSON, getResponseHeader, statusText, o
 
 /** What a call fails with that never left. */
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
+
+/** Where any text will do, a gateway's page or report doesn't. */
+const isWanted = (text: string, record?: object): boolean =>
+  record ? !Object.keys(record).length || outcomeOf(200, record, true) === "made" : !/^\s*</.test(text);
 
 /** An answer's record, empty where the answer is; none where it isn't JSON. */
 function recordOf(text: string): FailedCall["responseJSON"] {

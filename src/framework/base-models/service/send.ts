@@ -66,14 +66,14 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const deeds = parts?.deeds ?? [deedOf(request)];
   const marks = deeds.map(markOf);
   const deed = deeds.find(Boolean) ?? "";
-  if (!(await mayBeSent(marks, deed))) throw notSent();
+  if (!(await mayBeSent(marks, deed, request.inDoubt))) throw notSent();
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
 
   const { type: method = "GET", data, formData, dataType } = request;
   const path = addressOf(request, values);
-  const write = method === "GET" || parts || request.beforeSend || request.repeatable ? "" : `${method} ${path}`;
+  const write = method === "GET" || parts || request.beforeSend || request.repeatable || request.onlyAsks ? "" : `${method} ${path}`;
   if (state.stopped) throw notSent();
   if (state.writes.has(write)) {
     showMessages({ ...notSent(), responseJSON: inOwnWords("underWay") });
@@ -91,7 +91,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
-  if (reply.outcome === "unknown") reply = await lookedUp(reply, request.lookUp);
+  if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || marks.map(() => reply.outcome);
   noteOutcomes(outcomes);
   const tag = reply.getResponseHeader("ETag");

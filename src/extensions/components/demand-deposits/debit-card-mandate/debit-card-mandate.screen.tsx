@@ -30,6 +30,7 @@ const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<
     url: "brimoradebitCards/eMandate",
     version: "cz/v1",
     data: JSON.stringify({ cardNumber, cardExpDate: `${year}${month}`.slice(2, 7) }),
+    onlyAsks: true,
   });
 
 const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>

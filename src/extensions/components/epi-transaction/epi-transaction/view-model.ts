@@ -1,4 +1,12 @@
-import { addressOf, fetchRequest, initiatePayment, objectionTo, verifyPayment } from "@/components/external-payment/payment";
+import {
+  addressOf,
+  type Ended,
+  endingOf,
+  fetchRequest,
+  initiatePayment,
+  objectionTo,
+  verifyPayment,
+} from "@/components/external-payment/payment";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { rounded, sumOf } from "@/framework/base-models/money";
@@ -123,11 +131,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       const { payment } = this;
       if (!payment) return;
       const { asked } = this.request.value!;
-      if (asked.end) {
-        this.redirectionURL = addressOf(asked) ?? "";
-        this.known = { ...asked.transferStatus };
-        return this.conclude(this.getConfirmScreenMsg(outcomes[asked.end]));
-      }
+      if (asked.end) return this.end(asked);
       dashboard.headerName = layoutOf(payment).heading ?? nls.epiHeader;
       if (payment.wallet) {
         this.review(); // there is no account to choose
@@ -196,11 +200,10 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     },
     async confirmPayment(): Promise<void> {
       this.outcome = "";
+      const { epiRefId, paymentId } = this;
+      const { merchantCode } = this.request.value!;
       try {
-        const answer = await verifyPayment(this.paymentId, { merchantCode: this.request.value!.merchantCode });
-        this.redirectionURL = addressOf(answer) ?? this.redirectionURL;
-        this.known = { ...this.known, ...answer.transferStatus };
-        this.conclude(this.getConfirmScreenMsg(answer.getResponseStatus() === 202 ? "waiting" : "successful"));
+        this.end(endingOf(await verifyPayment(paymentId, { merchantCode }, epiRefId), "SUCCESS"));
       } catch (failed) {
         const isRefused = failed instanceof FailedCall && !failed.mayBeDone && failed.statusText !== "abort"; // the customer thought better of it
         if (isRefused) this.outcome = format(nls.failed, { reason: failed.message });
@@ -213,9 +216,11 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       const { outcomes = nls } = layoutOf(this.payment!);
       return format(outcomes[outcome], { amount: formatCurrency(total.amount, total.currency) });
     },
-    conclude(outcome: string): void {
+    end(ended: Ended): void {
       withdrawQuestions(); // it's too late to cancel
-      this.outcome = outcome;
+      this.redirectionURL = addressOf(ended) ?? this.redirectionURL;
+      this.known = { ...this.known, ...ended.transferStatus };
+      this.outcome = this.getConfirmScreenMsg(outcomes[ended.end!]);
       this.step = "end";
       dashboard.headerName = nls.epiHeader;
       dashboard.headerCaption = null;
@@ -223,13 +228,12 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
 
     async userPaymentCancel(): Promise<void> {
       if (!(await askUser(nls.cancel, nls.cancelPayment, { yes: nls.yes }))) return;
+      const { epiRefId, paymentId, step } = this;
       const { merchantCode } = this.request.value!;
-      const answer =
-        this.step === "stp1"
-          ? await initiatePayment(this.order("CAN"))
-          : await verifyPayment(this.paymentId, { merchantCode, status: "CAN" });
-      this.redirectionURL = addressOf(answer) ?? this.redirectionURL;
-      this.conclude(this.getConfirmScreenMsg("cancelled"));
+      const answer = await (step === "stp1"
+        ? initiatePayment(this.order("CAN"))
+        : verifyPayment(paymentId, { merchantCode, status: "CAN" }, epiRefId));
+      this.end(endingOf(answer, "CANCELLED"));
     },
 
     /** Ends the session, and the customer is at the merchant's again. */

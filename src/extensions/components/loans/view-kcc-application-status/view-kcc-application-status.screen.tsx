@@ -18,7 +18,7 @@ interface Application {
 }
 
 const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
-  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", repeatable: true, version: "cz/v1", data: JSON.stringify(request) });
+  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", onlyAsks: true, version: "cz/v1", data: JSON.stringify(request) });
 
 /** What the codes mean that can be told apart. */
 const loanTypes: Record<string, string> = { 1: "KCC" };

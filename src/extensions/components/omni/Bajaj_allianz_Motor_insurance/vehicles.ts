@@ -37,7 +37,7 @@ async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | 
     url: `bajajMotorInsurance/${resource}`,
     version: "cz/v1",
     data: JSON.stringify(asked),
-    repeatable: true,
+    onlyAsks: true,
   });
   return (answer[`bajajMotorVehicle${kind}ListDTO`]?.[`listBajajMotorVehicle${kind}DTO`] ?? []).map(optionOf);
 }
@@ -47,4 +47,4 @@ export const getVehicleModel = (make: Make) => lookUp("vehicleModels", make, "Mo
 export const getVehicleSubType = (model: Model) => lookUp("vehicleSubTypes", model, "SubType");
 
 export const getVehicleSubTypeDetails = (subType: SubType): Promise<VehicleDetails> =>
-  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version: "cz/v1", data: JSON.stringify(subType), repeatable: true });
+  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version: "cz/v1", data: JSON.stringify(subType), onlyAsks: true });

@@ -77,7 +77,7 @@ export const insurance = <Entered extends object>({
       url: `${resource}/calculatePremium`,
       version: "cz/v1",
       data: JSON.stringify(body),
-      repeatable: true,
+      onlyAsks: true,
     });
     return quoteOf ? { ...answer, ...quoteOf(answer as never) } : answer;
   };

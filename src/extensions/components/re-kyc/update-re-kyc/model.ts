@@ -26,8 +26,8 @@ export interface Documents {
   datObtNewPhotoGraph: string;
 }
 
-export const fetchDetails = (): Promise<Details> => baseService.add({ url: "KYC/FetchDetails", version, repeatable: true });
-export const fetchDue = (): Promise<Due> => baseService.add({ url: "KYC/reKYC", version, repeatable: true });
+export const fetchDetails = (): Promise<Details> => baseService.add({ url: "KYC/FetchDetails", version, onlyAsks: true });
+export const fetchDue = (): Promise<Due> => baseService.add({ url: "KYC/reKYC", version, onlyAsks: true });
 
 interface Updated {
   reKYCUpdateResponse?: { status: { errorCode: string; extendedReply?: { messagesArray?: string[] } } };

@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/change-password";
 
 export interface Reset {
   regId: string;
@@ -8,4 +9,12 @@ export interface Reset {
 }
 
 export const forgotPasswordConfirm = (reset: Reset): Promise<Answer> =>
-  baseService.add({ url: "resetpwd/reset/{regId}", version: "cz/v1", data: JSON.stringify(reset) }, { regId: reset.regId });
+  baseService.add(
+    {
+      url: "resetpwd/reset/{regId}",
+      version: "cz/v1",
+      data: JSON.stringify(reset),
+      inDoubt: nls.changePassword.messages.mayBeChanged,
+    },
+    { regId: reset.regId },
+  );

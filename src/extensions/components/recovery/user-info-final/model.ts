@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/change-password";
 
 export interface NewLoginPassword {
   password: string;
@@ -8,6 +9,11 @@ export interface NewLoginPassword {
 
 export const createLogIn = (credentials: NewLoginPassword): Promise<Answer> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/resetCredentials", version: "cz/v1", data: JSON.stringify(credentials) },
+    {
+      url: "CZRegistration/{registrationId}/resetCredentials",
+      version: "cz/v1",
+      data: JSON.stringify(credentials),
+      inDoubt: nls.changePassword.messages.mayBeChanged,
+    },
     { registrationId: credentials.registrationId },
   );

@@ -12,7 +12,7 @@ const openRd: OpenRd = (deposit, validateOnly) =>
     version: "cz/v1",
     data: JSON.stringify(deposit),
     headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
-    repeatable: validateOnly,
+    onlyAsks: validateOnly,
   });
 
 const product = recurringRules(openRd);

@@ -41,7 +41,7 @@ async function getProductList(): Promise<readonly DepositProduct[]> {
 }
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
-  baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", data: JSON.stringify(savings), repeatable: true });
+  baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", data: JSON.stringify(savings), onlyAsks: true });
 
 const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/rupellia/i.test(name) ? "rupeli" : "general");
 

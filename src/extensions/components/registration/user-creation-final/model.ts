@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/service-base";
 
 export interface NewCredentials {
   txnPassword: string;
@@ -8,6 +9,11 @@ export interface NewCredentials {
 
 export const createLogIn = (credentials: NewCredentials): Promise<{ username: string }> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/credentials", version: "cz/v1", data: JSON.stringify(credentials) },
+    {
+      url: "CZRegistration/{registrationId}/credentials",
+      version: "cz/v1",
+      data: JSON.stringify(credentials),
+      inDoubt: nls.mayBeRegistered,
+    },
     { registrationId: credentials.registrationId },
   );

@@ -38,7 +38,7 @@ export function transactionStatus(answer: TransactionAnswer): TransactionStatus 
   if (answer instanceof FailedCall) return answer.mayBeDone ? "UNKNOWN" : "REJECT_BY_HOST";
   const httpStatus = answer.getResponseStatus();
   const record = recordOf(answer);
-  const outcome = outcomeOf(httpStatus, record);
+  const outcome = outcomeOf(httpStatus, record, true); // whether it says that it was done was asked when it came
   if (outcome === "refused") return "REJECT_BY_HOST";
   if (outcome === "unknown") return "UNKNOWN";
   const transaction = record.transactionAction?.transactionDTO;

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { registerComponent } from "@/framework/registry";
 import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-base";
 
@@ -12,20 +13,32 @@ const places: [deed: RegExp, screen: ScreenName][] = [
   [/investmentAccounts/, "order-status"],
   [/cards\/credit/, "card-details"],
   [/debitCards/i, "debit-card-list"],
+  [/ servicerequest/, "service-request-list"],
+  [/issuedCheques/, "cheque-status-inquiry"],
 ];
 
+/** What stands in the statement of an account. Payees, requests for money and the like don't. */
+const movesMoney =
+  / payments\/(transfers|payouts|claims)|transfer|topup|redemption|redeem|withdrawal|repayment|refund|relieffund|loandeposit|accounts\/deposit|insurance|LPG/i;
+
 /** Where a user sees what the bank has carried out: customers where it belongs, all others among their requests. */
-const lookUp = ({ appData, loadNamed }: DashboardContext, deed: string) =>
-  loadNamed(
-    appData.segment === "RETAIL" ? (places.find(([kind]) => kind.test(deed))?.[1] ?? "demand-deposit-transactions") : "work-box-maker",
-  );
+const placeOf = ({ appData }: DashboardContext, deed: string): ScreenName | undefined =>
+  appData.segment === "RETAIL"
+    ? (places.find(([kind]) => kind.test(deed))?.[1] ?? (movesMoney.test(deed) ? "demand-deposit-transactions" : undefined))
+    : "work-box-maker";
+
+function lookUp({ loadNamed }: DashboardContext, place: ScreenName): void {
+  if (place === "service-request-list") registerComponent(place, "demand-deposits"); // credit cards have one of their own
+  loadNamed(place);
+}
 
 /** The way to find out whether something was done whose answer was lost. A visitor has none. */
 export function LookUp({ deed }: { deed: string }) {
   const dashboard = useDashboard();
+  const place = dashboard.userData.userProfile && placeOf(dashboard, deed);
   return (
-    dashboard.userData.userProfile && (
-      <Button variant="subtle" size="compact-md" onClick={() => lookUp(dashboard, deed)}>
+    place && (
+      <Button variant="subtle" size="compact-md" onClick={() => lookUp(dashboard, place)}>
         {nls.lookUp}
       </Button>
     )

@@ -24,7 +24,7 @@ export const calculateAmount = (productId: string, amount: number, months: numbe
   baseService.add({
     url: "tdcalculator/calculate",
     version: "cz/v1",
-    repeatable: true,
+    onlyAsks: true,
     data: JSON.stringify({
       tdDepositAmt: amount,
       productCode: productId,

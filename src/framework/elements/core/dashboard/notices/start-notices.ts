@@ -27,7 +27,6 @@ async function isReKYCDue(): Promise<boolean> {
   const { isOverdue }: { isOverdue: boolean } = await baseService.add({
     url: "KYC/reKYC",
     version: "cz/v1",
-    repeatable: true,
     onlyAsks: true,
     ...quietly,
   });

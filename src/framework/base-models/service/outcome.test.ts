@@ -1,0 +1,75 @@
+import { describe, expect, it } from "vitest";
+import { outcomeOf } from "./outcome";
+
+const done = { result: "SUCCESSFUL", referenceNumber: "1" };
+const error = { code: "PERN_X_900", detail: "Insufficient funds.", type: "ERROR" };
+const untyped = { code: "PERN_X_900", detail: "Insufficient funds." };
+
+/** What gateways, hosts and others say in the bank's place, with a status of 200. */
+const reports: object[] = [
+  { code: "GW-504", message: "Upstream request timeout" },
+  { error: "Gateway Timeout" },
+  { errors: [{ code: 5, message: "No route to host" }] },
+  { fault: { faultstring: "Timed out", detail: { errorcode: "gateway.Timeout" } } },
+  { timestamp: "2026-01-02", status: 500, error: "Internal Server Error", path: "/pern/v1/accounts" },
+  { type: "about:blank", title: "Unavailable", status: 503, detail: "Try later", instance: "/accounts" },
+  { httpCode: "504", httpMessage: "Gateway Timeout", moreInformation: "" },
+  { responseCode: "91", responseDesc: "Issuer inoperative" },
+  { success: false },
+  { status: "FAILED" },
+  {},
+];
+
+describe("a write", () => {
+  it.each([
+    ["the bank", { status: done }],
+    ["the bank, with a remark", { status: { ...done, message: { code: "I-1", detail: "Saved.", type: "INFO" } }, payment: {} }],
+    ["a host by its code", { status: { message: { code: "0" } }, ldAccount: "1" }],
+    ["the card host", { responseCode: "000", statusMsg: "Success", status: "Success" }],
+    ["the host for identities", { reKYCUpdateResponse: { status: { errorCode: "0" } } }],
+    ["the host for invoices", { jsonNode: { invoiceList: [{ invoiceRefNo: "7" }] } }],
+    ["a decision's transaction", { transactionAction: { transactionDTO: { processingDetails: { status: "S" } } } }],
+  ])("is made where %s says so", (_, record) => expect(outcomeOf(200, record)).toBe("made"));
+
+  it.each([
+    { message: error },
+    { message: untyped },
+    { status: { message: untyped } },
+    { status: { result: "FAILURE" } },
+    { status: done, paramForRU: "HOST_ERROR_1" },
+    { status: done, refLinks: [{ rel: "FAILURE" }] },
+    { message: error, payment: { paymentId: "1" } },
+  ])("is refused where the bank says so: %j", (record) => expect(outcomeOf(200, record)).toBe("refused"));
+
+  it.each([
+    ...reports,
+    { payment: { paymentId: "1", status: "FAILED" } },
+    { referenceNumber: "1", reason: "Insufficient funds" },
+    { status: { result: "TIMED_OUT" }, referenceNumber: "1" },
+    { status: done, message: error },
+    { status: done, error: "Insufficient funds" },
+    [],
+  ])("may have been done where nobody says so: %j", (record) => expect(outcomeOf(200, record)).toBe("unknown"));
+
+  it.each([
+    [204, "refused"],
+    [400, "refused"],
+    [408, "unknown"],
+    [500, "unknown"],
+    [504, "unknown"],
+  ])("answered with %i is %s", (status, outcome) => expect(outcomeOf(status, { message: error })).toBe(outcome));
+});
+
+it("what only asks is answered by what it brings", () => {
+  for (const record of reports) expect([record, outcomeOf(200, record, true)]).toEqual([record, "unknown"]);
+  for (const record of [
+    { accounts: [] },
+    { salt: "x" },
+    [],
+    { title: "News", text: "…" },
+    { status: done },
+    { message: error, payees: [{ name: "Ravi" }] },
+  ])
+    expect([record, outcomeOf(200, record, true)]).toEqual([record, "made"]);
+  expect(outcomeOf(200, { message: error }, true)).toBe("refused");
+});
