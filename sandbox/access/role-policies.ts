@@ -1,6 +1,7 @@
 import { entitlementGroups, entitlementModules, policyOf, rolePolicies } from "../data/role-policies";
-import { accessPoints, applicationRoles, enterpriseRoles, segments } from "../data/roles";
-import { mayGive } from "../data/user-records";
+import { accessPoints, applicationRoles, enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
+import { follow, mayGive, recordOf } from "../data/user-records";
+import { users } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
@@ -101,6 +102,10 @@ export default [
             Object.assign(kept, fields);
             rolePolicies.set(applicationRoleId, { ...policy, version: version + 1 });
             join(applicationRoleId, policy.roleSegmentMap);
+            for (const user of users) {
+              const names = recordOf(user).applicationRoles;
+              if (kept.enterpriseRole === enterpriseRoleOf[user.segment] && names.includes(kept.applicationRoleName)) follow(user, names);
+            }
           },
         ),
       ),

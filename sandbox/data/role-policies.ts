@@ -93,15 +93,37 @@ function roleIdsOf(user: User): string[] {
   ];
 }
 
-/** Whether one of a user's roles holds an action of a transaction at the touch point in use. */
-export function holds(user: User, taskCode: string, action: ActionName): boolean {
-  const ids = roleIdsOf(user);
-  if (!ids.length || ids.some((id) => !rolePolicies.has(id))) return true;
-  return ids.some((id) =>
-    rolePolicies
-      .get(id)!
-      .accessTransactionMapDTO.some(
-        ({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.includes(entitlementOf(taskCode, action)),
-      ),
-  );
+/** Whether a role allows one of these at the touch point in use. */
+const allows = (roleId: string, isMeant: (entitlementId: string) => boolean): boolean =>
+  !rolePolicies.has(roleId) ||
+  rolePolicies
+    .get(roleId)!
+    .accessTransactionMapDTO.some(({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.some(isMeant));
+
+/** Whether one of a user's roles holds an action of a transaction. Who has no role may do nothing. */
+export const holds = (user: User, taskCode: string, action: ActionName): boolean =>
+  roleIdsOf(user).some((id) => allows(id, (entitlementId) => entitlementId === entitlementOf(taskCode, action)));
+
+/** The duties of the roles that the bank began with. Those of any other follow from what it allows, not from its name. */
+const duties: Record<string, User["duty"]> = {
+  Maker: "maker",
+  AdminMaker: "maker",
+  Checker: "approver",
+  AdminChecker: "approver",
+  Viewer: "viewer",
+  CorporateAdmin: undefined,
+};
+
+function dutyOf({ applicationRoleId: id }: ApplicationRole): User["duty"] {
+  if (id in duties) return duties[id];
+  if (allows(id, (entitlementId) => entitlementId.endsWith("_Perform"))) return "maker";
+  return allows(id, (entitlementId) => entitlementId.endsWith("_Approve")) ? "approver" : "viewer";
+}
+
+/** What users of these roles do about transactions: who makes any has them approved, whatever else he may. */
+export function dutyIn(enterpriseRole: string, names: readonly string[]): User["duty"] {
+  const found = applicationRoles
+    .filter((role) => role.enterpriseRole === enterpriseRole && names.includes(role.applicationRoleName))
+    .map(dutyOf);
+  return (["maker", "approver", "viewer"] as const).find((duty) => found.includes(duty));
 }

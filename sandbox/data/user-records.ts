@@ -8,6 +8,7 @@ import { configuration } from "./configuration";
 import { entitiesOf } from "./entities";
 import { type Party, parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
+import { dutyIn } from "./role-policies";
 import { type ApplicationRole, applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
 import { type User, users } from "./users";
 
@@ -185,18 +186,21 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
   return party!;
 }
 
-const dutyIn = (names: string[]): User["duty"] =>
-  (Object.keys(dutyRoles) as (keyof typeof dutyRoles)[]).find((duty) => names.some((name) => name.endsWith(dutyRoles[duty])));
+/** Has a user do what his roles are for. */
+export function follow(user: User, names: readonly string[]): void {
+  const duty = user.segment === "RETAIL" ? undefined : dutyIn(enterpriseRoleOf[user.segment], names);
+  const special = user.roles.filter((role) => administratorRoles.includes(role)); // staff don't enter these
+  Object.assign(user, { duty, roles: [user.segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"]), ...special] });
+}
 
 /** Takes over what staff have entered. */
 export function keepUser(user: User, sent: SentUser): void {
   const { userType, firstName, lastName = "", applicationRoles: names, ...details } = sent;
   const company = names.includes(companyAdministrator) ? ("CORPADMIN" as const) : ("CORP" as const);
   const segment = { administrator: "ADMIN" as const, corporateuser: company, retailuser: "RETAIL" as const }[userType];
-  const duty = dutyIn(names);
-  const special = segment === user.segment ? user.roles.filter((role) => administratorRoles.includes(role)) : []; // staff don't enter these
-  const roles = [segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"]), ...special];
-  Object.assign(user, { firstName, lastName, segment, duty: segment === "RETAIL" ? undefined : duty, roles });
+  if (segment !== user.segment) user.roles = [];
+  Object.assign(user, { firstName, lastName, segment });
+  follow(user, names);
   const { lockReason, lockType, deleteReason, version } = keptOf(user);
   kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 }); // what was emptied goes
 }

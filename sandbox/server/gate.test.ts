@@ -71,21 +71,10 @@ test("who has switched financial transactions off makes none until they are on a
 test("a way into the bank that staff withdraw is closed at once, also to who is signed in; the others stay open", async () => {
   const staff = as("adminapprover");
   const customer = as("retail");
-  const { userDTO } = (await staff("GET v1/users/retail")).body;
-  const fields =
-    "username userGroups firstName lastName dateOfBirth emailId mobileNumber address homeEntity accessibleEntity applicationRoles";
-  const change = {
-    ...Object.fromEntries(fields.split(" ").map((name) => [name, userDTO[name]])),
-    userType: "retailuser",
-    accessibleEntities: [],
-    userPartyRelationshipDTOs: userDTO.userPartyRelationshipDTOs,
-    userAccessPointRelationshipList: [{ accessPointId: "APMOBAPP", status: true, determinantValue: "QUMA_BU" }],
-    version: userDTO.version,
-    deviceDeregistrationListOS: [],
-    pushTokenDegistrationListOS: [],
-  };
   expect((await customer("GET v1/accounts")).status).toBe(200);
-  expect((await staff("PUT v1/users/retail", change)).status).toBe(200);
+  await change(staff, "retail", {
+    userAccessPointRelationshipList: [{ accessPointId: "APMOBAPP", status: true, determinantValue: "QUMA_BU" }],
+  });
   expect((await customer("GET v1/accounts")).status).toBe(419);
   expect([await logIn("retail"), await logIn("retail", phone)]).toEqual([401, 200]);
 });
@@ -98,6 +87,25 @@ test("a company whose administrator facility is switched off has no administrato
   expect((await administrator("GET v1/users")).status).toBe(419);
   expect([await logIn("corpadmin"), await logIn("director")]).toEqual([401, 200]);
 });
+
+/** Changes a user as staff do. */
+async function change(staff: Calls, userId: string, changed: object) {
+  const { userDTO } = (await staff(`GET v1/users/${userId}`)).body;
+  const fields =
+    "username userGroups firstName lastName dateOfBirth emailId mobileNumber address homeEntity accessibleEntity applicationRoles";
+  const sent = {
+    ...Object.fromEntries(fields.split(" ").map((name) => [name, userDTO[name]])),
+    userType: userDTO.userType.enterpriseRoleId,
+    accessibleEntities: [],
+    userPartyRelationshipDTOs: userDTO.userPartyRelationshipDTOs,
+    userAccessPointRelationshipList: userDTO.userAccessPointRelationshipList.map((point: object) => ({ ...point, userId: undefined })),
+    version: userDTO.version,
+    deviceDeregistrationListOS: [],
+    pushTokenDegistrationListOS: [],
+    ...changed,
+  };
+  expect((await staff(`PUT v1/users/${userId}`, sent)).status).toBe(200);
+}
 
 test("a transaction without the aspect of limits isn't refused by them", async () => {
   const customer = as("retail");
@@ -160,4 +168,61 @@ test("an expired certificate signs nothing, and isn't approved", async () => {
   expect(await sign()).toBe(417);
   const approval = await as("adminapprover")("PUT cz/v1/digisign/requests/approver", { status: "A" });
   expect(approval.detail).toBe(`This certificate has expired on ${yesterday}.`);
+});
+
+/** A role that allows some actions of a transfer within the bank. */
+async function addRole(staff: Calls, applicationRoleName: string, enterpriseRole: string, ...actions: string[]) {
+  const applicationRoleDTO = {
+    applicationRoleName,
+    applicationRoleDescription: applicationRoleName,
+    applicationRoleDisplayName: applicationRoleName,
+    enterpriseRole,
+    accessPointType: "INT",
+    accessPointScope: "WRITE",
+  };
+  const entitlementIds = actions.map((action) => `PC-F-INTRNL_${action}`);
+  const policy = { modules: ["Payments"], accessTransactionMapDTO: [{ accessPoint: "APINTERNET", entitlementIds }], roleSegmentMap: [] };
+  expect((await staff("POST v1/applicationRolePolicies", { applicationRoleDTO, ...policy })).status).toBe(201);
+  const found = (await staff(`GET v1/applicationRoles?applicationRoleName=${applicationRoleName}`)).body.applicationRoleDTOs[0];
+  return found.applicationRoleId as string;
+}
+
+test("who has lost his last role may do nothing", async () => {
+  const staff = as("adminapprover");
+  const appRoleId = await addRole(staff, "Payer", "retailuser", "Perform");
+  const segment = { enterpriseRole: "retailuser", code: "PAYERS", name: "Payers", status: "ENABLED", roles: [{ appRoleId }], limits: [] };
+  expect((await staff("POST v1/segments", segment)).status).toBe(201);
+  await change(staff, "retail", { applicationRoles: [], segmentCode: "PAYERS" });
+  const customer = as("retail");
+  expect((await transfer(customer, 10)).status).toBe(200);
+  expect((await staff("PUT v1/segments/PAYERS", { ...segment, status: "DISABLED", version: 1 })).status).toBe(200);
+  expect(await transfer(customer, 10)).toMatchObject({ status: 403, detail: "Your role doesn't have this transaction." });
+  expect((await customer("GET v1/me")).body.authorizedUIComponents).not.toContain("payments-money-transfer");
+});
+
+test("a limit package replaces what holds at its own touch point, and leaves the limits of the others", async () => {
+  const staff = as("adminapprover");
+  const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "APMOBAPP", key: { id: "RETAIL_CAREFUL" } };
+  const held = async (at: string) => {
+    const { limitPackageDTOList } = (await staff(`GET v1/users/retail/assignedLimitPackage?accessPointValue=${at}`)).body;
+    return limitPackageDTOList.map(({ key }: { key: { id: string } }) => key.id);
+  };
+  await change(staff, "retail", {
+    limitPackages: [
+      { targetUnit: "QUMA_BU", entityLimitPackageMappingDTO: [{ limitPackage: { ...limitPackage, key: { id: "RETAIL_MOBILE" } } }] },
+    ],
+  });
+  expect(await held("APINTERNET")).toEqual(["RETAIL_STANDARD", "RETAIL_WEB", "RETAIL_GLOBAL"]);
+  expect((await transfer(as("retail"), 0.5)).detail).toContain("less than INR 1");
+});
+
+test("what a role allows decides whether its users' payments need approval, not what it is called", async () => {
+  const staff = as("adminapprover");
+  const duties = async (name: string, ...actions: string[]) => {
+    await addRole(staff, name, "corporateuser", ...actions);
+    await change(staff, "viewer", { applicationRoles: [name] });
+    return users.find(({ userName }) => userName === "viewer")!.duty;
+  };
+  expect([await duties("Treasurer", "Perform", "Approve"), await duties("Maker of reports", "View")]).toEqual(["maker", "viewer"]);
+  expect(await duties("Signatory", "Approve")).toBe("approver");
 });

@@ -143,24 +143,24 @@ const ruledFor = ({ segment }: User) => {
     .map(({ limitPackage }) => limitPackage);
 };
 
-/** Which packages a user has: those chosen for him, else those of his segment or company, else those of his type. */
+const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
+  one.accessPointGroupType === other.accessPointGroupType && one.accessPointValue === other.accessPointValue;
+
+/** Which packages a user has: at each place where one can hold that chosen for him, else of his segment or company, else of his type. */
 export function assignedTo(user: User, date = day(0)): LimitPackage[] {
   if (user.segment === "ADMIN") return [];
-  const choices = [
+  const sources = [
     idsIn(keptOf(user).limitPackages),
     idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),
     listed(preferencesOf(user.party.id.value)?.userLimitPackage),
     ruledFor(user),
     usual[enterpriseRoleOf[user.segment]],
   ];
-  const given = existing(choices.find((ids) => ids?.length) ?? []);
   const wanted = packageChanges.get(user.userName)?.findLast(({ from }) => from <= date)?.packageId;
-  const [chosen] = wanted ? existing([wanted]) : [];
-  if (!chosen) return given;
-  return [
-    ...given.filter((one) => one.accessPointGroupType !== chosen.accessPointGroupType || one.accessPointValue !== chosen.accessPointValue),
-    chosen,
-  ];
+  const given: LimitPackage[] = [];
+  for (const ids of [listed(wanted), ...sources])
+    given.push(...existing(ids ?? []).filter((one) => !given.some((other) => isAtOnePlace(one, other))));
+  return given;
 }
 export const assignedToParty = ({ party, segment }: User): LimitPackage[] =>
   segment === "ADMIN" ? [] : existing(listed(preferencesOf(party.id.value)?.cumulativeLimitPackage));

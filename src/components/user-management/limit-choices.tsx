@@ -1,7 +1,8 @@
 import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { fetchOwnLimitOptions } from "./lists";
+import { fetchLimitsInForce, fetchOwnLimitOptions } from "./lists";
 import type { UserType } from "./model";
 
 interface Props {
@@ -9,11 +10,16 @@ interface Props {
   limits: Record<string, string>;
   userType: UserType;
   unit: string;
+  /** Whom the bank has already, with the packages that hold for him. */
+  userId?: string;
 }
 
 /** The limit packages that a user of this type gets in a unit. */
-export function LimitChoices({ limits, userType, unit }: Props) {
+export function LimitChoices({ limits, userType, unit, userId }: Props) {
   const administrator = useDashboard().userData.userProfile!;
-  const offered = useReading(() => fetchOwnLimitOptions(userType, unit, administrator));
-  return <Loaded reading={offered}>{(packages) => <Component name="access-point-mapping" params={{ packages, limits }} />}</Loaded>;
+  const offered = useReading(async () => ({
+    packages: await fetchOwnLimitOptions(userType, unit, administrator),
+    inForce: userId ? await unlessFailed(() => fetchLimitsInForce(userId)) : undefined,
+  }));
+  return <Loaded reading={offered}>{(found) => <Component name="access-point-mapping" params={{ ...found, limits }} />}</Loaded>;
 }

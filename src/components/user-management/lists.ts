@@ -112,3 +112,14 @@ export async function fetchOwnLimitOptions(
   const open = lists.flatMap((list) => list?.split("~") ?? []);
   return (await packages).filter(({ key }) => key && open.includes(key.id));
 }
+
+/** The packages that hold for a user, at all touch points. */
+export async function fetchLimitsInForce(userId: string): Promise<readonly LimitPackage[]> {
+  const answers = await Promise.all(
+    (await fetchAccess()).map(
+      ({ value }): Promise<{ limitPackageDTOList?: LimitPackage[] }> =>
+        baseService.fetch({ url: "users/{userId}/assignedLimitPackage", query: { accessPointValue: value } }, { userId }),
+    ),
+  );
+  return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
+}

@@ -77,7 +77,9 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         <PlainAddress address={form.address} />
       </FormSection>
       <FormSection heading={staff ? labels.role : headers.limitnRoles}>
-        {!staff && <LimitChoices key={`${userType} ${home}`} limits={form.limits} userType={userType} unit={home} />}
+        {!staff && (
+          <LimitChoices key={`${userType} ${home}`} limits={form.limits} userType={userType} unit={home} userId={known?.username} />
+        )}
         {!staff && (
           <SelectField
             label={labels.segment}

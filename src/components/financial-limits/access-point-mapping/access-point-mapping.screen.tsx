@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -15,6 +16,8 @@ interface Params {
   packages: readonly LimitPackage[];
   /** An observable record: the chosen package by where it holds. */
   limits: Record<string, string>;
+  /** Those that hold where none is chosen. */
+  inForce?: readonly LimitPackage[];
 }
 
 interface Place {
@@ -25,7 +28,7 @@ interface Place {
   members?: TouchPoint[];
 }
 
-const accessPointMapping = ({ params: { packages, limits } }: ComponentParams<Params>) =>
+const accessPointMapping = ({ params: { packages, limits, inForce = [] } }: ComponentParams<Params>) =>
   viewModel({
     limits,
     shown: null as Place | null,
@@ -45,7 +48,9 @@ const accessPointMapping = ({ params: { packages, limits } }: ComponentParams<Pa
         const options = packages
           .filter(({ accessPointGroupType, accessPointValue }) => accessPointGroupType === place.scope && accessPointValue === place.value)
           .map(({ key, description }) => ({ value: key!.id, label: description ?? key!.id }));
-        return options.length ? [{ ...place, options }] : [];
+        const held = inForce.find((one) => one.accessPointGroupType === place.scope && one.accessPointValue === place.value);
+        const placeholder = held && format(nls.inForce, { name: held.description ?? held.key!.id });
+        return options.length ? [{ ...place, options, placeholder }] : [];
       });
     }),
   });
@@ -61,11 +66,11 @@ export default screen(
       {(places) =>
         places.length ? (
           <>
-            {places.map(({ options, ...place }) => (
+            {places.map(({ options, placeholder, ...place }) => (
               <SelectField
                 key={place.value}
                 label={place.name}
-                placeholder={nls.selectLimitPackage}
+                placeholder={placeholder ?? nls.selectLimitPackage}
                 options={options}
                 help={
                   place.members && (

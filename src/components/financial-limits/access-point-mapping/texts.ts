@@ -6,5 +6,6 @@ export const nls = bundle("access-point-mapping", {
   internal: "Internal",
   external: "External",
   consolidated: "Global",
+  inForce: "In force: {name}",
   none: "No limit packages have been assigned.",
 });
