@@ -2,7 +2,7 @@ import type { SentLiquidityStructure } from "@/records/liquidity";
 import { branches } from "../data/branches";
 import { rates } from "../data/forex";
 import type { User } from "../data/users";
-import { dayAsked } from "../server/clock";
+import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -43,7 +43,7 @@ function checked(user: User, structure: SentLiquidityStructure, taskCode: string
   if (fault) refuse("PERN_LIQ_0006", fault);
   const { desc, effDate, endDate } = structure;
   if (!desc || !effDate) refuse("PERN_LIQ_0007", "A structure needs a description and its first day.");
-  if (endDate && (endDate < effDate || endDate < dayAsked())) refuse("PERN_LIQ_0008", "The structure would end before it begins.");
+  if (endDate && (endDate < effDate || endDate < today())) refuse("PERN_LIQ_0008", "The structure would end before it begins.");
   return { ...structure, customerId: user.party.id.value, accountlst: accountsWithin(structure.accountlst) };
 }
 

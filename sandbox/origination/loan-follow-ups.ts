@@ -12,6 +12,7 @@ import { listOf, oneOf } from "../server/shape";
 import { paperFor } from "./data/documents";
 import { feesOf, feesSettled } from "./data/loan-fees";
 import { offerOf } from "./data/loan-offers";
+import { isOver } from "./data/loan-openings";
 import { offerNameOf } from "./data/openings";
 import { applicationOf, decisionOf, proceed, stageOf, unfinishedOf } from "./data/progress";
 import { keepRecords, ofSubmission, recordsOf, type Submission } from "./data/submissions";
@@ -88,10 +89,11 @@ export default [
       put(`${address}/offers/{status}`, (call) => {
         const { status } = call;
         if (status !== "ACCEPTED" && status !== "REJECTED") return refuse("PERN_COM_0404", `There is no decision "${status}".`, 404);
-        const { submission } = found(call);
-        const decided = decisionOf(submission);
+        const decided = decisionOf(found(call).submission);
         if (decided) refuse("PERN_OFF_0002", `This offer has been ${decided.status.toLowerCase()}.`);
-        settle(awaiting("OfferDocuments", call), "offerDecision", { status });
+        const submission = awaiting("OfferDocuments", call);
+        if (status === "ACCEPTED" && isOver(submission)) refuse("PERN_OFF_0003", "This offer has expired: the loan would be due already.");
+        settle(submission, "offerDecision", { status });
       }),
       get(`${address}/fees`, (call) => {
         const { submission } = found(call);

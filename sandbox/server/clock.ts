@@ -39,8 +39,8 @@ export function moveOn(days: number): void {
 const asked = new AsyncLocalStorage<string>();
 
 /**
- * The day by which the dates of a request are judged: the one on which its maker sent it, however long its approvers take.
- * What happens then, happens `today`.
+ * The day by which it is judged when something is to be paid or to begin: the one on which its maker sent it, however long its approvers take.
+ * What happens then, happens `today`, and so is judged what must not be over by then: a contract, an offer.
  */
 export const dayAsked = (): string => asked.getStore() ?? today();
 

@@ -1,7 +1,7 @@
 import { isOutstanding, type NewCounterparty, type Spoke, type SupplyProgram, type SupplyProgramDocument } from "@/records/supply-chain";
 import { contents } from "../data/contents";
 import type { User } from "../data/users";
-import { dayAsked, today } from "../server/clock";
+import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -64,7 +64,7 @@ function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<
   const { programName, programCode, productCode, effectiveFrom, expiresOn, autoAcceptanceApplicable, autoAcceptanceDays } = body;
   const { productDescription } = typeOf(body);
   if (!/^\w{3,20}$/.test(programCode!)) refuse("PERN_SCF_0012", "Please enter a valid Program Code");
-  if (expiresOn! <= dayAsked()) refuse("PERN_SCF_0013", "'Program Validity To' date should be a future date.");
+  if (expiresOn! <= today()) refuse("PERN_SCF_0013", "'Program Validity To' date should be a future date.");
   if (expiresOn! <= effectiveFrom!) refuse("PERN_SCF_0014", "The program would end before it begins.");
   const days = Number(autoAcceptanceDays);
   if (autoAcceptanceApplicable && !(Number.isInteger(days) && days > 0))

@@ -4,7 +4,7 @@ import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
-import { dayAsked } from "../server/clock";
+import { today } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
@@ -65,8 +65,7 @@ function checked(user: User, form: Guarantee): Guarantee {
   if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
   for (const { contractId } of bankGuaranteeContract) one(product.contracts, contractId, "condition");
   const isLimited = validityType !== "UNLIMITED";
-  if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= dayAsked()))
-    refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
+  if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= today())) refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
   if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");
   if (closureDate && expiryDate && closureDate < expiryDate) refuse("PERN_TFG_0007", "The guarantee can't be closed before it expires.");
   if (form.chargingAccountId) accountOf(user, form.chargingAccountId.value!);

@@ -6,7 +6,7 @@ import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
-import { dayAsked } from "../server/clock";
+import { dayAsked, today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -120,7 +120,7 @@ function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   rateOf(amount.currency);
   if (!amount.amount || amount.amount <= 0) refuse("PERN_TFL_0003", "Amount should be greater than 0");
   if (amount.amount! >= 1e12) refuse("PERN_TFL_0003", "Amount should be lesser than 1 trillion");
-  if (expiryDate.slice(0, 10) <= dayAsked()) refuse("PERN_TFL_0004", "The letter of credit has to expire after today.");
+  if (expiryDate.slice(0, 10) <= today()) refuse("PERN_TFL_0004", "The letter of credit has to expire after today.");
   if (new Set(goods.map(({ code }) => code)).size < goods.length)
     refuse("PERN_TFL_0005", "Duplicate goods selected. Please choose different goods");
   const total = product.multiGoodsSupported ? goodsTotal(goods, amount.currency) : 0;

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { day } from "../data/dates";
 
 const application = {
   state: "INITIATED",
@@ -68,4 +69,21 @@ test("the bank issues what it was asked for two days later", async () => {
     versionNo: 1,
     exposure: { amount: 0.33, currency: "USD" },
   });
+});
+
+test("nothing is issued that has expired while it waited for its approver or for the bank", async () => {
+  const { letters } = await import("./data/contracts");
+  const { transactions } = await import("../server/approval");
+  const inDays = (days: number) => ({ expiryDate: day(days).slice(0, 10) });
+  const decide = async () =>
+    (await send("approver", `PATCH v1/transactions/${transactions[0]!.transactionId}`, { action: "APPROVE" })).body;
+  await apply(inDays(4));
+  expect((await apply({ ...inDays(11), counterPartyName: "Mersey Cotton" })).status).toBe(202);
+  bank.moveOn(10);
+  expect(JSON.stringify(await decide())).not.toContain("has to expire");
+  transactions.shift();
+  expect(JSON.stringify(await decide())).toContain("The letter of credit has to expire after today.");
+  bank.moveOn(3);
+  await send("maker", "GET v1/letterofcredits/drafts");
+  expect(letters.filter(({ counterPartyName }) => counterPartyName.startsWith("Mersey"))).toEqual([]);
 });

@@ -134,7 +134,11 @@ export function checkTerms({ amountParameters, tenureParameter }: DepositProduct
     refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
   if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
     refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
-  if (maturityDate < later(dayAsked(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
+  if (
+    maturityDate <= today() ||
+    maturityDate < later(dayAsked(), tenureParameter.minTenure) ||
+    maturityDate > later(today(), tenureParameter.maxTenure)
+  )
     refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
 }
 

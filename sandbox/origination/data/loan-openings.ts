@@ -32,6 +32,10 @@ function termsOf(submission: Submission): { rate: number; disclosed?: Cost } {
   return disclosed ? { rate: disclosed.annualPercentageRate, disclosed } : { rate: offersFor(submission)[0]?.interestRate ?? 0 };
 }
 
+/** Whether a loan until the next payday would be due before it is paid out. */
+export const isOver = (submission: Submission): boolean =>
+  submission.productSubClass === "PAYDAY" && (termsOf(submission).disclosed?.paymentSchedule.dueDate ?? "9999") <= today();
+
 /** Its holders have said how a home loan is paid back, others by their application. */
 function rhythmOf(submission: Submission): { frequency: Frequency; interestOnly: number } {
   const { loanAccountConfigStageDetails: stages = [] } =

@@ -2,7 +2,7 @@ import { compare } from "@/framework/base-models/money";
 import { amended, goodsTotal, type IssuedLetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
-import { dayAsked, today } from "../../server/clock";
+import { today } from "../../server/clock";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
@@ -33,7 +33,7 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
   if (currency !== letter.amount.currency) refuse("PERN_TFA_0012", "A letter of credit keeps its currency.");
   if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
   if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
-  if (newExpiryDate.slice(0, 10) <= dayAsked()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
+  if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
   const total = one(letterOfCreditProducts, letter.productId).multiGoodsSupported ? goodsTotal(goods, currency) : 0;
   if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
 }

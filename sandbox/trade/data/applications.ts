@@ -2,7 +2,7 @@ import type { ApplicationState, Collection, Guarantee, LetterOfCredit, TradeAppl
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import { daily, now } from "../../server/clock";
+import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
@@ -233,10 +233,17 @@ export const issue: { [Type in ApplicationType]?: (form: never) => string } = {
   BILLS: issueCollection,
 };
 
+/** Nothing is issued that would have expired already. */
+const isOver = (form: object) => {
+  const { expiryDate } = form as { expiryDate?: string };
+  return !!expiryDate && expiryDate.slice(0, 10) <= today();
+};
+
 /** The bank looks at an application for a day and decides on the next. */
 daily(() => {
   for (const application of applications) {
     if (application.status === "SUBMITTED") application.status = "IN_PROGRESS";
+    else if (application.status === "IN_PROGRESS" && isOver(application.form)) application.status = "REJECTED";
     else if (application.status === "IN_PROGRESS") {
       application.status = "APPROVED";
       application.contractId = issue[application.type]?.(application.form as never);
