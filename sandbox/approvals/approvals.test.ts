@@ -75,6 +75,33 @@ test("who repays what a colleague's request would repay is asked before a second
   expect((await call("director", address, repay(4_200))).status).toBe(417);
 });
 
+test("what a waiting request will make counts as taken: a group's name, a beneficiary's account", async () => {
+  const group = (name: string, userId: string) =>
+    call("corpadminmaker", "POST userGroups", {
+      ...{ name, description: "Night", type: "CUSTOMER", partyId: "000900" },
+      ...{ unary: false, users: [{ userId }] },
+    });
+  const beneficiary = async (userName: string, accountNumber: string) => {
+    const { groupId } = (await call(userName, "POST payments/payeeGroup", { name: "Kiran" })).body.payeeGroup;
+    const address = `payments/payeeGroup/${groupId}/payees/internal`;
+    const named = { payeeName: "Kiran", nickName: `${userName}'s ${accountNumber}`, accountNumber };
+    const { payeeId } = (await call(userName, `POST ${address}`, named)).body;
+    return call(userName, `PATCH ${address}/${payeeId}`);
+  };
+  const answers = [
+    await group("NIGHT", "maker"),
+    await group("NIGHT", "clerk"),
+    await group("DAY", "maker"),
+    await beneficiary("maker", "100400007341"),
+    await beneficiary("clerk", "100400007341"),
+    await beneficiary("clerk", "100100004121"),
+  ];
+  expect(answers.map(({ status, body }) => (status === 202 ? "waits" : body.message.code))).toEqual([
+    ...["waits", "PERN_APP_0002", "waits"],
+    ...["waits", "PERN_APP_0002", "waits"],
+  ]);
+});
+
 test.each([
   ["SEQUENTIAL", "one after the other", 400],
   ["PARALLEL", "in any order", 200],

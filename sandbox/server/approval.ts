@@ -6,7 +6,7 @@ import { rupees } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
-import { catalogue, hasAspect } from "../data/tasks";
+import { catalogue, hasAspect, taskTypes } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
@@ -198,16 +198,39 @@ interface Request {
   body?: unknown;
 }
 
-/** Carries a request out and takes everything back: what the bank will refuse, the maker learns at once. */
-async function tryOut({ run, body }: Request): Promise<void> {
-  const takeBack = snapshot(body);
+/** Carries requests out, one after the other, and takes everything back: what the bank will refuse, the maker of the last learns at once. */
+async function tryOut(...requests: readonly Request[]): Promise<void> {
+  const takeBack = snapshot(...requests.map(({ body }) => body));
   try {
-    const answer = run();
-    if (answer instanceof Promise) await answer;
+    for (const request of requests) {
+      const answer = request.run(); // nobody else is served meanwhile, unless there is a file to read
+      if (answer instanceof Promise) await answer;
+    }
   } finally {
     takeBack();
   }
 }
+
+/**
+ * Refuses what could be carried out by itself, but not after one that waits: two users can't have one ID, nor two groups one name. Money may
+ * arrive until then.
+ */
+async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, request: Request): Promise<void> {
+  if (taskTypes.FINANCIAL!.test(id)) return;
+  for (const [{ taskDTO, creationDate, ...other }, { run, body }] of waiting) {
+    // Another company's decision is no matter of this one's, but names of users are taken for all.
+    if (taskDTO.id !== id || !(other.partyId.value === partyId.value || (isNew && other.isNew))) continue;
+    const earlier = { run: () => askedOn(creationDate, run), body };
+    const fails = async (...requests: Request[]) =>
+      tryOut(...requests).then(
+        () => false,
+        (error) => error instanceof Refusal || Promise.reject(error),
+      );
+    if (!(await fails(earlier)) && (await fails(earlier, request))) refuse("PERN_APP_0002", alreadyAsked);
+  }
+}
+
+const alreadyAsked = "Another request for this waits for approval already.";
 
 /** Whether the user's rules ask for approvers. They are noted with the transaction. */
 function needsApproval({ taskDTO, tasks = [taskDTO.id], accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
@@ -257,8 +280,7 @@ export const briefly = ({ transactionId, creationDate, createdByDetails }: Trans
 
 /** Refuses what would have to wait beside another request for the same. */
 export function checkTaken(transaction: TransactionDTO, user: User, about?: readonly string[]): void {
-  if (waitingFor(about) && needsApproval(transaction, user))
-    refuse("PERN_APP_0002", "Another request for this waits for approval already.");
+  if (waitingFor(about) && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
 }
 
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
@@ -267,6 +289,7 @@ export async function submitted(transaction: TransactionDTO, user: User, request
   checkTaken(transaction, user, request.about);
   if (!needsApproval(transaction, user)) return false;
   await tryOut(request);
+  await checkFree(transaction, request);
   leave(transaction, request);
   return true;
 }

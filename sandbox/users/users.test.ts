@@ -95,6 +95,7 @@ test("a branch gives no limit package of the head office's, and leaves those tha
   const [office, branch] = [as("adminapprover"), as("adminbranch")];
   expect((await branch("POST", "users", limited("CORPORATE_HIGH"))).body.message.code).toBe("PERN_UM_0015");
   expect((await branch("POST", "users", limited("CORPORATE_STANDARD"))).status).toBe(202);
+  expect((await as("adminmaker")("POST", "users", newUser({}))).body.message.code, "an ID that waits").toBe("PERN_APP_0002");
   expect((await office("POST", "users", limited("CORPORATE_HIGH"))).status).toBe(201);
   const change = { ...limited("CORPORATE_HIGH"), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
   expect((await branch("PUT", "users/leela.n", change)).status).toBe(202);

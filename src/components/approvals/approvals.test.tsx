@@ -50,7 +50,8 @@ test("several are decided at once, and who was too late with one is told which",
 });
 
 test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
-  for (const _ of ["first", "again"]) expect((await send("adminmaker", "POST v1/categories", { name: "Parking" })).status).toBe(202);
+  for (const name of ["Parking", "Cinemas"]) expect((await send("adminmaker", "POST v1/categories", { name })).status).toBe(202);
+  expect((await send("adminapprover", "POST v1/categories", { name: "Parking" })).status).toBe(201);
   await open("admin-activity-log", { as: "adminapprover" });
   for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
     await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
