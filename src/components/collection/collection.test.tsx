@@ -75,7 +75,7 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   await step("Bill Details");
   await press("Add Goods");
   await press("Save As Draft");
-  expect(await screen.findByText("Please choose Done or Cancel for this entry first.")).toBeVisible(); // it would be missing in the draft
+  expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible(); // it would be missing in the draft
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await step("Collection Details");
   await pick("LC Linkage", "Yes");

@@ -5,6 +5,7 @@ import { locate } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { dropOpenRows, hasOpenRows } from "@/framework/elements/api/fields/open-rows";
 import { Demanded } from "@/framework/elements/api/fields/validation-group";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { type Screen, screenOf, viewModel } from "@/framework/screen";
@@ -203,7 +204,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     /** Something was entered that the bank hasn't been sent yet. */
     get changed(): boolean {
       const entered = this.entered.value;
-      return !!rules.save && !!entered && wordingOf(entered) !== this.sent;
+      return !!rules.save && !!entered && (wordingOf(entered) !== this.sent || hasOpenRows(entered));
     },
     /** Whether the application can go on without it. */
     get passed(): boolean {
@@ -218,6 +219,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
         await rules.save?.(entered, about);
         this.stated = true;
       }
+      dropOpenRows(entered);
       this.sent = wordingOf(entered);
       this.basis = basis();
       this.done = true;

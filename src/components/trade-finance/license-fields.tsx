@@ -42,6 +42,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
   );
   const licenses: Binding<License[]> = {
     name: "licenseDetailsDTOs",
+    record: goods,
     value: () => goods.licenseDetailsDTOs ?? [],
     onChange(value) {
       goods.licenseDetailsDTOs = value.length ? value : null;

@@ -55,7 +55,7 @@ export const nls = bundle("form", {
   rows: {
     copy: "Copy",
     keep: "Done",
-    open: "Please choose Done or Cancel for this entry first.",
+    open: "Please complete this entry, or choose Cancel.",
     least: "Please add at least {least}.",
     duplicate: "There is such an entry already.",
   },

@@ -13,6 +13,8 @@ export interface Bound<T> {
   /** The value or a reader of it. */
   value: T | null | undefined | (() => T | null | undefined);
   onChange: (value: T) => void;
+  /** To which the value belongs. */
+  record?: object;
 }
 
 export const currentOf = <T>({ value }: Pick<Bound<T>, "value">): T | null | undefined =>
@@ -46,6 +48,8 @@ export interface Kind<T> {
   missing?: string;
   /** What is wrong with an entry that isn't a value yet, such as half a date. */
   entry?: () => Problem;
+  /** Makes a value of such an entry, and says whether it could. */
+  finish?: () => Promise<boolean>;
   rule?: (value: T) => Problem;
   /** Where nothing is more, or less, than an empty text, an unticked box or an empty list. */
   isEmpty?: (value: T) => boolean;
@@ -127,6 +131,10 @@ export class FieldState<T> implements CheckedField {
 
   /** What couldn't be asked is asked anew only once the form is sent. */
   check(isSent = true): boolean | Promise<boolean> {
+    if (isSent && this.kind.finish) {
+      const isValue = this.checkEntry();
+      if (isValue !== true) return Promise.resolve(isValue).then((isDone) => isDone && this.check());
+    }
     if (this.answer && !this.answer.final) {
       if (isSent) readAgain(); // the failure may still be shared
       this.answer = null;
@@ -140,11 +148,11 @@ export class FieldState<T> implements CheckedField {
     return this.ask(check, value as T);
   }
 
-  checkEntry(): boolean {
+  checkEntry(): boolean | Promise<boolean> {
     const { disabled, readOnly } = this.props;
     if (disabled || readOnly || !this.kind.entry?.()) return true;
     this.shown = true;
-    return false;
+    return this.kind.finish?.() ?? false;
   }
 
   private async ask(check: NonNullable<FieldProps<T>["check"]>, value: T): Promise<boolean> {

@@ -5,6 +5,7 @@ export interface Binding<T> {
   name: string;
   value: () => T;
   onChange: (value: T) => void;
+  record: object;
 }
 
 /**
@@ -20,6 +21,7 @@ export function field<Row extends object, Member extends keyof Row & string>(
   return {
     name: member,
     value: () => record[member],
+    record,
     onChange(value) {
       record[member] = value;
       changed?.(value);

@@ -6,6 +6,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
 import { field } from "./field";
+import { hasOpenRows } from "./open-rows";
 import { RowsField } from "./rows-field";
 import { TextField } from "./text-field";
 
@@ -40,7 +41,7 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   const id = () => screen.getByRole("textbox", { name: "Remitter ID" });
   await waitFor(() => expect(id()).toHaveFocus());
   await click("Submit");
-  expect(await screen.findByText("Please choose Done or Cancel for this entry first.")).toBeVisible();
+  expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
   await userEvent.type(id(), "R1{Enter}");
   expect(await screen.findByText("You cannot create duplicate Remitter ID")).toBeVisible();
   await userEvent.type(id(), "0{Enter}");
@@ -58,8 +59,30 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   await click("Delete", within(rows()[0]!));
   expect(program.remitters).toEqual([{ id: "R10" }, { id: "R11" }]);
   expect(onSubmit).not.toHaveBeenCalled();
+  await click("Add");
+  await userEvent.type(id(), "R12"); // complete, though nobody has pressed "Done"
   await click("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(program.remitters).toEqual([{ id: "R10" }, { id: "R11" }, { id: "R12" }]);
+});
+
+test("what is typed in an open row stays while its fields aren't shown", async () => {
+  const person = observable({ jobs: [] as { employer: string }[] });
+  const jobs = (
+    <RowsField label="Jobs" begin={0} create={() => ({ employer: "" })} summary={({ employer }) => employer} {...field(person, "jobs")}>
+      {(row) => <TextField label="Employer" required {...field(row, "employer")} />}
+    </RowsField>
+  );
+  const { unmount } = show(jobs);
+  expect(hasOpenRows(person)).toBe(false);
+  await userEvent.type(screen.getByRole("textbox", { name: "Employer" }), "Sample Textiles");
+  expect(hasOpenRows(person)).toBe(true);
+  unmount();
+  show(jobs);
+  expect(screen.getByRole("textbox", { name: "Employer" })).toHaveValue("Sample Textiles");
+  await click("Done");
+  expect(person.jobs).toEqual([{ employer: "Sample Textiles" }]);
+  expect(hasOpenRows(person)).toBe(false);
 });
 
 test("a row that is kept at the bank at once stays open until the bank has it, and goes once the bank has let it go", async () => {

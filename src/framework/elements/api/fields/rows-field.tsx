@@ -1,17 +1,17 @@
 import { Button, Input } from "@mantine/core";
-import { observable, toJS } from "mobx";
+import { type ObservableMap, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
 import { currentOf, type FieldProps } from "./field-state";
+import { type OpenRow, openRow, openRowsOf } from "./open-rows";
 import styles from "./rows-field.module.css";
 import { useField } from "./use-field";
 import { Tracker, ValidationGroup } from "./validation-group";
-import { ValidationTracker } from "./validation-tracker";
 
 interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** A new row, before the user fills it in. */
@@ -43,7 +43,7 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   drop?: (row: Row) => Promise<unknown>;
 }
 
-/** Records that are added, edited one at a time, and removed. */
+/** Records that are added, edited one at a time, and removed. A row that is still open when the form is sent is taken, if it's complete. */
 export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   const {
     create,
@@ -60,23 +60,31 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     drop,
   } = props;
   const tracker = useContext(Tracker);
-  /** The place in the list of the row that is being edited, with the record that its fields work on. */
-  const [open, setOpen] = useState(() => (begin < 0 ? null : edited(begin, currentOf(props)?.[begin] ?? create(), asked)));
+  const [own] = useState({});
+  const opened = openRowsOf(props.record ?? own) as unknown as ObservableMap<string, OpenRow<Row>>;
+  const name = props.name ?? "";
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is first shown
+  useLayoutEffect(() => {
+    if (begin >= 0 && !opened.has(name)) edit(begin, currentOf(props)?.[begin] ?? create(), asked);
+  }, []);
+  const open = opened.get(name);
   const addButton = useRef<HTMLButtonElement>(null);
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? least > 0 },
     {
       isEmpty: (rows) => typeof props.required === "string" && !rows.length,
-      entry: () => open && nls.rows.open,
+      entry: () => opened.has(name) && nls.rows.open,
+      finish: () => take(opened.get(name)!),
       rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
     },
   );
   const rows = value ?? [];
   const fixed = props.disabled || props.readOnly;
-  const edit = (at: number, row: Row) => setOpen(edited(at, row));
+  function edit(at: number, row: Row, asked?: boolean) {
+    runInAction(() => opened.set(name, openRow(at, row, asked)));
+  }
   const close = () => {
-    flushSync(() => setOpen(null));
-    addButton.current?.focus();
+    flushSync(() => runInAction(() => opened.delete(name)));
   };
   /** The form isn't sent while one of its rows is on its way to the bank. */
   const waitedFor = async <T,>(call: () => Promise<T>): Promise<T> => {
@@ -87,15 +95,23 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
       arrived?.();
     }
   };
-  const save = async ({ at, row }: Edited<Row>) => {
+  /** Puts the open row into the list, if it's right. */
+  const take = async (open: OpenRow<Row>): Promise<boolean> => {
+    const { at, row } = open;
+    if (!(await open.tracker.check())) return false;
     const others = rows.filter((_, place) => place !== at);
-    if (unique && others.some((other) => unique(other) === unique(row))) return duplicate;
+    const isDouble = unique && others.some((other) => unique(other) === unique(row));
+    runInAction(() => {
+      open.refusal = isDouble ? duplicate : undefined;
+    });
+    if (isDouble) return false;
     const entered = toJS(row);
     await waitedFor(async () => {
       const kept = keep ? { ...entered, ...(await keep(entered)) } : entered;
       change([...rows.slice(0, at), kept, ...rows.slice(at + 1)]);
       close();
     });
+    return true;
   };
   const [remove, removing] = useCall((at: number) =>
     waitedFor(async () => {
@@ -105,7 +121,17 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   );
 
   const editor = open && (
-    <Editor key={open.at} focused={open.asked} onSave={() => save(open)} onCancel={close}>
+    <Editor
+      key={open.at}
+      open={open}
+      onSave={async () => {
+        if (await take(open)) addButton.current?.focus();
+      }}
+      onCancel={() => {
+        close();
+        addButton.current?.focus();
+      }}
+    >
       {() => children(open.row)}
     </Editor>
   );
@@ -166,32 +192,19 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   );
 }) as <Row extends object>(props: Props<Row>) => React.JSX.Element;
 
-interface Edited<Row> {
-  at: number;
-  row: Row;
-  asked: boolean;
-}
-
-const edited = <Row extends object>(at: number, row: Row, asked = true): Edited<Row> => ({ at, row: observable(toJS(row)), asked });
-
 interface EditorProps {
-  focused: boolean;
-  /** Says why the row can't be kept, if so. */
-  onSave: () => Promise<string | undefined>;
+  open: Pick<OpenRow, "asked" | "tracker" | "refusal">;
+  onSave: () => Promise<unknown>;
   onCancel: () => void;
   children: () => ReactNode;
 }
 
-const Editor = observer(({ focused, onSave, onCancel, children }: EditorProps) => {
-  const [tracker] = useState(() => new ValidationTracker());
-  const [refusal, setRefusal] = useState<string>();
+const Editor = observer(({ open: { asked, tracker, refusal }, onSave, onCancel, children }: EditorProps) => {
   const fields = useRef<HTMLFieldSetElement>(null);
-  const [save, busy] = useCall(async () => {
-    if (await tracker.check()) setRefusal(await onSave());
-  });
+  const [save, busy] = useCall(onSave);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
   useEffect(() => {
-    if (focused) fields.current?.querySelector<HTMLElement>("input, textarea, select")?.focus();
+    if (asked) fields.current?.querySelector<HTMLElement>("input, textarea, select")?.focus();
   }, []);
   return (
     <fieldset

@@ -6,7 +6,7 @@ export interface CheckedField {
   /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. */
   check(): boolean | Promise<boolean>;
   /** As `check`, but for an entry that isn't a value yet only, such as half a date. */
-  checkEntry?(): boolean;
+  checkEntry?(): boolean | Promise<boolean>;
   clear(): void;
 }
 
@@ -91,17 +91,20 @@ export class ValidationTracker {
     return this.conclude([...this.fields].filter((field) => field.check() !== true));
   }
 
-  /** Whether all that was entered is there, right or wrong: no row is being edited, no file on its way. */
+  /** Whether all that was entered is there, right or wrong: no row is incomplete, no file on its way. */
   async checkEntries(): Promise<boolean> {
     await this.arrived();
-    return this.conclude([...this.fields].filter((field) => field.checkEntry?.() === false));
+    const fields = [...this.fields];
+    const outcomes = await Promise.all(fields.map((field) => field.checkEntry?.() ?? true));
+    return this.conclude(fields.filter((_, at) => !outcomes[at]));
   }
 
   private conclude(wrong: CheckedField[]): boolean {
     const controls = wrong.map(({ id }) => document.getElementById(id)).filter((control) => control !== null);
     const [first] = controls.sort((a, b) => (a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
     const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex]";
-    (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
+    if (!first?.contains(document.activeElement))
+      (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
     return wrong.length === 0;
   }
 }
