@@ -1,4 +1,6 @@
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
 import type { Identifier } from "@/records/values";
 
 /** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */
@@ -34,3 +36,14 @@ export const debitCardKeys = ({ accountId, cardNo }: Pick<DebitCard, "accountId"
   accountId: accountId.value,
   cardNo: cardNo.value,
 });
+
+/** The number under which the bank's staff completes what was asked. */
+export type FiledCardRequest = Answer<{ serviceId?: string }>;
+
+type DebitCardKeys = Pick<DebitCard, "accountId" | "cardNo">;
+
+export const replaceDebitCard = (card: DebitCardKeys, { deliveryOption, address }: DeliveryRequest): Promise<FiledCardRequest> =>
+  baseService.add(
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", data: JSON.stringify({ deliveryOption, address }) },
+    debitCardKeys(card),
+  );

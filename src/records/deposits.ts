@@ -1,4 +1,5 @@
 import { localCurrency, rounded } from "@/framework/base-models/money";
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
@@ -155,3 +156,54 @@ export interface PayoutInstruction {
   networkType?: string | null;
   clearingCode?: string | null;
 }
+
+/** What a closed deposit yielded. */
+export interface DepositClosure {
+  date: string;
+  redemptionAmount: Amount;
+  charges: Amount;
+  netCreditAmt: Amount;
+  interestAmount?: Amount;
+  interestRate?: number;
+}
+
+/** Of some old deposits the bank no longer knows it. */
+export async function fetchDepositClosure(accountId: string): Promise<DepositClosure | undefined> {
+  const { redemptionDetailDTO }: { redemptionDetailDTO?: DepositClosure } = await baseService.fetch(
+    { url: "accounts/deposit/{accountId}/redemptions", mayLack: true },
+    { accountId },
+  );
+  return redemptionDetailDTO;
+}
+
+export interface DepositRedemption {
+  accountId: Identifier;
+  module?: string;
+  /** In full or in part. */
+  typeRedemption: "F" | "P";
+  redemptionAmount: Amount;
+  charges?: Amount;
+  netCreditAmt?: Amount;
+  revisedPrincipalAmount?: Amount;
+  revisedMaturityAmount?: Amount;
+  payoutInstructions: PayoutInstruction[];
+}
+
+export interface RedeemedDeposit extends Answer {
+  redemptionDetail?: { redeemReferenceNo: string }[];
+}
+
+/** What the bank makes of it, before anything is redeemed. */
+export async function fetchDepositRedemption(redemption: DepositRedemption): Promise<DepositRedemption> {
+  const { redemptionDetailDTO }: { redemptionDetailDTO: Omit<DepositRedemption, "payoutInstructions"> } = await baseService.add(
+    { url: "accounts/deposit/{accountId}/penalities", data: JSON.stringify(redemption), onlyAsks: true },
+    { accountId: redemption.accountId.value },
+  );
+  return { ...redemptionDetailDTO, payoutInstructions: redemption.payoutInstructions };
+}
+
+export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDeposit> =>
+  baseService.add(
+    { url: "accounts/deposit/{accountId}/redemptions?simulation=false", data: JSON.stringify(redemption) },
+    { accountId: redemption.accountId.value },
+  );

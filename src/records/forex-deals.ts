@@ -1,3 +1,4 @@
+import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 /** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
@@ -26,4 +27,14 @@ export interface ForexDeal {
   exchangeRate: number;
   /** Active, liquidated, reversed, cancelled, on hold. */
   status: "A" | "L" | "R" | "C" | "H";
+}
+
+/** The settings as they travel. */
+export interface ForexSettings {
+  forexDealMaintenanceList: ForexPair[];
+}
+
+export async function fetchForexPairs(): Promise<ForexPair[]> {
+  const { forexDealMaintenanceList = [] }: Partial<ForexSettings> = await baseService.fetch({ url: "forexDeals/configurations" });
+  return forexDealMaintenanceList;
 }

@@ -71,3 +71,26 @@ export async function fetchFirstDay(): Promise<string> {
   const today = getDate("ISO_DATE");
   return isEffectiveSameDay === "Y" ? today : dayAfter(today);
 }
+
+/** A package as it is searched for, kept and sent. */
+export type KeptLimitPackage = LimitPackage &
+  Required<Pick<LimitPackage, "key" | "description" | "assignableToList">> & { updatedOn?: string };
+
+export interface LimitPackageCriteria {
+  code: string;
+  description: string;
+  accessPointGroupType: Scope | "";
+  accessPointValue: string;
+  role: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
+  const { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate } = criteria;
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: KeptLimitPackage[] } = await baseService.fetch({
+    url: "limitPackages",
+    query: { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate },
+  });
+  return limitPackageDTOList;
+}

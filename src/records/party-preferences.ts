@@ -1,3 +1,6 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
 /** What holds for all users of a company. */
@@ -20,4 +23,19 @@ export interface PartyPreferences {
   hasFileEncryptionKey?: boolean;
   /** None of a record that the bank doesn't have yet. */
   version?: number;
+}
+
+/** Null where none are maintained for the party. */
+export async function fetchPartyPreferences(partyId: string): Promise<PartyPreferences | null> {
+  try {
+    const answer: { partyPreferencesDTOs: PartyPreferences } = await baseService.fetch(
+      { url: "parties/{partyId}/preferences", showMessage: false },
+      { partyId },
+    );
+    return answer.partyPreferencesDTOs;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return null;
+    showMessages(error as FailedCall);
+    throw error;
+  }
 }

@@ -1,3 +1,4 @@
+import { baseService } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 
 /** What the bank tells of a payment, and of an instruction to pay. */
@@ -45,3 +46,27 @@ export interface Payment extends KeptPayment {
   rrn?: string;
   uetr?: string;
 }
+
+export interface PaymentQuote {
+  /** Unless the account is kept in the payment's currency. */
+  exchangeRate?: number;
+  /** Of payments abroad. */
+  chargesAmount?: Amount;
+  debitAmount: Amount;
+}
+
+/** What a payment costs in the currency of its account. */
+export const fetchPaymentQuote = (amount: number, currency: string, from: string, charges = "", dealNumber = ""): Promise<PaymentQuote> =>
+  baseService.fetch({ url: "payments/quote", query: { amount, currency, from, charges, dealNumber } });
+
+export interface AvailableLimits {
+  approvalRequired?: boolean;
+  amountRange?: { minTransaction: Amount; maxTransaction: Amount };
+  maxCount?: number;
+}
+
+export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<AvailableLimits> =>
+  baseService.fetch(
+    { url: "me/availableLimits/{taskCode}", query: { payeeId, accessPointValue: "APINTERNET", networkType: "" }, showMessage: false },
+    { taskCode },
+  );

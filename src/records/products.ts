@@ -1,3 +1,4 @@
+import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
@@ -43,4 +44,17 @@ export interface CardTerms {
   pictureCardAllowed?: boolean;
   affinityCard?: boolean;
   affinityProgramName?: string;
+}
+
+/** Where cars are sold that the bank lends for. */
+export interface CarDealer {
+  dealerId: string;
+  name: string;
+  /** The dealer's own page. */
+  url: string;
+}
+
+export async function fetchCarDealers(): Promise<CarDealer[]> {
+  const { listDealers = [] }: { listDealers?: CarDealer[] } = await baseService.fetch({ url: "dealers" });
+  return listDealers;
 }

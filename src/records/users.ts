@@ -1,2 +1,114 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
+
 /** Retail customer, corporate user, corporate administrator, the bank's own administrator. */
 export type UserSegment = "RETAIL" | "CORP" | "CORPADMIN" | "ADMIN";
+
+export interface TouchPointAccess {
+  accessPointId: string;
+  userId: null;
+  status: boolean;
+  determinantValue: string;
+}
+
+export interface UserRelationship {
+  determinantValue: string | null;
+  partyId: { value: string | null; displayValue?: string | null };
+  userId: string | null;
+  relationshipType?: "O" | "I";
+}
+
+export interface UserEntity {
+  entityId: string | null;
+  entityName: string | null;
+  partyName: string | null;
+  userPartyRelationship: UserRelationship | null;
+}
+
+export interface UserEntityLimits {
+  targetUnit: string;
+  entityLimitPackageMappingDTO: {
+    limitPackage: { accessPointGroupType: "GROUP" | "SINGLE"; accessPointValue: string; key: { id: string } };
+  }[];
+}
+
+/** In which of the bank's units a user may act, for whom and up to which amounts. */
+export interface UserEntityFields {
+  partyId?: Partial<Identifier>;
+  homeEntity: string;
+  accessibleEntity: string[];
+  accessibleEntities: UserEntity[];
+  userPartyRelationshipDTOs?: UserRelationship[];
+  limitPackages?: UserEntityLimits[] | null;
+}
+
+export type UserType = "administrator" | "corporateuser" | "retailuser";
+
+/** What the bank is sent of a user. */
+export interface SentUser extends UserEntityFields {
+  username: string;
+  userType: UserType;
+  userGroups: UserType[];
+  title: string;
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  dateOfBirth: string;
+  emailId: string;
+  mobileNumber: string;
+  phoneNumber: string;
+  employeeType: string;
+  organization: string;
+  manager: string;
+  employeeNumber: string;
+  address: PostalAddress;
+  partyName: string;
+  userAccessPointRelationshipList: TouchPointAccess[];
+  applicationRoles: string[];
+  segmentCode: string;
+}
+
+export type PhoneSystem = "ANDROID" | "IOS";
+
+/** A user as the bank knows one. What was never entered is missing. */
+export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
+  username: string;
+  firstName: string;
+  userType: { enterpriseRoleId: UserType; enterpriseRoleName: string };
+  partyId: Identifier;
+  version: number;
+  lockStatus: "LOCK" | "UNLOCK";
+  lockReason?: string;
+  lockType?: string;
+  /** The user may no longer bank on the internet. */
+  deleteStatus: boolean;
+  deleteReason?: string;
+  /** The systems of the phones that sign the user in, and of those that get notifications. */
+  registeredDeviceListOS?: PhoneSystem[];
+  registeredPushTokenListOS?: PhoneSystem[];
+}
+
+export interface UserCriteria {
+  userType: UserType | "";
+  username: string;
+  partyId: string;
+  firstName: string;
+  lastName: string;
+  emailId: string;
+  mobileNumber: string;
+}
+
+export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[]> {
+  const { username, firstName, lastName, mobileNumber, emailId, userType, partyId } = criteria;
+  const answer: { userDTOList?: User[] } = await baseService.fetch({
+    url: "users",
+    query: { username, firstName, lastName, mobileNumber, emailId, userType, partyId },
+  });
+  return answer.userDTOList ?? [];
+}
+
+export async function fetchUser(userId: string): Promise<User> {
+  const answer: { userDTO: User } = await baseService.fetch({ url: "users/{userId}" }, { userId });
+  return answer.userDTO;
+}

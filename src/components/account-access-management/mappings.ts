@@ -1,4 +1,4 @@
-import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
+import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
 import { levelOf, type Subject } from "./levels";
 import { fetchAccounts, fetchRelations, readAccess } from "./model";
@@ -22,7 +22,7 @@ const { info } = nls;
 /** What has to be done before anything can be mapped. */
 async function obstacleTo({ partyId, userId, relatedPartyId }: Subject): Promise<string | undefined> {
   if (userId) return (await readAccess({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
-  const preference = await fetchPreferenceForParty(relatedPartyId ?? partyId);
+  const preference = await fetchPartyPreferences(relatedPartyId ?? partyId);
   if (!preference) return relatedPartyId ? info.linkagePreferenceInfo : info.preferenceInfo;
   return relatedPartyId && !preference.channelAccess ? info.linkageParentChannelAccess : undefined;
 }

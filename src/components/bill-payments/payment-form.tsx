@@ -4,7 +4,6 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { type AvailableLimits, fetchAvailableLimits, fetchQuote } from "@/components/payments/payments";
 import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
@@ -21,6 +20,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { Biller, RechargePlan } from "@/records/billers";
+import { type AvailableLimits, fetchAvailableLimits, fetchPaymentQuote } from "@/records/payments";
 import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls as payments } from "@/resources/nls/messages-payments";
@@ -79,12 +79,12 @@ function rangeOf({ when }: Paying, currency: string, { amountRange }: AvailableL
 }
 
 /** What is asked to learn what a payment costs an account in another currency. */
-const quotedFor = ({ source, amount }: Paying, currency: string): Parameters<typeof fetchQuote> | undefined =>
+const quotedFor = ({ source, amount }: Paying, currency: string): Parameters<typeof fetchPaymentQuote> | undefined =>
   source && amount && source.currencyCode !== currency ? [amount, currency, source.currencyCode] : undefined;
 
 export async function costOf(paying: Paying, currency: string): Promise<Amount | undefined> {
   const asked = quotedFor(paying, currency);
-  return asked && (await fetchQuote(...asked)).debitAmount;
+  return asked && (await fetchPaymentQuote(...asked)).debitAmount;
 }
 
 /** Why an amount would be refused on the way to the bank's books, if so. A later payment needs what the account holds now, too. */

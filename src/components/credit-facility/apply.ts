@@ -1,5 +1,5 @@
 import type { SegmentContainerParams } from "@/framework/elements/api/segment-container/view-model";
-import type { Facility } from "./facilities";
+import type { Facility } from "@/records/facilities";
 
 /** What an application is made of, when it changes a facility and when it asks for a new one. */
 export const segments = {

@@ -1,15 +1,15 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
+import { fetchLiability, ofLiability, underLiability } from "@/records/facilities";
 import type { Amount } from "@/records/values";
-import { asked, fetchLiability, heldUnder } from "./liability";
 
 export async function fetchCollaterals(partyId?: string): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { collateraldtos?: Collateral[] } = await baseService.fetch(
-    { url: heldUnder("collateral") },
-    asked(liability, partyId || undefined),
+    { url: underLiability("collateral") },
+    ofLiability(liability, partyId || undefined),
   );
   return answer.collateraldtos ?? [];
 }
@@ -18,7 +18,7 @@ export async function fetchCollaterals(partyId?: string): Promise<readonly Colla
 export async function downloadCollaterals(partyId?: string): Promise<void> {
   const liability = await fetchLiability();
   if (liability)
-    await baseService.downloadFile({ url: `${heldUnder("collateral")}&media=text/csv` }, asked(liability, partyId || undefined));
+    await baseService.downloadFile({ url: `${underLiability("collateral")}&media=text/csv` }, ofLiability(liability, partyId || undefined));
 }
 
 /** The groups with these numbers, each with its collaterals. */
@@ -41,8 +41,8 @@ export async function fetchAllGroups(partyId?: string): Promise<readonly Collate
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { collateralgroupdtos?: CollateralGroup[] } = await baseService.fetch(
-    { url: heldUnder("collateralgroup") },
-    asked(liability, partyId || undefined),
+    { url: underLiability("collateralgroup") },
+    ofLiability(liability, partyId || undefined),
   );
   return fetchGroups((answer.collateralgroupdtos ?? []).map(({ poolId }) => poolId));
 }

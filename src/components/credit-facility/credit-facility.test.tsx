@@ -1,15 +1,16 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
 import { choose, enter, open, press } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";
-import { allOf, type Facility, hierarchyOf, keyOf, percentOf } from "./facilities";
+import { hierarchyOf, percentOf } from "./facilities";
 
 const facility = (lineCode: string, ...childFacilities: Facility[]) => ({ lineCode, lineSerialNumber: "3", childFacilities }) as Facility;
 
 test("the hierarchy of a facility is its whole main line, with this facility marked and no other", () => {
   const lines = [facility("OD"), facility("TL", facility("TL01", facility("TL011")), facility("TL02"))];
-  expect(allOf(lines).map(keyOf)).toEqual(["OD_3", "TL_3", "TL01_3", "TL011_3", "TL02_3"]);
+  expect(allFacilities(lines).map(facilityKey)).toEqual(["OD_3", "TL_3", "TL01_3", "TL011_3", "TL02_3"]);
   hierarchyOf(lines, "TL02_3");
   const main = hierarchyOf(lines, "TL011_3")!;
   const nodes = [main, ...main.children, ...main.children[0]!.children];

@@ -4,12 +4,13 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchFacilities, fetchFacility } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "./apply";
 import { nls } from "./collateral-overview.texts";
 import { CompanyField } from "./company-field";
-import { facilityOptions, fetchFacilities, fetchFacility } from "./facilities";
+import { facilityOptions } from "./facilities";
 
 /** Leads into the application about a facility that the company has. */
 export const facilityChoice = (heading: string) =>

@@ -4,7 +4,8 @@ import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
-import { type FacilityNode, fetchFacilityTypes, keyOf, percentOf, typeOptions } from "./facilities";
+import { facilityKey, fetchFacilityTypes } from "@/records/facilities";
+import { type FacilityNode, percentOf, typeOptions } from "./facilities";
 import { nls } from "./facility-overview/texts";
 
 type Props = Pick<ComponentProps<typeof TreeView<FacilityNode["account"]>>, "actions" | "first"> & { tree: FacilityNode[] };
@@ -20,13 +21,13 @@ export const FacilityTree = observer((props: Props) => {
       {...props}
       label={nls.overview}
       card={(facility) => ({
-        title: keyOf(facility),
+        title: facilityKey(facility),
         name: facility.lineDescription,
         notes: [utilized(facility)],
         marked: facility.selected,
       })}
       columns={[
-        { key: "id", label: nls.facilityId, value: ({ account }) => keyOf(account) },
+        { key: "id", label: nls.facilityId, value: ({ account }) => facilityKey(account) },
         {
           key: "type",
           label: nls.facilityType,

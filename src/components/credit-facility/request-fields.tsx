@@ -14,8 +14,9 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { FacilityRequest } from "@/records/credit-applications";
+import type { FacilityType } from "@/records/facilities";
 import type { EnteredAmount } from "@/records/values";
-import { type FacilityType, typeOptions } from "./facilities";
+import { typeOptions } from "./facilities";
 import { nls } from "./facility-application.texts";
 
 /** An amount that was entered, as it is shown. */

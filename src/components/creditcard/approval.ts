@@ -1,12 +1,12 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { StatusChange } from "./card-status";
+import type { CardStatusChange } from "@/records/credit-cards";
 
 const statusReviews = { ACT: "review-activate-card", HTL: "review-block-card", CLD: "review-cancellation" } as const;
 
 export default {
   PC_F_CCP: "review-card-pay",
   CC_N_CAP: "review-auto-pay",
-  CC_N_CST: ({ statusType }: StatusChange) => statusReviews[statusType],
+  CC_N_CST: ({ statusType }: CardStatusChange) => statusReviews[statusType],
   CC_N_RPL: "review-block-card",
   CC_N_SCR: "review-add-on-card",
   CC_N_PIN: "review-request-pin",

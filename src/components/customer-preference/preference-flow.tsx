@@ -1,10 +1,10 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { FlowRules } from "@/framework/elements/api/forms/flow";
-import type { PartyPreferences } from "@/records/party-preferences";
+import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, type Chosen, fetchPreferenceForParty, packagesOf, savePreferences } from "./preferences";
+import { type ChangedPreferences, type Chosen, packagesOf, savePreferences } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
 type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
@@ -63,7 +63,7 @@ export const preferenceFlow = {
   request: changedOf,
   names: async (preferences) => ({ packages: await packagesOf(preferences) }),
   before: async ({ partyId, fileEncryptionKeyChange: isKeyChanged }) => {
-    const found = await fetchPreferenceForParty(partyId.value);
+    const found = await fetchPartyPreferences(partyId.value);
     if (!found) return undefined;
     const { hasFileEncryptionKey, ...known } = found;
     return { ...known, ...(isKeyChanged && { hasFileEncryptionKey }) };

@@ -1,10 +1,9 @@
-import { type Package, searchPackages } from "@/components/financial-limit-package/packages";
 import { fetchLimitPlaces } from "@/components/user-management/lists";
 import { bankProperty } from "@/framework/base-models/bank-property";
-import { showMessages } from "@/framework/base-models/messages";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
+import { type KeptLimitPackage, searchLimitPackages } from "@/records/limits";
 import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
 
@@ -12,21 +11,6 @@ import type { nls } from "./customer-preference.texts";
 export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncryptionKey"> {
   fileEncryptionKey?: string;
   fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
-}
-
-/** Null where none are maintained for the party. */
-export async function fetchPreferenceForParty(partyId: string): Promise<PartyPreferences | null> {
-  try {
-    const answer: { partyPreferencesDTOs: PartyPreferences } = await baseService.fetch(
-      { url: "parties/{partyId}/preferences", showMessage: false },
-      { partyId },
-    );
-    return answer.partyPreferencesDTOs;
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return null;
-    showMessages(error as FailedCall);
-    throw error;
-  }
 }
 
 export async function savePreferences({ fileEncryptionKey, ...preferences }: ChangedPreferences): Promise<Answer> {
@@ -46,7 +30,7 @@ export async function fetchBounds(): Promise<{ maxGracePeriod: number; forexDeal
 }
 
 const anyPackage = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", fromDate: "", toDate: "" } as const;
-export const fetchPackages = (): Promise<readonly Package[]> => searchPackages({ ...anyPackage, role: "corporateuser" });
+export const fetchPackages = (): Promise<readonly KeptLimitPackage[]> => searchLimitPackages({ ...anyPackage, role: "corporateuser" });
 
 /** A chosen limit package, and the touch points where it holds. */
 interface ChosenPackage {

@@ -3,37 +3,16 @@ import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import { dayAfter, isOver, type Limit, type LimitPackage, type Linkage, type Scope } from "@/records/limits";
+import { dayAfter, isOver, type KeptLimitPackage, type Limit, type LimitPackage, type Linkage } from "@/records/limits";
 import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
 import { nls } from "./limit-package.texts";
 
 const texts = nls.review_limit_package;
 
-/** A package as it is searched for, kept and sent. */
-export type Package = LimitPackage & Required<Pick<LimitPackage, "key" | "description" | "assignableToList">> & { updatedOn?: string };
-
-export interface Criteria {
-  code: string;
-  description: string;
-  accessPointGroupType: Scope | "";
-  accessPointValue: string;
-  role: string;
-  fromDate: string;
-  toDate: string;
-}
-
-export async function searchPackages(criteria: Criteria): Promise<readonly Package[]> {
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: Package[] } = await baseService.fetch({
-    url: "limitPackages",
-    query: { ...criteria },
-  });
-  return limitPackageDTOList;
-}
-
 /** A package as it can be sent again, and whether this administrator may change it. */
-export async function fetchPackage(code: string): Promise<{ found: Package; isOwn: boolean }> {
-  const { limitPackageDTO }: { limitPackageDTO: Package & { isOwn?: boolean } } = await baseService.fetch(
+export async function fetchPackage(code: string): Promise<{ found: KeptLimitPackage; isOwn: boolean }> {
+  const { limitPackageDTO }: { limitPackageDTO: KeptLimitPackage & { isOwn?: boolean } } = await baseService.fetch(
     { url: "limitPackages/{code}" },
     { code },
   );
@@ -43,8 +22,9 @@ export async function fetchPackage(code: string): Promise<{ found: Package; isOw
   return { found, isOwn: isOwn !== false };
 }
 
-export const createNewPackage = (data: Package): Promise<Answer> => baseService.add({ url: "limitPackages", data: JSON.stringify(data) });
-export const updatePackage = (data: Package): Promise<Answer> =>
+export const createNewPackage = (data: KeptLimitPackage): Promise<Answer> =>
+  baseService.add({ url: "limitPackages", data: JSON.stringify(data) });
+export const updatePackage = (data: KeptLimitPackage): Promise<Answer> =>
   baseService.update({ url: "limitPackages/{id}", data: JSON.stringify(data) }, { id: data.key.id });
 export const deletePackage = (id: string): Promise<Answer> => baseService.remove({ url: "limitPackages/{id}" }, { id });
 
@@ -98,7 +78,7 @@ const nameIn = (named: readonly Named[], id: string) => named.find((one) => one.
 export const placeOf = ({ touchPoints, touchPointGroups }: Catalogue, { accessPointGroupType: scope, accessPointValue }: LimitPackage) =>
   scope === "GLOBAL" ? texts.global : nameIn(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue);
 
-export const rolesOf = ({ roles }: Catalogue, { assignableToList }: Package): string[] =>
+export const rolesOf = ({ roles }: Catalogue, { assignableToList }: KeptLimitPackage): string[] =>
   assignableToList.map(({ key }) => nameIn(roles, key.value));
 
 export const targetOf = ({ transactions, groups }: Catalogue, { target }: Linkage): string =>

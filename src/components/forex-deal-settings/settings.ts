@@ -2,15 +2,10 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { ForexPair } from "@/records/forex-deals";
+import type { ForexPair, ForexSettings } from "@/records/forex-deals";
 import { nls } from "./view-forex-deal-settings.texts";
 
-/** The settings as they travel. */
-export interface SettingsModel {
-  forexDealMaintenanceList: ForexPair[];
-}
-
-export const getNewModel = (): SettingsModel => ({ forexDealMaintenanceList: [] });
+export const getNewModel = (): ForexSettings => ({ forexDealMaintenanceList: [] });
 
 export const pairOf = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">): string => `${currency1}-${currency2}`;
 
@@ -25,18 +20,13 @@ export async function fetchCurrency(): Promise<{ currency1: string; currency2: s
   return exchangeRateCurrency.flatMap(({ ccy1, ccy2 }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
 }
 
-export async function fetchCurrencyPairs(): Promise<ForexPair[]> {
-  const { forexDealMaintenanceList = [] }: Partial<SettingsModel> = await baseService.fetch({ url: "forexDeals/configurations" });
-  return forexDealMaintenanceList;
-}
-
 /** Whether rates are offered for a time only. */
 export const fetchForexDealTimerFlag = async (): Promise<boolean> => (await bankProperty("dayoneconfig", "FOREX_DEAL_TIMER")) === "Y";
 
-export const confirmSettings = (settings: SettingsModel): Promise<Answer> =>
+export const confirmSettings = (settings: ForexSettings): Promise<Answer> =>
   baseService.add({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
 
-export const updateCurrencyPairs = (settings: SettingsModel): Promise<Answer> =>
+export const updateCurrencyPairs = (settings: ForexSettings): Promise<Answer> =>
   baseService.update({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
 
 export const deleteCurrencyPair = (currency1: string, currency2: string): Promise<Answer> =>

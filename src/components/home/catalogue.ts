@@ -38,19 +38,6 @@ export const validateState = ({ productClass, productType = "" }: ProductType, s
     { productClass, productType, state },
   );
 
-/** Where cars are sold that the bank lends for. */
-export interface Dealer {
-  dealerId: string;
-  name: string;
-  /** The dealer's own page. */
-  url: string;
-}
-
-export async function fetchDealerList(): Promise<Dealer[]> {
-  const { listDealers = [] }: { listDealers?: Dealer[] } = await baseService.fetch({ url: "dealers" });
-  return listDealers;
-}
-
 /** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. A loan may be for a dealer's car. */
 export async function apply(group: ProductGroup, dealerId?: string): Promise<void> {
   if (!(await signedInUser())) await baseService.add({ url: "session", repeatable: true, dataType: "text" });

@@ -1,8 +1,8 @@
 import { readAccess } from "@/components/account-access-management/model";
-import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Party } from "@/framework/elements/api/people/parties";
+import { fetchPartyPreferences } from "@/records/party-preferences";
 import type { Identifier } from "@/records/values";
 import { nls } from "./party-linkage.texts";
 
@@ -26,7 +26,7 @@ const { errors } = nls;
 export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelationship }: Linkage): Promise<string | undefined> {
   if (id.value === partyId) return errors.parentPartyCheck;
   if (partyToPartyRelationship.some(({ relatedParty }) => relatedParty.value === id.value)) return errors.partyAddedAlready;
-  const preference = await fetchPreferenceForParty(id.value);
+  const preference = await fetchPartyPreferences(id.value);
   if (!preference) return errors.partyPreferenceCheck;
   return preference.channelAccess ? undefined : errors.channelAccessCheck;
 }

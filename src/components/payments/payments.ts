@@ -144,30 +144,6 @@ export const fetchNetworks = async (amount: number | null, bankCode: string, lat
   return networks;
 };
 
-export interface Quote {
-  /** Unless the account is kept in the payment's currency. */
-  exchangeRate?: number;
-  /** Of payments abroad. */
-  chargesAmount?: Amount;
-  debitAmount: Amount;
-}
-
-/** What a payment costs in the currency of its account. */
-export const fetchQuote = (amount: number, currency: string, from: string, charges = "", dealNumber = ""): Promise<Quote> =>
-  baseService.fetch({ url: "payments/quote", query: { amount, currency, from, charges, dealNumber } });
-
-export interface AvailableLimits {
-  approvalRequired?: boolean;
-  amountRange?: { minTransaction: Amount; maxTransaction: Amount };
-  maxCount?: number;
-}
-
-export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<AvailableLimits> =>
-  baseService.fetch(
-    { url: "me/availableLimits/{taskCode}", query: { payeeId, accessPointValue: "APINTERNET", networkType: "" }, showMessage: false },
-    { taskCode },
-  );
-
 export interface Purpose {
   code: string;
   description: string;

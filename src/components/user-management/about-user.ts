@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { User } from "./model";
+import type { User } from "@/records/users";
 import { nls } from "./user-search-list.texts";
 
 const { fieldname: labels } = nls;

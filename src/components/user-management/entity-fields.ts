@@ -1,49 +1,11 @@
+import type { TouchPointAccess, UserEntity, UserEntityFields, UserEntityLimits, UserRelationship, UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
-import type { UserType } from "./model";
-
-export interface TouchPointAccess {
-  accessPointId: string;
-  userId: null;
-  status: boolean;
-  determinantValue: string;
-}
 
 /** The limit package that holds at one touch point, at a group of them, or everywhere ("GLOBAL"). */
 export interface LimitChoice {
   accessPoint: string;
   isGroup: boolean;
   selectedLimitPackage: string;
-}
-
-interface Relationship {
-  determinantValue: string | null;
-  partyId: { value: string | null; displayValue?: string | null };
-  userId: string | null;
-  relationshipType?: "O" | "I";
-}
-
-interface AccessibleEntity {
-  entityId: string | null;
-  entityName: string | null;
-  partyName: string | null;
-  userPartyRelationship: Relationship | null;
-}
-
-export interface EntityLimits {
-  targetUnit: string;
-  entityLimitPackageMappingDTO: {
-    limitPackage: { accessPointGroupType: "GROUP" | "SINGLE"; accessPointValue: string; key: { id: string } };
-  }[];
-}
-
-/** In which of the bank's units a user may act, for whom and up to which amounts. */
-export interface EntityFields {
-  partyId?: Partial<Identifier>;
-  homeEntity: string;
-  accessibleEntity: string[];
-  accessibleEntities: AccessibleEntity[];
-  userPartyRelationshipDTOs?: Relationship[];
-  limitPackages?: EntityLimits[] | null;
 }
 
 /** A user's place in one unit. */
@@ -56,14 +18,14 @@ export interface Place {
   limits: readonly LimitChoice[] | null;
 }
 
-const nowhere: AccessibleEntity = {
+const nowhere: UserEntity = {
   entityId: null,
   entityName: null,
   partyName: null,
   userPartyRelationship: { determinantValue: null, partyId: { value: null, displayValue: null }, userId: null },
 };
 
-const limitsIn = ({ entityId, limits }: Place): EntityLimits => ({
+const limitsIn = ({ entityId, limits }: Place): UserEntityLimits => ({
   targetUnit: entityId,
   entityLimitPackageMappingDTO: (limits ?? [])
     .filter(({ selectedLimitPackage }) => selectedLimitPackage)
@@ -73,7 +35,7 @@ const limitsIn = ({ entityId, limits }: Place): EntityLimits => ({
 });
 
 /** The fields as the bank wants them: their order differs between a new user and a changed one. */
-export function entityFields(userType: UserType, userId: string, home: Place, others: readonly Place[], isNew: boolean): EntityFields {
+export function entityFields(userType: UserType, userId: string, home: Place, others: readonly Place[], isNew: boolean): UserEntityFields {
   const homeEntity = home.entityId;
   const ids = others.map(({ entityId }) => entityId);
   if (userType === "administrator") {
@@ -88,7 +50,7 @@ export function entityFields(userType: UserType, userId: string, home: Place, ot
       : { homeEntity, partyId: {}, accessibleEntity: [homeEntity, ...ids], accessibleEntities: [nowhere, ...entities] };
   }
 
-  const relationshipOf = ({ entityId, party }: Place): Relationship => ({
+  const relationshipOf = ({ entityId, party }: Place): UserRelationship => ({
     determinantValue: entityId,
     partyId: isNew ? { value: party!.value } : { value: party!.value, displayValue: party!.displayValue },
     userId,

@@ -2,8 +2,8 @@ import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { UserType } from "@/records/users";
 import { fetchLimitsInForce, fetchOwnLimitOptions } from "./lists";
-import type { UserType } from "./model";
 
 interface Props {
   /** An observable record: the chosen package by where it holds. */

@@ -2,7 +2,7 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { LimitPackage } from "@/records/limits";
-import type { UserType } from "./model";
+import type { UserType } from "@/records/users";
 import { nls } from "./user-management.texts";
 
 export interface Choice<Value extends string = string> {

@@ -4,10 +4,10 @@ import type { UserProfile } from "@/framework/dashboard-context";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { Party } from "@/framework/elements/api/people/parties";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { SentUser, User, UserEntityLimits, UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
-import { type EntityLimits, entityFields, type LimitChoice, type Place, touchPointsIn } from "./entity-fields";
+import { entityFields, type LimitChoice, type Place, touchPointsIn } from "./entity-fields";
 import { fetchAccess, fetchChildRole, fetchLimitPlaces, fetchUserSegments } from "./lists";
-import type { SentUser, User, UserType } from "./model";
 
 /** A unit beside the home one, with the user's place there. */
 export interface OtherEntity {
@@ -92,7 +92,7 @@ const partyOf = (id: Partial<Identifier> | null | undefined, fullName: string | 
 const limitsIn = (user: User, unit: string): Record<string, string> =>
   Object.fromEntries(
     (user.limitPackages ?? [])
-      .filter(({ targetUnit }: EntityLimits) => targetUnit === unit)
+      .filter(({ targetUnit }: UserEntityLimits) => targetUnit === unit)
       .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO)
       .map(({ limitPackage }) => [limitPackage.accessPointValue, limitPackage.key.id]),
   );

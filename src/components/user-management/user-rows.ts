@@ -2,9 +2,9 @@ import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { SentUser, User, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { type Choice, fetchAccess, fetchLimitPlaces, fetchUserLimitOptions, fetchUserSegments } from "./lists";
-import type { SentUser, User, UserType } from "./model";
 import { nls } from "./user-management.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;

@@ -2,7 +2,6 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { fetchUsersList, type User } from "@/components/user-management/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -10,6 +9,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { fetchUsers, type User } from "@/records/users";
 import { nls } from "./texts";
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 const make = () => ({
   wanted: observable({ firstName: "" }),
   users: reading((firstName: string, partyId: string) =>
-    fetchUsersList({ userType: "", username: "", partyId, firstName, lastName: "", emailId: "", mobileNumber: "" }),
+    fetchUsers({ userType: "", username: "", partyId, firstName, lastName: "", emailId: "", mobileNumber: "" }),
   ),
 });
 

@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { fetchUserGroupOptions } from "@/components/password-policy/user-types";
 import { fetchUserSegments } from "@/components/user-management/lists";
-import type { UserType } from "@/components/user-management/model";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { UserType } from "@/records/users";
 import { nls } from "../authentication.texts";
 
 const { labels } = nls;

@@ -4,9 +4,10 @@ import { sumOf } from "@/framework/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import type { CollateralGroup } from "@/records/collaterals";
+import type { Facility } from "@/records/facilities";
 import { nls } from "../collateral-overview.texts";
 import { fetchGroups } from "../collaterals";
-import { type Facility, percentOf } from "../facilities";
+import { percentOf } from "../facilities";
 import { SharedCollaterals } from "../shared-collaterals";
 
 /** What is blocked can't be used either. */

@@ -6,10 +6,11 @@ import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { type Facility, facilityKey, fetchFacilityTypes } from "@/records/facilities";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
-import { type Facility, fetchFacilityTypes, keyOf, typeOptions } from "../facilities";
+import { typeOptions } from "../facilities";
 import { nls as application } from "../facility-application.texts";
 import { nls } from "./texts";
 
@@ -25,7 +26,7 @@ export const Details = observer(({ facility }: { facility: Facility }) => {
       </PageSection>
       <RowSections
         rows={[
-          { label: overview.facilityId, value: keyOf(facility) },
+          { label: overview.facilityId, value: facilityKey(facility) },
           { label: nls.description, value: facility.lineDescription },
           { label: nls.mainLine, value: facility.mainLineCode },
           {

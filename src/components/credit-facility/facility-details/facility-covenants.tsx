@@ -1,6 +1,6 @@
 import { Table } from "@/framework/elements/api/display/table";
+import type { Facility } from "@/records/facilities";
 import { nls } from "../collateral-overview.texts";
-import type { Facility } from "../facilities";
 import { nls as details } from "./texts";
 
 /** What the company has promised the bank as long as the facility lasts. */

@@ -11,11 +11,12 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
 import { CompanyField } from "../company-field";
-import { allOf, type Facility, fetchFacilities, hierarchyOf, keyOf, treeOf } from "../facilities";
+import { hierarchyOf, treeOf } from "../facilities";
 import { nls as application } from "../facility-application.texts";
 import { FacilityTree } from "../facility-tree";
 import { isBetween, RangeFields } from "../range-fields";
@@ -53,11 +54,11 @@ const matches =
   };
 
 const currencyOptions = (facilities: readonly Facility[]) =>
-  [...new Set(allOf(facilities).map(({ currency }) => currency))].map((code) => ({ value: code, label: code }));
+  [...new Set(allFacilities(facilities).map(({ currency }) => currency))].map((code) => ({ value: code, label: code }));
 
 /** What can be done with a facility of the summary. */
 const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboard: DashboardContext) => {
-  const facilityId = keyOf(facility);
+  const facilityId = facilityKey(facility);
   const apply = () => dashboard.loadComponent("segment-container", amending(facility));
   return [
     {

@@ -5,7 +5,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication } from "@/records/credit-applications";
-import { fetchFacilityTypes } from "../facilities";
+import { fetchFacilityTypes } from "@/records/facilities";
 import { nls } from "../facility-application.texts";
 import { FacilityRequests, requestRows } from "../request-fields";
 

@@ -14,8 +14,9 @@ import { type Application, segment } from "@/framework/elements/api/forms/segmen
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "@/records/credit-applications";
+import { type Facility, type FacilityType, facilityKey, fetchFacility, fetchFacilityTypes } from "@/records/facilities";
 import { nls as generic } from "@/resources/nls/generic";
-import { type Facility, type FacilityType, fetchFacility, fetchFacilityTypes, keyOf, typeOptions } from "../facilities";
+import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { entered, FacilityRequests, requestRows } from "../request-fields";
@@ -25,7 +26,7 @@ const begin = (facility: Facility): FacilityDetails => ({
   facilityDescription: facility.lineDescription,
   facilityDetailsList: [],
   amendment: {
-    facilityId: keyOf(facility),
+    facilityId: facilityKey(facility),
     facilityAmount: { ...facility.effectiveAmount },
     tenure: { years: null, months: null },
     purpose: "",
@@ -34,7 +35,7 @@ const begin = (facility: Facility): FacilityDetails => ({
 });
 
 const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
-  { label: nls.facilityId, value: keyOf(facility) },
+  { label: nls.facilityId, value: facilityKey(facility) },
   { label: nls.facilityType, value: facility.facilityType, options: typeOptions(types) },
   { label: nls.fundingType, value: facility.fundingType, options: optionsOf(facilityTexts.fundingTypes) },
   { label: nls.revolvingLine, value: facility.revolvingLine ? generic.common.yes : generic.common.no },

@@ -1,9 +1,8 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { CreditCard } from "@/records/credit-cards";
+import { type CreditCard, updateCardStatus } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
-import { updateStatus } from "../card-status";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { ActivationFields, reasons } from "./activation-fields";
@@ -34,6 +33,6 @@ export default flow({
     { label: labels.reason, value: activateReason, options: reasons },
     { label: labels.comment, value: comment },
   ],
-  send: updateStatus,
+  send: updateCardStatus,
   confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
 });

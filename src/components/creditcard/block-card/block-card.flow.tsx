@@ -14,12 +14,11 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import type { CreditCard } from "@/records/credit-cards";
+import { type CardRequest, type CardStatusChange, type CreditCard, updateCardStatus } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
 import { nls as links } from "../card-links.texts";
-import { type CardRequest, type StatusChange, updateStatus } from "../card-status";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
@@ -32,7 +31,7 @@ const getHotlistReasons = async () => {
   return reasons.filter(({ value }) => codes.includes(value));
 };
 
-interface BlockRequest extends StatusChange {
+interface BlockRequest extends CardStatusChange {
   creditCardId: Identifier;
   replacement?: DeliveryRequest;
   ownerName?: string;
@@ -128,7 +127,7 @@ export default flow({
     { label: links.card.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   send: ({ ownerName: _, replacement, ...block }) =>
-    together(() => [updateStatus(block), replacement && replaceCard(block.creditCardId.value, replacement)]),
+    together(() => [updateCardStatus(block), replacement && replaceCard(block.creditCardId.value, replacement)]),
   confirmation: ({ parts: [block, replaced] }, { creditCardId, replacement }) => ({
     successMessage: { AUTO_AUTH: labels.blockMessage },
     ...(replacement

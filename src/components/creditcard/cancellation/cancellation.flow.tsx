@@ -7,11 +7,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { CreditCard } from "@/records/credit-cards";
+import { type CardStatusChange, type CreditCard, updateCardStatus } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
-import { type StatusChange, updateStatus } from "../card-status";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
@@ -52,7 +51,7 @@ export default flow({
       <CommentBox label={labels.comment} {...field(entered, "comment")} />
     </FormSection>
   ),
-  request: ({ card, reason, reasonDesc, comment }): StatusChange & { creditCardId: Identifier } => ({
+  request: ({ card, reason, reasonDesc, comment }): CardStatusChange & { creditCardId: Identifier } => ({
     creditCardId: card!.id,
     statusType: "CLD",
     statusUpdateReason: { cancelReason: reason, ...(reason === "OTH" && { reasonDesc }), comment },
@@ -63,6 +62,6 @@ export default flow({
     { label: labels.specifyReason, value: reasonDesc },
     { label: labels.comment, value: comment },
   ],
-  send: updateStatus,
+  send: updateCardStatus,
   confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
 });

@@ -4,11 +4,10 @@ import { useState } from "react";
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import type { CreditCardRecord } from "@/records/credit-cards";
+import { type CreditCardRecord, updateCardStatus } from "@/records/credit-cards";
 import { ActivationFields, reasons } from "../activate-card/activation-fields";
 import { nls as activation } from "../activate-card/texts";
 import { nls as links } from "../card-links.texts";
-import { updateStatus } from "../card-status";
 import { nls } from "./texts";
 
 const { activateCardHeader } = nls.creditCardDetails;
@@ -22,7 +21,7 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
   const close = () => setAsked(false);
   const activate = async () => {
     const { reason, comment } = entered;
-    const transactionResponse = await updateStatus({
+    const transactionResponse = await updateCardStatus({
       creditCardId: creditCard,
       statusType: "ACT",
       statusUpdateReason: { activateReason: reason, comment },

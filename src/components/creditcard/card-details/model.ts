@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { CardRequest } from "../card-status";
+import type { CardRequest } from "@/records/credit-cards";
 
 export const updateInternationalUsage = (creditCard: string, isInternationalUsageAllowed: boolean): Promise<Answer> =>
   baseService.update(

@@ -8,14 +8,14 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { PartyPreferences } from "@/records/party-preferences";
+import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "../preference-details";
-import { fetchPreferenceForParty, packagesOf } from "../preferences";
+import { packagesOf } from "../preferences";
 
 async function read(partyId: string) {
-  const preferences = await fetchPreferenceForParty(partyId);
+  const preferences = await fetchPartyPreferences(partyId);
   return preferences && { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
 }
 

@@ -11,8 +11,8 @@ import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
+import type { FiledCardRequest } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
-import type { Filed } from "../card-calls";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
@@ -23,7 +23,7 @@ interface Application extends DeliveryRequest {
   reason: string;
 }
 
-const submitCardDetails = ({ accountId, ...application }: Application): Promise<Filed> =>
+const submitCardDetails = ({ accountId, ...application }: Application): Promise<FiledCardRequest> =>
   baseService.add(
     { url: "accounts/demandDeposit/{accountId}/debitCards", data: JSON.stringify(application) },
     { accountId: accountId.value },

@@ -13,10 +13,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type DebitCard, debitCardKeys, isUsableDebitCard } from "@/records/debit-cards";
+import { type DebitCard, debitCardKeys, type FiledCardRequest, isUsableDebitCard, replaceDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
-import { createReplaceCard, type Filed } from "../card-calls";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
@@ -40,10 +39,10 @@ interface Block {
 }
 
 /** The reason's code is the whole body, as bare text. */
-const hotlistRequest = ({ reason, ...card }: Block): Promise<Filed> =>
+const hotlistRequest = ({ reason, ...card }: Block): Promise<FiledCardRequest> =>
   baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: reason!.code }, debitCardKeys(card));
 
-const block = (request: Block): Promise<Filed> =>
+const block = (request: Block): Promise<FiledCardRequest> =>
   request.blockType === "TEM" ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", request, temporaryBlock)) : hotlistRequest(request);
 
 const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) => ({
@@ -130,7 +129,7 @@ export default flow({
     { heading: labels.replacementCard },
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: (request) => together(() => [block(request), request.replacement && createReplaceCard(request, request.replacement)]),
+  send: (request) => together(() => [block(request), request.replacement && replaceDebitCard(request, request.replacement)]),
   confirmation: ({ parts: [blocked, replaced] }, { cardNo, blockType, reason, replacement }) => ({
     serviceNo: replacement ? undefined : blocked.serviceId,
     successMessage: blockType === "HOTLIST" ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,

@@ -1,7 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
+import { type DebitCard, debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import type { Amount, Identifier } from "@/records/values";
-import type { Filed } from "../card-calls";
 
 /** What may be taken out or spent in one way a day. */
 export interface Limit {
@@ -30,7 +29,7 @@ export interface LimitsRequest extends Limits {
   cardNo: Identifier;
 }
 
-export const updateLimits = ({ accountId, cardNo, ...limits }: LimitsRequest): Promise<Filed> =>
+export const updateLimits = ({ accountId, cardNo, ...limits }: LimitsRequest): Promise<FiledCardRequest> =>
   baseService.update(
     {
       url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/",

@@ -1,12 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { debitCardKeys } from "@/records/debit-cards";
-import type { Filed } from "../card-calls";
+import { debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
 import { nls } from "./texts";
 
 /** The bank takes the place without its zip code. */
-const requestPin = ({ deliveryOption, address: { zipCode: _, ...address }, ...card }: CardDelivery): Promise<Filed> =>
+const requestPin = ({ deliveryOption, address: { zipCode: _, ...address }, ...card }: CardDelivery): Promise<FiledCardRequest> =>
   baseService.add(
     { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin", data: JSON.stringify({ deliveryOption, address }) },
     debitCardKeys(card),

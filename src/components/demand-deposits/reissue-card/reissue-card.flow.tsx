@@ -1,5 +1,5 @@
 import { flow } from "@/framework/elements/api/forms/flow";
-import { createReplaceCard } from "../card-calls";
+import { replaceDebitCard } from "@/records/debit-cards";
 import { cardDelivery } from "../card-delivery";
 import { nls } from "./texts";
 
@@ -8,6 +8,6 @@ export default flow({
   ...cardDelivery,
   transactionName: nls.transactionName,
   banner: nls.reviewHeading1,
-  send: (request) => createReplaceCard(request, request),
+  send: (request) => replaceDebitCard(request, request),
   confirmation: ({ serviceId }) => ({ serviceNo: serviceId }),
 });

@@ -6,17 +6,16 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Scope } from "@/records/limits";
+import { type KeptLimitPackage, type LimitPackageCriteria, type Scope, searchLimitPackages } from "@/records/limits";
 import { fetchUserTypes } from "@/records/roles";
 import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { scopes } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
-import { type Criteria, type Package, searchPackages } from "../packages";
 
 const texts = nls.search;
 
 const limitPackageSearch = ({ dashboard }: ComponentParams) => {
-  const criteria: Criteria = {
+  const criteria: LimitPackageCriteria = {
     code: "",
     description: "",
     accessPointGroupType: "",
@@ -27,7 +26,7 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
   };
   return viewModel({
     criteria: observable(criteria),
-    results: reading(searchPackages),
+    results: reading(searchLimitPackages),
     roles: reading(fetchUserTypes),
     places: reading(async (scope: Scope | "") => {
       if (scope === "SINGLE") return (await fetchTouchPoints()).map(({ id, description }) => ({ value: id, label: description }));
@@ -53,7 +52,7 @@ export default screen(limitPackageSearch, (vm, dashboard) => (
     results={vm.results}
     onCreate={() => dashboard.loadComponent("limit-package", { action: "CREATE" })}
     label={texts.search_result}
-    onOpen={({ key }: Package) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
+    onOpen={({ key }: KeptLimitPackage) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
     columns={[
       { key: "code", label: texts.code_search, value: ({ key }) => key.id },
       { key: "description", label: texts.desc_search },

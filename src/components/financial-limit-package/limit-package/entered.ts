@@ -1,7 +1,6 @@
 import { observable, observableRef, toJS } from "mobx";
-import { dayAfter, isOver, type Limit, type Linkage, type Scope } from "@/records/limits";
+import { dayAfter, isOver, type KeptLimitPackage, type Limit, type Linkage, type Scope } from "@/records/limits";
 import { nls } from "../limit-package.texts";
-import type { Package } from "../packages";
 
 export const scopes = [
   { value: "SINGLE", label: nls.search.access_point_search },
@@ -48,7 +47,7 @@ const rowOf = (linkage: Linkage, isSaved: boolean): Row => {
 };
 
 /** The form's record, for a new package, a saved one, or a copy that needs a code of its own. */
-export const entered = (kept?: Package, isSaved = false, today = "") =>
+export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
   observable({
     id: (isSaved && kept?.key.id) || "",
     description: (isSaved && kept?.description) || "",
@@ -73,7 +72,7 @@ export function beginOn(copy: Entered, firstDay: string): void {
 export const endOf = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
 
 /** What is sent. A saved transaction stays as the bank has it, but for its end. */
-export function packageOf(from: Entered, today: string): Package {
+export function packageOf(from: Entered, today: string): KeptLimitPackage {
   const { id, description, scope, place, currency, roles, rows } = toJS(from);
   return {
     key: { id: id.trim() },

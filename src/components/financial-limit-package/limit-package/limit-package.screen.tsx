@@ -13,9 +13,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFirstDay } from "@/records/limits";
+import { fetchFirstDay, type KeptLimitPackage } from "@/records/limits";
 import { nls } from "../limit-package.texts";
-import { fetchCatalogue, optionsOf, type Package } from "../packages";
+import { fetchCatalogue, optionsOf } from "../packages";
 import { missingTimes } from "./availability";
 import { beginOn, endOf, entered, newRow, packageOf, type Row, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
@@ -25,7 +25,7 @@ const texts = nls.review_limit_package;
 interface Params {
   /** A copy is saved under a code of its own. */
   action: "CREATE" | "EDIT" | "CLONE";
-  data?: Package;
+  data?: KeptLimitPackage;
 }
 
 const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<Params>) => {

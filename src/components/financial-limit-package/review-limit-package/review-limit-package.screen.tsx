@@ -7,7 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { isInForce, isOver, type Linkage } from "@/records/limits";
+import { isInForce, isOver, type KeptLimitPackage, type Linkage } from "@/records/limits";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
 import {
@@ -19,7 +19,6 @@ import {
   fetchPackage,
   limitOf,
   limitText,
-  type Package,
   placeOf,
   rolesOf,
   targetOf,
@@ -32,7 +31,7 @@ interface Params {
   /** A saved package is viewed by its code; what is to be sent comes along. */
   action?: "VIEW" | "CREATE" | "EDIT" | "CLONE";
   id?: string;
-  data?: Package;
+  data?: KeptLimitPackage;
   mode?: "approval";
   /** Of the request that an approver sees. */
   taskCode?: string;
@@ -55,12 +54,12 @@ const reviewLimitPackage = ({ params: { action, id, data, taskCode }, dashboard 
       if (!taskCode) dashboard.headerName = nls.pageHeader; // its approver is on a page of another name
       this.shown.read();
     },
-    edit(found: Package, as: "EDIT" | "CLONE") {
+    edit(found: KeptLimitPackage, as: "EDIT" | "CLONE") {
       return dashboard.loadComponent("limit-package", { action: as, data: found });
     },
   });
 
-const rowsOf = (catalogue: Catalogue, found: Package) => [
+const rowsOf = (catalogue: Catalogue, found: KeptLimitPackage) => [
   { label: texts.limit_package_code, value: found.key.id },
   { label: texts.limit_package_desc, value: found.description },
   { label: nls.search.access_point, value: placeOf(catalogue, found) },
@@ -70,7 +69,7 @@ const rowsOf = (catalogue: Catalogue, found: Package) => [
 
 interface LinkagesProps {
   catalogue: Catalogue;
-  found: Package;
+  found: KeptLimitPackage;
   /** What the bank has, where that is to be changed. */
   before?: readonly Linkage[];
 }

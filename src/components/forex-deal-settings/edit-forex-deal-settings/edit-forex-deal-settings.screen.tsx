@@ -9,8 +9,8 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { ForexPair } from "@/records/forex-deals";
-import { fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, type SettingsModel } from "../settings";
+import { type ForexPair, type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
+import { fetchForexDealTimerFlag, pairOf } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { type EnteredWindow, enteredOf, WindowFields, windowOf } from "../window-fields";
 
@@ -19,10 +19,10 @@ interface Edited extends Pick<ForexPair, "currency1" | "currency2"> {
   window: EnteredWindow;
 }
 
-const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sentBack?: SettingsModel }>) =>
+const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sentBack?: ForexSettings }>) =>
   viewModel({
     known: reading(async () => {
-      const [pairs, timer] = await Promise.all([fetchCurrencyPairs(), fetchForexDealTimerFlag()]);
+      const [pairs, timer] = await Promise.all([fetchForexPairs(), fetchForexDealTimerFlag()]);
       // An approver may have sent some of them back.
       const present = pairs.map((pair) => sentBack?.forexDealMaintenanceList.find((one) => pairOf(one) === pairOf(pair)) ?? pair);
       const edited = present.map(

@@ -4,8 +4,8 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { ForexPair } from "@/records/forex-deals";
-import { deleteCurrencyPair, fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, windowText } from "../settings";
+import { type ForexPair, fetchForexPairs } from "@/records/forex-deals";
+import { deleteCurrencyPair, fetchForexDealTimerFlag, pairOf, windowText } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
 interface Params {
@@ -18,7 +18,7 @@ export default screen(
   ({ params: { data } }: ComponentParams<Params>) => ({
     data,
     known: reading(async () => {
-      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), fetchCurrencyPairs()]);
+      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), fetchForexPairs()]);
       return { timer, pair: pairs.find((pair) => pairOf(pair) === pairOf(data)) };
     }),
   }),

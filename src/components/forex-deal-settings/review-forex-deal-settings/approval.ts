@@ -1,10 +1,10 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { SettingsModel } from "../settings";
+import type { ForexSettings } from "@/records/forex-deals";
 
 const again = (form: string) => ({
   review: "review-forex-deal-settings" as const,
-  again: (dashboard: DashboardContext, { forexDealMaintenanceList }: SettingsModel) =>
+  again: (dashboard: DashboardContext, { forexDealMaintenanceList }: ForexSettings) =>
     dashboard.loadNamed(form, { sentBack: { forexDealMaintenanceList } }),
 });
 

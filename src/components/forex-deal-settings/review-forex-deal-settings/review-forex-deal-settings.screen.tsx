@@ -4,12 +4,13 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import { confirmSettings, fetchCurrencyPairs, fetchForexDealTimerFlag, pairOf, type SettingsModel, updateCurrencyPairs } from "../settings";
+import { confirmSettings, fetchForexDealTimerFlag, pairOf, updateCurrencyPairs } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
 interface Params {
-  data: SettingsModel;
+  data: ForexSettings;
   /** The pairs are to be offered from now on. */
   isNew?: boolean;
   mode?: "approval";
@@ -21,7 +22,7 @@ export default screen(
     settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },
     isNew,
     known: reading(async () => {
-      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), isNew ? [] : fetchCurrencyPairs()]);
+      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), isNew ? [] : fetchForexPairs()]);
       const meant = new Set(data.forexDealMaintenanceList.map(pairOf));
       return { timer, before: pairs.filter((pair) => meant.has(pairOf(pair))) };
     }),

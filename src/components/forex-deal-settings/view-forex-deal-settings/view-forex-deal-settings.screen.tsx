@@ -12,9 +12,9 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { ForexPair } from "@/records/forex-deals";
+import { type ForexPair, type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import { fetchCurrency, fetchCurrencyPairs, fetchForexDealTimerFlag, getNewModel, pairOf, type SettingsModel } from "../settings";
+import { fetchCurrency, fetchForexDealTimerFlag, getNewModel, pairOf } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { enteredOf, newWindow, WindowFields, windowOf } from "../window-fields";
 
@@ -22,11 +22,11 @@ const { errorMessage } = nls;
 
 type Selected = Pick<ForexPair, "currency1" | "currency2" | "status">;
 
-const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: SettingsModel }>) => {
+const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexSettings }>) => {
   const { forexDealMaintenanceList: begun } = params.sentBack ?? getNewModel();
   return viewModel({
     known: reading(async () => {
-      const [offered, pairs, timer] = await Promise.all([fetchCurrency(), fetchCurrencyPairs(), fetchForexDealTimerFlag()]);
+      const [offered, pairs, timer] = await Promise.all([fetchCurrency(), fetchForexPairs(), fetchForexDealTimerFlag()]);
       return { offered, pairs, timer };
     }),
     pair: "",

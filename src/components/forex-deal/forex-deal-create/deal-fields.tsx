@@ -9,7 +9,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchCurrencyPairs, pairOf } from "../../forex-deal-settings/settings";
+import { fetchForexPairs } from "@/records/forex-deals";
+import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import type { Wanted } from "../deals";
 import { nls } from "../forex-deal.texts";
@@ -40,7 +41,7 @@ export function wantedOf({ pair, rateType, amount, dealPatternType, period, unti
 const inDays = (days: number) => new Date(Date.parse(getDate("ISO_DATE")) + days * 86_400_000).toISOString().slice(0, 10);
 
 export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
-  const pairs = useReading(fetchCurrencyPairs);
+  const pairs = useReading(fetchForexPairs);
   return (
     <>
       <FormSection heading={texts.currencyDetails}>

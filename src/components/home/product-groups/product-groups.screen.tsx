@@ -3,8 +3,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { ProductGroup, ProductType } from "@/records/products";
-import { fetchDealerList, fetchProductGroups } from "../catalogue";
+import { fetchCarDealers, type ProductGroup, type ProductType } from "@/records/products";
+import { fetchProductGroups } from "../catalogue";
 import { nls } from "../catalogue.texts";
 import { nls as vehicles } from "../search-vehicle/texts";
 
@@ -14,7 +14,7 @@ const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{
   viewModel({
     filteredProducts: reading(() => fetchProductGroups(productType)),
     /** Asked for loans to buy cars with. */
-    dealers: reading(fetchDealerList),
+    dealers: reading(fetchCarDealers),
     opened() {
       const { productClass, productType: type } = productType;
       dashboard.headerName = headings[[productClass, type].filter(Boolean).join("_")] ?? nls.products;

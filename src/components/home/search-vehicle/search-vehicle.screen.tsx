@@ -10,13 +10,13 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { ProductGroup } from "@/records/products";
+import type { CarDealer, ProductGroup } from "@/records/products";
 import { bank } from "@/resources/bank";
-import { apply, type Dealer } from "../catalogue";
+import { apply } from "../catalogue";
 import { nls } from "./texts";
 
 interface Params {
-  dealers: readonly Dealer[];
+  dealers: readonly CarDealer[];
   /** The loans that a car can be bought by. */
   groups: readonly ProductGroup[];
 }

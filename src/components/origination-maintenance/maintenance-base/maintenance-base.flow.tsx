@@ -1,6 +1,5 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type Dealer, fetchDealerList } from "@/components/home/catalogue";
 import { nls as catalogue } from "@/components/home/catalogue.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
@@ -14,6 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard, newProgress } from "@/framework/elements/api/forms/form-wizard";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type CarDealer, fetchCarDealers } from "@/records/products";
 import {
   type Changes,
   fetchAllTypes,
@@ -39,7 +39,7 @@ const changeOf = <List,>(one: Edited<List> | undefined): List | undefined => {
   return JSON.stringify(now) === one?.before ? undefined : now;
 };
 
-const noDealer: Dealer = { dealerId: "", name: "", url: "" };
+const noDealer: CarDealer = { dealerId: "", name: "", url: "" };
 
 const readTypes = (name: ListName) =>
   reading(async () => {
@@ -51,7 +51,7 @@ const maintenanceBase = ({ dashboard }: ComponentParams) =>
   viewModel({
     progress: observable(newProgress()),
     dealers: reading(async () => {
-      const [first = noDealer, ...others] = await fetchDealerList();
+      const [first = noDealer, ...others] = await fetchCarDealers();
       return edited([first, ...others]);
     }),
     types: Object.fromEntries(listNames.map((name) => [name, readTypes(name)])) as Record<ListName, ReturnType<typeof readTypes>>,

@@ -1,7 +1,7 @@
-import { type Dealer, fetchDealerList } from "@/components/home/catalogue";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, together } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type CarDealer, fetchCarDealers } from "@/records/products";
 
 /** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */
 const lists = {
@@ -33,10 +33,12 @@ export async function fetchProducts(): Promise<Product[]> {
 }
 
 /** The lists that staff have changed, each of them whole. */
-export type Changes = { listDealers?: readonly Dealer[]; productTypes?: readonly Product[] } & { [Name in ListName]?: readonly string[] };
+export type Changes = { listDealers?: readonly CarDealer[]; productTypes?: readonly Product[] } & {
+  [Name in ListName]?: readonly string[];
+};
 
 const reads: { [Name in keyof Changes]-?: () => Promise<Changes[Name]> } = {
-  listDealers: fetchDealerList,
+  listDealers: fetchCarDealers,
   productTypes: fetchProducts,
   ...(Object.fromEntries(listNames.map((name) => [name, () => fetchSelected(name)])) as Record<ListName, () => Promise<string[]>>),
 };

@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { AdministeredParty } from "@/components/account-access-management/administered-party";
 import { fetchRelations } from "@/components/account-access-management/model";
-import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Party } from "@/framework/elements/api/people/parties";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Linkage } from "../linkages";
 import { LinkedParties } from "../linked-parties";
@@ -16,7 +16,7 @@ import { nls } from "../party-linkage.texts";
 
 /** Null where the parent has no preferences: nobody can be linked to it. */
 async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
-  const [preference, relations] = await Promise.all([fetchPreferenceForParty(id.value), fetchRelations(id.value)]);
+  const [preference, relations] = await Promise.all([fetchPartyPreferences(id.value), fetchRelations(id.value)]);
   if (!preference) return null;
   return {
     partyId: id.value,

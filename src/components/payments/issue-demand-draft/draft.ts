@@ -6,8 +6,9 @@ import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee } from "@/records/payees";
+import { fetchAvailableLimits } from "@/records/payments";
 import type { Again } from "../again";
-import { createPayment, fetchAvailableLimits, ways } from "../payments";
+import { createPayment, ways } from "../payments";
 import { followCost, newCost } from "../payments-money-transfer/cost";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";

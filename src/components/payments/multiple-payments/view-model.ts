@@ -8,9 +8,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Payment } from "@/records/payments";
+import type { fetchPaymentQuote, Payment } from "@/records/payments";
 import type { Amount } from "@/records/values";
-import { createPayment, fetchInstructions, type fetchQuote, ways } from "../payments";
+import { createPayment, fetchInstructions, ways } from "../payments";
 import { type Cost, newCost } from "../payments-money-transfer/cost";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
@@ -29,7 +29,7 @@ export interface Transfer extends When {
 }
 
 /** What the bank is asked for the cost; nothing where that is the amount itself. */
-export const quotedFor = ({ from, amount }: Transfer): Parameters<typeof fetchQuote> | undefined =>
+export const quotedFor = ({ from, amount }: Transfer): Parameters<typeof fetchPaymentQuote> | undefined =>
   from && amount && from.currencyCode !== localCurrency() ? [amount, localCurrency(), from.currencyCode] : undefined;
 
 /** As many as one review can be read with care. */

@@ -3,14 +3,14 @@ import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { textOf } from "@/framework/elements/api/display/value";
-import { fetchQuote, type Quote } from "../payments";
+import { fetchPaymentQuote, type PaymentQuote } from "@/records/payments";
 import { nls } from "./texts";
 
-type Asked = Parameters<typeof fetchQuote>;
+type Asked = Parameters<typeof fetchPaymentQuote>;
 
 /** What a payment costs, where that isn't the amount itself. */
-export type Cost = Reading<Quote, Asked>;
-export const newCost = (): Cost => reading(fetchQuote);
+export type Cost = Reading<PaymentQuote, Asked>;
+export const newCost = (): Cost => reading(fetchPaymentQuote);
 
 /** Asks anew when what was entered changes. Returns how to end it. */
 export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => void) =>
@@ -21,7 +21,7 @@ export const rateText = (rate: number, currency: string, from = currency): strin
   formatCurrency(rate, currency === localCurrency() ? localCurrency() : from);
 
 /** What the payment costs, and why that isn't what arrives. */
-export function costText({ exchangeRate, chargesAmount, debitAmount }: Quote, currency: string): string {
+export function costText({ exchangeRate, chargesAmount, debitAmount }: PaymentQuote, currency: string): string {
   const rate = exchangeRate && rateText(exchangeRate, currency, debitAmount.currency);
   const charges = chargesAmount && textOf(chargesAmount);
   const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];

@@ -5,20 +5,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
-import type { Payment } from "@/records/payments";
+import { fetchAvailableLimits, type Payment } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
-import {
-  createPayment,
-  fetchAvailableLimits,
-  fetchNetworks,
-  fetchPurposes,
-  type NetworkOffer,
-  type Order,
-  type Way,
-  wayOf,
-  ways,
-} from "../payments";
+import { createPayment, fetchNetworks, fetchPurposes, type NetworkOffer, type Order, type Way, wayOf, ways } from "../payments";
 import { followCost, newCost } from "./cost";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";

@@ -1,4 +1,4 @@
-import { allOf, type Facility, facilityOptions, fetchFacilities, keyOf } from "@/components/credit-facility/facilities";
+import { facilityOptions } from "@/components/credit-facility/facilities";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -13,13 +13,14 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import type { LinkedFacility, LoanApplication } from "../loan-application";
 import { nls } from "./texts";
 
 const texts = nls.loadRequirements;
 
 const linkedRows = ({ facilityId, priority, percentage }: LinkedFacility, facilities: readonly Facility[] = []) => {
-  const facility = allOf(facilities).find((one) => keyOf(one) === facilityId);
+  const facility = allFacilities(facilities).find((one) => facilityKey(one) === facilityId);
   return [
     { label: texts.cardHeading, value: facility ? `${facilityId} – ${facility.lineDescription}` : facilityId },
     { label: texts.facilityAmount, value: facility?.effectiveAmount },

@@ -1,7 +1,7 @@
-import type { Redeemed, Redemption } from "@/components/term-deposits/td-redeem/model";
 import { baseService } from "@/framework/base-models/service-base";
+import type { DepositRedemption, RedeemedDeposit } from "@/records/deposits";
 
-export const redeemRecurring = (redemption: Redemption): Promise<Redeemed> =>
+export const redeemRecurring = (redemption: DepositRedemption): Promise<RedeemedDeposit> =>
   baseService.add(
     { url: "accounts/deposit/{accountId}/redemptions", data: JSON.stringify(redemption) },
     { accountId: redemption.accountId.value },

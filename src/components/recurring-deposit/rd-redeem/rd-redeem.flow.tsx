@@ -1,7 +1,6 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import { type Redeemed, type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
 import { sumOf } from "@/framework/base-models/money";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -12,14 +11,14 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Deposit } from "@/records/deposits";
+import { type Deposit, type DepositRedemption, fetchDepositRedemption, type RedeemedDeposit } from "@/records/deposits";
 import { redeemRecurring } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.redemptionDetails;
 
 /** What the deposit holds with its interest, what is kept back for closing it early, and what is left. */
-const figureRows = ({ charges, netCreditAmt }: Partial<Redemption>) => [
+const figureRows = ({ charges, netCreditAmt }: Partial<DepositRedemption>) => [
   {
     label: texts.redeemableAmount,
     value: netCreditAmt && { ...netCreditAmt, amount: sumOf([netCreditAmt.amount, charges?.amount], netCreditAmt.currency) },
@@ -31,7 +30,7 @@ const figureRows = ({ charges, netCreditAmt }: Partial<Redemption>) => [
 
 const closable = ({ module, type, status }: Deposit) => module === "RD" && type === "TRD" && status !== "CLOSED";
 
-const recordOf = ({ id, currentPrincipalAmount }: Deposit): Redemption => ({
+const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption => ({
   accountId: id,
   module: "RD",
   typeRedemption: "F",
@@ -46,7 +45,7 @@ export default flow({
   start: ({ id }: AccountChoice) => ({
     id,
     deposit: null as Deposit | null,
-    priced: reading((deposit: Deposit) => redeemDetails(recordOf(deposit))),
+    priced: reading((deposit: Deposit) => fetchDepositRedemption(recordOf(deposit))),
     payout: newPayout(),
   }),
   fields: (entered) => (
@@ -84,7 +83,7 @@ export default flow({
       )}
     </>
   ),
-  request: ({ deposit, priced, payout }): Redemption => ({
+  request: ({ deposit, priced, payout }): DepositRedemption => ({
     ...recordOf(deposit!),
     charges: priced.value!.charges,
     netCreditAmt: priced.value!.netCreditAmt,
@@ -98,5 +97,5 @@ export default flow({
   ],
   send: redeemRecurring,
   messages: { AUTO_AUTH: nls.success },
-  confirmation: ({ redemptionDetail }: Redeemed) => ({ hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo }),
+  confirmation: ({ redemptionDetail }: RedeemedDeposit) => ({ hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo }),
 });

@@ -1,8 +1,9 @@
-import { fetchCatalogue, placeOf, searchPackages } from "@/components/financial-limit-package/packages";
+import { fetchCatalogue, placeOf } from "@/components/financial-limit-package/packages";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { searchLimitPackages } from "@/records/limits";
 import { type Entered, fetchChildRole } from "../segments";
 import { nls } from "../segments.texts";
 
@@ -14,7 +15,11 @@ const every = { code: "", description: "", accessPointGroupType: "", accessPoint
 export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: Entered }) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
-    const [allRoles, packages, catalogue] = await Promise.all([fetchChildRole(enterpriseRole), searchPackages(every), fetchCatalogue()]);
+    const [allRoles, packages, catalogue] = await Promise.all([
+      fetchChildRole(enterpriseRole),
+      searchLimitPackages(every),
+      fetchCatalogue(),
+    ]);
     return { allRoles, packages, catalogue };
   });
   const chosen = Object.entries(limits).flatMap(([unit, byPlace]) => {

@@ -1,31 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { type Branch, fetchBranch } from "@/framework/elements/api/places/branches";
-import { type DepositAnswer, fetchDeposit, fetchRecurringDeposit } from "@/records/deposits";
-import type { Amount } from "@/records/values";
+import { type DepositAnswer, type DepositClosure, fetchDeposit, fetchDepositClosure, fetchRecurringDeposit } from "@/records/deposits";
 import { fetchPayouts, type KnownPayout } from "../payouts";
-
-/** What a closed deposit yielded. */
-export interface Closure {
-  date: string;
-  redemptionAmount: Amount;
-  charges: Amount;
-  netCreditAmt: Amount;
-  interestAmount?: Amount;
-  interestRate?: number;
-}
-
-/** Of some old deposits the bank no longer knows it. */
-export async function fetchClosure(accountId: string): Promise<Closure | undefined> {
-  const { redemptionDetailDTO }: { redemptionDetailDTO?: Closure } = await baseService.fetch(
-    { url: "accounts/deposit/{accountId}/redemptions", mayLack: true },
-    { accountId },
-  );
-  return redemptionDetailDTO;
-}
 
 export interface KnownDeposit extends DepositAnswer {
   payouts: readonly KnownPayout[];
-  closure?: Closure;
+  closure?: DepositClosure;
   /** Where it is kept. */
   branch?: Branch;
 }
@@ -38,7 +18,7 @@ export async function fetchKnownDeposit(accountId: string, module?: string): Pro
   ]);
   const { status, branchCode } = answer.termDepositDetails;
   const [closure, branch] = await Promise.all([
-    status === "CLOSED" ? fetchClosure(accountId) : undefined,
+    status === "CLOSED" ? fetchDepositClosure(accountId) : undefined,
     branchCode ? fetchBranch(branchCode).catch(() => undefined) : undefined,
   ]);
   return { ...answer, payouts, closure, branch };

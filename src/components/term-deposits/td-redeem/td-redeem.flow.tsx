@@ -7,11 +7,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Deposit } from "@/records/deposits";
+import { type Deposit, type DepositRedemption, fetchDepositRedemption, type RedeemedDeposit, redeemDeposit } from "@/records/deposits";
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";
-import { type Redeemed, type Redemption, redeem, redeemDetails } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.redeem;
@@ -25,7 +24,7 @@ export default flow({
     id,
     deposit: null as Deposit | null,
     payout: newPayout(),
-    typeRedemption: "F" as Redemption["typeRedemption"],
+    typeRedemption: "F" as DepositRedemption["typeRedemption"],
     amount: null as number | null,
   }),
   rows: ({
@@ -36,7 +35,7 @@ export default flow({
     netCreditAmt,
     payoutInstructions,
     ...rest
-  }: Redemption): SectionedRows => [
+  }: DepositRedemption): SectionedRows => [
     { label: texts.account, value: accountId },
     { label: texts.type, value: typeRedemption, options: types },
     { label: texts.redemptionAmount, value: redemptionAmount },
@@ -52,7 +51,7 @@ export default flow({
     ...payoutRows(payoutInstructions[0]),
   ],
   messages: nls.confirmationMsg,
-  confirmation: ({ redemptionDetail }: Redeemed) => ({
+  confirmation: ({ redemptionDetail }: RedeemedDeposit) => ({
     hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo,
     eReceiptRequired: true,
   }),
@@ -85,7 +84,7 @@ export default flow({
   ),
   request({ deposit, typeRedemption, amount, payout }) {
     const { id, module, currentPrincipalAmount, currencyCode } = deposit!;
-    return redeemDetails({
+    return fetchDepositRedemption({
       accountId: id,
       module,
       typeRedemption,
@@ -93,5 +92,5 @@ export default flow({
       payoutInstructions: [instructionOf(payout)],
     });
   },
-  send: redeem,
+  send: redeemDeposit,
 });

@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { type AvailableLimits, fetchAvailableLimits } from "@/components/payments/payments";
 import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
 import { localCurrency } from "@/framework/base-models/money";
 import { useDashboard } from "@/framework/component";
@@ -16,7 +15,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
-import type { Payment } from "@/records/payments";
+import { type AvailableLimits, fetchAvailableLimits, type Payment } from "@/records/payments";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmTransfer, fetchUpiPayees, fetchVpas, prepareTransfer, type UpiPayee, type Vpa } from "../upi";
 import { AnyVpa, OwnVpa } from "../vpa-fields";

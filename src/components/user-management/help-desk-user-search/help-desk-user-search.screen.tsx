@@ -6,9 +6,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/help-desk";
+import { fetchUsers, type User, type UserCriteria } from "@/records/users";
 import { fullNameOf } from "../about-user";
 import { fetchUserTypes } from "../lists";
-import { type Criteria, fetchUsersList, type User } from "../model";
 import { nls } from "./texts";
 
 const { helpDeskUser: labels } = nls;
@@ -17,10 +17,10 @@ const { helpDeskUser: labels } = nls;
 const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
   const staff = dashboard.userData.userProfile!;
   return viewModel({
-    criteria: observable<Pick<Criteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
+    criteria: observable<Pick<UserCriteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
     types: reading(async () => (await fetchUserTypes(staff)).filter(({ value }) => value !== "administrator")),
-    users: reading(({ userType, username, partyId }: Pick<Criteria, "userType" | "username" | "partyId">) =>
-      fetchUsersList({ userType, username, partyId, firstName: "", lastName: "", emailId: "", mobileNumber: "" }),
+    users: reading(({ userType, username, partyId }: Pick<UserCriteria, "userType" | "username" | "partyId">) =>
+      fetchUsers({ userType, username, partyId, firstName: "", lastName: "", emailId: "", mobileNumber: "" }),
     ),
     lookAs: ({ username }: User) => lookAs(username, staff.userName),
   });

@@ -1,7 +1,7 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import type { User } from "@/records/users";
 import { aboutUser } from "../about-user";
-import type { User } from "../model";
 import { nls } from "../user-management.texts";
 import { nls as list } from "../user-search-list.texts";
 

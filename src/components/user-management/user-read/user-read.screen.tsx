@@ -3,8 +3,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchUser, type User } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { deleteUser, readUser, type User } from "../model";
+import { deleteUser } from "../model";
 import { nls } from "../user-management.texts";
 import { asSent, namesOf, userRows } from "../user-rows";
 import { nls as list } from "../user-search-list.texts";
@@ -12,7 +13,7 @@ import { nls as list } from "../user-search-list.texts";
 const systems = optionsOf(nls.systems);
 
 async function read(username: string) {
-  const user = await readUser(username);
+  const user = await fetchUser(username);
   const sent = asSent(user);
   return { user, sent, names: await namesOf(sent) };
 }

@@ -5,8 +5,9 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { readUser, type SentUser, type System, type User, updateUser, type Withdrawn } from "../model";
+import { updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
 import { formOf, readLists, recordOf, type UserForm } from "../user-form";
 import { nls } from "../user-management.texts";
@@ -21,7 +22,7 @@ type ChangedUser = SentUser & Withdrawn & { version: number };
 
 const { fieldname: labels } = nls;
 const systems = optionsOf(nls.systems);
-const among = (known: readonly System[] = []) => systems.filter(({ value }) => known.includes(value));
+const among = (known: readonly PhoneSystem[] = []) => systems.filter(({ value }) => known.includes(value));
 
 /** Changes a user whom the bank has. */
 export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, object, UserNames>({
@@ -61,7 +62,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     pushTokenDegistrationListOS: form.pushTokenDegistrationListOS,
   }),
   names: namesOf,
-  before: async ({ username }) => asSent(await readUser(username)),
+  before: async ({ username }) => asSent(await fetchUser(username)),
   rows: (request, names) => [
     ...userRows(request, names),
     { heading: headers.deviceRegistration },

@@ -5,8 +5,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { User } from "@/records/users";
 import { aboutUser } from "../about-user";
-import type { User } from "../model";
 import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;

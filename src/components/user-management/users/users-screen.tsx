@@ -11,17 +11,17 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchUsers, type User, type UserCriteria } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { fullNameOf } from "../about-user";
 import { fetchUserTypes } from "../lists";
-import { type Criteria, fetchUsersList, type User } from "../model";
 import { nls } from "../user-management.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
 const { fieldname: labels } = nls;
 
 /** All customers at once help nobody. */
-const tooMany = ({ userType, username: _, ...others }: Criteria) => userType === "retailuser" && !Object.values(others).some(Boolean);
+const tooMany = ({ userType, username: _, ...others }: UserCriteria) => userType === "retailuser" && !Object.values(others).some(Boolean);
 
 /** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
 export const usersScreen = (list: typeof texts.header, more?: (user: User, dashboard: DashboardContext) => Action) =>
@@ -31,7 +31,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
       const ofCompany = dashboard.appData.segment === "CORPADMIN";
       return viewModel({
         ofCompany,
-        criteria: observable<Criteria>({
+        criteria: observable<UserCriteria>({
           userType: ofCompany ? "corporateuser" : "retailuser", // whom staff mostly look for
           username: "",
           partyId: "",
@@ -41,7 +41,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           mobileNumber: "",
         }),
         types: reading(() => fetchUserTypes(administrator)),
-        users: reading(fetchUsersList),
+        users: reading(fetchUsers),
         opened() {
           dashboard.headerName = headers.userManagement;
           this.types.read();

@@ -1,7 +1,6 @@
-import type { Facility } from "@/components/credit-facility/facilities";
-import { asked, heldUnder, type Liability } from "@/components/credit-facility/liability";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Collateral } from "@/records/collaterals";
+import { type Facility, type Liability, ofLiability, underLiability } from "@/records/facilities";
 
 const samples = "design-dashboard/data/credit-facility";
 
@@ -15,8 +14,8 @@ export async function fetchFacilityList(): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { facilitydtos?: Facility[] } = await baseService.fetchWidget(
-    { url: heldUnder("facility"), mockedUrl: `${samples}/facility` },
-    asked(liability),
+    { url: underLiability("facility"), mockedUrl: `${samples}/facility` },
+    ofLiability(liability),
   );
   return answer.facilitydtos ?? [];
 }
@@ -25,8 +24,8 @@ export async function fetchCollateralList(): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { collateraldtos?: Collateral[] } = await baseService.fetchWidget(
-    { url: heldUnder("collateral"), mockedUrl: `${samples}/collateral` },
-    asked(liability),
+    { url: underLiability("collateral"), mockedUrl: `${samples}/collateral` },
+    ofLiability(liability),
   );
   return answer.collateraldtos ?? [];
 }

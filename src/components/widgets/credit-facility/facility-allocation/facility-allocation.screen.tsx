@@ -1,5 +1,5 @@
 import { nls as overview } from "@/components/credit-facility/collateral-overview.texts";
-import { type Facility, keyOf, percentOf } from "@/components/credit-facility/facilities";
+import { percentOf } from "@/components/credit-facility/facilities";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +7,7 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
+import { type Facility, facilityKey } from "@/records/facilities";
 import { nls } from "../credit-facility.texts";
 import { fetchFacilityList } from "../model";
 
@@ -41,7 +42,7 @@ export default screen(
                 pageSize={5}
                 columns={[
                   { label: nls.facilityName, key: "lineDescription" },
-                  { label: nls.FacilityId, key: "id", value: keyOf },
+                  { label: nls.FacilityId, key: "id", value: facilityKey },
                   { label: nls.facilityCurrency, key: "effectiveAmount" },
                   { label: nls.eqLocalCurrency, key: "effectiveAmountInBaseCurr" },
                   {
@@ -51,7 +52,7 @@ export default screen(
                   },
                   { label: nls.ExpiryDate, key: "expiryDate" },
                 ]}
-                onOpen={(facility) => dashboard.loadComponent("facility-details", { facilityId: keyOf(facility) })}
+                onOpen={(facility) => dashboard.loadComponent("facility-details", { facilityId: facilityKey(facility) })}
               />
             </>
           )

@@ -1,6 +1,6 @@
-import { updateStatus } from "@/components/creditcard/card-status";
 import { format } from "@/framework/base-models/formatters";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { updateCardStatus } from "@/records/credit-cards";
 import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
@@ -14,7 +14,7 @@ export default flow({
   fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus === "IAT"} />,
   request: consentOf,
   rows: consentRows,
-  send: ({ creditCardId }) => updateStatus({ creditCardId, statusType: "ACT", statusUpdateReason: {} }),
+  send: ({ creditCardId }) => updateCardStatus({ creditCardId, statusType: "ACT", statusUpdateReason: {} }),
   confirmation: ({ serviceID }, { creditCardId }) => ({
     serviceNo: serviceID,
     successMessage: format(labels.outcome, { cardNo: creditCardId.displayValue.slice(-4) }),

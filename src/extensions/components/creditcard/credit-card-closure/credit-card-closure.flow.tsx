@@ -1,6 +1,6 @@
 import { CardDebts } from "@/components/creditcard/card-debts";
-import { updateStatus } from "@/components/creditcard/card-status";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { updateCardStatus } from "@/records/credit-cards";
 import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
@@ -18,6 +18,6 @@ export default flow({
   ),
   request: consentOf,
   rows: consentRows,
-  send: ({ creditCardId }) => updateStatus({ creditCardId, statusType: "CLD", statusUpdateReason: {} }),
+  send: ({ creditCardId }) => updateCardStatus({ creditCardId, statusType: "CLD", statusUpdateReason: {} }),
   confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
 });

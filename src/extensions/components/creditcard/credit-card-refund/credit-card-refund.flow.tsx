@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { nls as details } from "@/components/creditcard/card-details/texts";
-import type { CardRequest } from "@/components/creditcard/card-status";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { CardRequest } from "@/records/credit-cards";
 import type { Amount } from "@/records/values";
 import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";

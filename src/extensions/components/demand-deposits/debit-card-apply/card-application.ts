@@ -1,5 +1,5 @@
-import type { Filed } from "@/components/demand-deposits/card-calls";
 import { baseService } from "@/framework/base-models/service-base";
+import type { FiledCardRequest } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 
 /** A card that a customer asks for on an account. */
@@ -9,5 +9,5 @@ export interface Application {
   usageType: string;
 }
 
-export const createEnableTxn = ({ id, ...payload }: Application): Promise<Filed> =>
+export const createEnableTxn = ({ id, ...payload }: Application): Promise<FiledCardRequest> =>
   baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", data: JSON.stringify({ id: id.value, ...payload }) });

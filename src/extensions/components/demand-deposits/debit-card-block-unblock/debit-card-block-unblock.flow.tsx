@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import type { Filed } from "@/components/demand-deposits/card-calls";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -9,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isUsableDebitCard } from "@/records/debit-cards";
+import { type FiledCardRequest, isUsableDebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { type BankCard, cardKey, isMeant, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
@@ -37,7 +36,7 @@ const getShowCardDtl = async (cardNo: string): Promise<string> => {
   return expiryDate;
 };
 
-const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change): Promise<Filed> =>
+const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change): Promise<FiledCardRequest> =>
   baseService.add({
     url: "brimoradebitCards/tempblockunblock",
     version: "cz/v1",

@@ -1,4 +1,3 @@
-import { createReplaceCard, type Filed } from "@/components/demand-deposits/card-calls";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { format } from "@/framework/base-models/formatters";
@@ -11,6 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type FiledCardRequest, replaceDebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
@@ -30,7 +30,7 @@ interface Replacement extends DeliveryRequest {
   cardNo: Identifier;
 }
 
-const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Filed> =>
+const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<FiledCardRequest> =>
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
@@ -82,7 +82,7 @@ export default flow({
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   send: ({ parts: [hotlisting, replacement] }) =>
-    together(() => [hotlistRequest(hotlisting), replacement && createReplaceCard(replacement, replacement)]),
+    together(() => [hotlistRequest(hotlisting), replacement && replaceDebitCard(replacement, replacement)]),
   confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo }, replacement] }) => ({
     successMessage: labels.hotlistconfirm,
     serviceNo: replacement ? undefined : blocked.serviceId,

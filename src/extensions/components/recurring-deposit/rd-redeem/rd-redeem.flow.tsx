@@ -1,16 +1,15 @@
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
-import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import { getDate } from "@/framework/base-models/dates";
 import { askUser } from "@/framework/base-models/questions";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { type DepositDetails, fetchRecurringDeposit } from "@/records/deposits";
+import { type DepositDetails, type DepositRedemption, fetchRecurringDeposit } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
 import { type Figures, fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 
 const texts = nls.redemptionDetails;
 
-interface Known extends Redemption {
+interface Known extends DepositRedemption {
   details?: DepositDetails;
   figures?: Figures & { rate: number };
 }
@@ -22,7 +21,7 @@ const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
 };
 
 /** An approver reads the deposit and its figures anew. */
-async function known(request: Redemption): Promise<Known> {
+async function known(request: DepositRedemption): Promise<Known> {
   const { value } = request.accountId;
   const [{ termDepositDetails: details }, figures, closure] = await Promise.all([
     fetchRecurringDeposit(value),

@@ -1,5 +1,4 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import { fetchClosure } from "@/components/term-deposits/td-details/model";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -8,7 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Deposit, fetchDeposit } from "@/records/deposits";
+import { type Deposit, fetchDeposit, fetchDepositClosure } from "@/records/deposits";
 import { fetchtdClosureDetails } from "../td-redeem/model";
 import { nls } from "./texts";
 
@@ -19,7 +18,7 @@ async function closureOf({ id, status, currencyCode }: Deposit) {
     const money = (amount: number) => ({ amount, currency: currencyCode });
     return { date: undefined, amount: money(preclosureAmt), interest: money(interestAmt), rate: interestRate };
   }
-  const closure = await fetchClosure(id.value);
+  const closure = await fetchDepositClosure(id.value);
   return closure && { date: closure.date, amount: closure.netCreditAmt, interest: closure.interestAmount, rate: closure.interestRate };
 }
 

@@ -1,5 +1,4 @@
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
-import { type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -14,7 +13,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Deposit } from "@/records/deposits";
+import { type Deposit, type DepositRedemption, fetchDepositRedemption } from "@/records/deposits";
 import type { Amount, Identifier } from "@/records/values";
 import { hasReceipt, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
@@ -27,11 +26,11 @@ interface Reviewed extends PartialRedemption {
   creditAccountId: Identifier;
   amount: Amount;
   /** What comes of it, for the customer and for the deposit. */
-  priced?: Redemption;
+  priced?: DepositRedemption;
 }
 
 const priceOf = ({ accountId, amount }: Pick<Reviewed, "accountId" | "amount">) =>
-  redeemDetails({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
+  fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
 
 interface Entry {
   way: "AMOUNT" | "PERCENT";

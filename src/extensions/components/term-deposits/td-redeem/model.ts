@@ -1,5 +1,5 @@
-import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import { baseService } from "@/framework/base-models/service-base";
+import type { DepositRedemption } from "@/records/deposits";
 
 /** What closing a deposit today would yield. */
 export interface Figures {
@@ -24,7 +24,7 @@ export const fetchtdClosureDetails = (accountId: string): Promise<Closure> =>
   baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });
 
 /** Asks the bank whether the deposit may be redeemed so, before the customer reviews it. */
-export const redeemPolicyCheck = (redemption: Redemption): Promise<unknown> =>
+export const redeemPolicyCheck = (redemption: DepositRedemption): Promise<unknown> =>
   baseService.update(
     { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", data: JSON.stringify(redemption), repeatable: true },
     { accountId: redemption.accountId.value },

@@ -1,7 +1,6 @@
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import redemption from "@/components/term-deposits/td-redeem/td-redeem.flow";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
 import { localCurrency } from "@/framework/base-models/money";
@@ -12,6 +11,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { DepositRedemption } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
@@ -64,10 +64,10 @@ export default flow({
       </>
     );
   },
-  async request({ deposit, figures, payout }): Promise<Redemption> {
+  async request({ deposit, figures, payout }): Promise<DepositRedemption> {
     const { id, module, currentPrincipalAmount } = deposit!;
     const { interestPenalty, tdFinalRedeemAmount } = figures.value!;
-    const whole: Redemption = {
+    const whole: DepositRedemption = {
       accountId: id,
       module,
       typeRedemption: "F",

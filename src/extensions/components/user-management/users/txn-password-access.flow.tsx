@@ -1,5 +1,4 @@
 import { aboutUser } from "@/components/user-management/about-user";
-import type { User } from "@/components/user-management/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -8,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { User } from "@/records/users";
 import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;

@@ -1,7 +1,7 @@
-import type { User } from "@/components/user-management/model";
 import { usersScreen } from "@/components/user-management/users/users-screen";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Action } from "@/framework/elements/api/display/action";
+import type { User } from "@/records/users";
 import { nls } from "../user-search-list.texts";
 
 /** The bank's users have a transaction password, too, which staff lock and unlock. */

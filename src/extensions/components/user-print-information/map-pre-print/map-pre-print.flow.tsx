@@ -1,10 +1,10 @@
 import { Alert } from "@mantine/core";
-import { readUser } from "@/components/user-management/model";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUser } from "@/records/users";
 import { type Mapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
@@ -31,7 +31,7 @@ export default flow({
     </>
   ),
   request: (mapping): Mapping => ({ ...mapping, userId: mapping.userId.trim() }),
-  names: async ({ userId }) => ({ user: await readUser(userId) }),
+  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
   banner: messages.validity,
   rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
     { label: labels.userId, value: userId },

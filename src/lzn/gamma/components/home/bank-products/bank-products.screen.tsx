@@ -1,16 +1,16 @@
 import { bankProducts } from "@/components/home/bank-products/products";
-import { apply, fetchDealerList, fetchProductGroups, validateState } from "@/components/home/catalogue";
+import { apply, fetchProductGroups, validateState } from "@/components/home/catalogue";
 import { residence } from "@/components/home/residence";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fromAddress } from "@/framework/screen";
-import type { ProductType } from "@/records/products";
+import { fetchCarDealers, type ProductType } from "@/records/products";
 
 /** Loans of which there is one product only are applied for at once, those for vehicles with a dealer's offer where there are dealers. */
 async function choose(productType: ProductType, dashboard: DashboardContext): Promise<unknown> {
   const { productType: type } = productType;
   if (type === "PAYDAY") await validateState(productType, residence.state);
   else if (type !== "AUTOLOANFLL") return dashboard.loadComponent("product-groups", { productType });
-  const [groups, dealers] = await Promise.all([fetchProductGroups(productType), type === "PAYDAY" ? [] : fetchDealerList()]);
+  const [groups, dealers] = await Promise.all([fetchProductGroups(productType), type === "PAYDAY" ? [] : fetchCarDealers()]);
   if (groups.length && dealers.length) return dashboard.loadComponent("search-vehicle", { dealers, groups });
   return groups.length === 1 ? apply(groups[0]!) : dashboard.loadComponent("product-groups", { productType });
 }

@@ -1,0 +1,116 @@
+import { localCurrency } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount, Identifier } from "@/records/values";
+
+interface FacilityCovenant {
+  covenantId: string;
+  description: string;
+  startDate: string;
+  endDate: string;
+  revisionDate: string;
+}
+
+/** What a company may owe the bank for one purpose. */
+export interface Facility {
+  lineCode: string;
+  lineSerialNumber: string;
+  /** Empty where it is nobody's part. */
+  mainLineCode: string;
+  lineDescription: string;
+  partyId: Identifier;
+  facilityType: string;
+  facilityCategory: string;
+  fundingType: "FUNDED" | "NON_FUNDED";
+  revolvingLine: boolean;
+  currency: string;
+  effectiveAmount: Amount;
+  utilizedAmount: Amount;
+  blockAmount: Amount;
+  availableAmount: Amount;
+  effectiveAmountInBaseCurr: Amount;
+  utilizedAmountInBaseCurr: Amount;
+  availableAmountInBaseCurr: Amount;
+  collateralAmount: Amount;
+  startDate: string;
+  expiryDate: string | null;
+  reviewFrequency: "QUARTERLY" | "HALF_YEARLY" | "YEARLY";
+  nextReviewDate: string;
+  status: "ACTIVE" | "EXPIRED";
+  /** The collateral groups that secure it. */
+  collateralPools?: string[];
+  covenants?: FacilityCovenant[];
+  childFacilities?: Facility[];
+}
+
+/** What a facility is known by everywhere. */
+export const facilityKey = ({ lineCode, lineSerialNumber }: Pick<Facility, "lineCode" | "lineSerialNumber">): string =>
+  `${lineCode}_${lineSerialNumber}`;
+
+/** Each facility, followed at once by those below it. */
+export const allFacilities = (facilities: readonly Facility[]): Facility[] =>
+  facilities.flatMap((facility) => [facility, ...allFacilities(facility.childFacilities ?? [])]);
+
+/** The main lines of a company, with what is below each. */
+export async function fetchFacilities(partyId?: string): Promise<readonly Facility[]> {
+  const liability = await fetchLiability();
+  if (!liability) return [];
+  const answer: { facilitydtos?: Facility[] } = await baseService.fetch(
+    { url: underLiability("facility") },
+    ofLiability(liability, partyId || undefined),
+  );
+  return answer.facilitydtos ?? [];
+}
+
+export async function fetchFacility(facility: string): Promise<Facility | undefined> {
+  const liability = await fetchLiability();
+  if (!liability) return undefined;
+  const answer: { facilityDTO: Facility } = await baseService.fetch(
+    { url: "liability/{liability}/facility/{facility}" },
+    { liability: liability.id, facility },
+  );
+  return answer.facilityDTO;
+}
+
+/** A kind of facility that the bank grants. */
+export interface FacilityType {
+  facilityTypeCode: string;
+  facilityTypeDescription: string;
+  facilityCategory: string;
+}
+
+export async function fetchFacilityTypes(): Promise<readonly FacilityType[]> {
+  const { jsonNode }: { jsonNode?: { data?: { facilityTypeList?: FacilityType[] } } } = await baseService.fetch({
+    url: "v1/credit-facility/facilityTypes",
+    version: "ext",
+  });
+  return jsonNode?.data?.facilityTypeList ?? [];
+}
+
+/** The number under which the bank keeps what a company owes it and has been promised. */
+export interface Liability {
+  id: string;
+  branch: string;
+  partyId: string;
+}
+
+interface Liabilities {
+  liabilitydtos?: Liability[];
+}
+
+/** What the reads of facilities and collaterals need. A company without credit has no liability. */
+export async function fetchLiability(): Promise<Liability | undefined> {
+  const { liabilitydtos = [] }: Liabilities = await baseService.fetch({ url: "liability" });
+  return liabilitydtos[0];
+}
+
+/** What of a kind is held under a liability. */
+export const underLiability = <Kind extends "facility" | "collateral" | "collateralgroup">(kind: Kind) =>
+  `liability/{liability}/${kind}?partyId={partyId}&branchCode={branchCode}&currencyCode={currencyCode}` as const;
+
+/** Fills the address of such a list: the company's own records, or those of a linked one. */
+export const ofLiability = ({ id, branch, partyId }: Liability, ofParty = partyId) => ({
+  liability: id,
+  partyId: ofParty,
+  branchCode: branch,
+  currencyCode: localCurrency(),
+});
