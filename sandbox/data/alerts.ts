@@ -1,5 +1,5 @@
-import type { AlertTemplate, AlertWording } from "@/records/alerts";
-import type { Amount, Identifier } from "@/records/values";
+import type { AlertSubscription, AlertTemplate, AlertWording } from "@/records/alerts";
+import type { Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
 import type { Account } from "./accounts";
@@ -72,13 +72,8 @@ export const alerts = stored(() => [
 ]);
 
 /** What a user chose of one alert, of each account where the module has accounts. */
-export interface Subscription {
-  alertId: string;
-  description: string;
-  accountId?: Identifier;
+export interface Subscription extends AlertSubscription {
   channels: Channel[];
-  /** The least amount that raises it. */
-  transactionLimit?: Amount;
 }
 
 /** By the user's name. Whoever isn't there never chose. */

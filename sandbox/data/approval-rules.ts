@@ -1,4 +1,4 @@
-import type { ApprovalWorkflow } from "@/records/approval-rules";
+import type { Approver as AppApprover, ApprovalCriterion, ApprovalWorkflow } from "@/records/approval-rules";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { parties } from "./parties";
@@ -9,12 +9,7 @@ import { userGroups } from "./user-groups";
 import { type User, users } from "./users";
 
 /** One user, or a group of which any member will do. */
-export interface Approver {
-  /** True for a single user, who then stands in `users`. */
-  unary: boolean;
-  id?: string | null;
-  name?: string | null;
-  partyId?: string | null;
+export interface Approver extends Omit<AppApprover, "users"> {
   users: { userId?: string | null; firstName?: string | null; lastName?: string | null }[];
 }
 
@@ -29,15 +24,6 @@ export interface Workflow extends Omit<ApprovalWorkflow, "workFlowId" | "version
   steps: Level[];
 }
 
-/** What a rule asks of a transaction: its task, the account it's on, or the range of its amount. */
-export interface Criterion {
-  ruleCriteriaName: "TRANSACTION" | "ACCOUNT" | "AMOUNT";
-  value?: string;
-  fromAmount?: number;
-  toAmount?: number;
-  currency?: string;
-}
-
 export interface Rule {
   ruleId: string;
   ruleName: string;
@@ -47,7 +33,7 @@ export interface Rule {
   ruleType: "FINANCIAL" | "NONFINANCIAL" | "AMOUNT_FINANCIAL" | "ADMINISTRATION" | "MAINTENANCE";
   /** Whose transactions it is for. */
   initiator: Approver;
-  ruleCriteriaDTOs: Criterion[];
+  ruleCriteriaDTOs: ApprovalCriterion[];
   approvalRequired: boolean;
   workflowDto?: { workFlowId: string; name: string };
 }
@@ -93,7 +79,7 @@ export const rules = stored((): Rule[] => {
     description: string,
     initiator: string,
     workFlowId: string,
-    ...more: Criterion[]
+    ...more: ApprovalCriterion[]
   ): Rule => {
     const { name, partyId } = workflows.find((one) => one.workFlowId === workFlowId)!;
     return {
@@ -109,7 +95,7 @@ export const rules = stored((): Rule[] => {
       workflowDto: { workFlowId, name },
     };
   };
-  const large: Criterion = { ruleCriteriaName: "AMOUNT", fromAmount: largeAmount + 0.01, currency: "INR" };
+  const large: ApprovalCriterion = { ruleCriteriaName: "AMOUNT", fromAmount: largeAmount + 0.01, currency: "INR" };
   return [
     rule("1", "MAKER", "What one director approves", "maker", "1"),
     rule("2", "MAKER LARGE", "Large amounts, for two directors", "maker", "2", large),
@@ -143,7 +129,7 @@ interface Asked {
   amount?: number;
 }
 
-const holds = ({ ruleCriteriaName, value, fromAmount = 0, toAmount }: Criterion, { taskId, accountId, amount }: Asked): boolean => {
+const holds = ({ ruleCriteriaName, value, fromAmount = 0, toAmount }: ApprovalCriterion, { taskId, accountId, amount }: Asked): boolean => {
   if (ruleCriteriaName === "TRANSACTION") return value === everything || value === taskId;
   if (ruleCriteriaName === "ACCOUNT") return value === accountId;
   return amount !== undefined && amount >= fromAmount && (!toAmount || amount <= toAmount);

@@ -1,5 +1,6 @@
 import { compare, sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
+import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
@@ -165,14 +166,9 @@ export function moveIn(
 }
 
 /** Money on its way to an address that no wallet had when it was sent. It waits there for its holder. */
-export interface Unclaimed {
-  reference: string;
+export interface Unclaimed extends Omit<UnclaimedFunds, "sentBy"> {
   /** The wallet that it comes from. */
   from: string;
-  contact: string;
-  amount: Amount;
-  comments?: string;
-  date: string;
 }
 
 export const unclaimed = stored((): Unclaimed[] => [
@@ -195,15 +191,11 @@ export const unclaimed = stored((): Unclaimed[] => [
 ]);
 
 /** What one holder asks of another, until it is paid or declined. */
-export interface WalletRequest {
-  notificationId: string;
+export interface WalletRequest extends Omit<FundsRequest, "requestedBy" | "requesterEmail" | "requestedFrom"> {
   /** The wallet that asks. */
   from: string;
   /** The wallet that is asked. */
   to: string;
-  amount: Amount;
-  comments?: string;
-  date: string;
 }
 
 export const walletRequests = stored((): WalletRequest[] => [

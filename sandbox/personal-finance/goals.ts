@@ -1,4 +1,5 @@
 import { compare, sumOf } from "@/framework/base-models/money";
+import type { GoalInstruction } from "@/records/goals";
 import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { contents, isOpenTo } from "../data/contents";
@@ -23,7 +24,6 @@ import {
   type Goal,
   goalOf,
   goals,
-  type PayIn,
   type PayOut,
   payFrom,
   payInto,
@@ -98,7 +98,7 @@ function calculate({ body }: { body: Shaped<typeof calculation> }) {
 }
 
 /** A standing instruction as the bank keeps it: for an own account, and no longer than the goal. */
-function checkedPayIn(user: User, sent: Shaped<typeof standing>, ends: string): PayIn {
+function checkedPayIn(user: User, sent: Shaped<typeof standing>, ends: string): GoalInstruction {
   const contributionAmount = amountOf(sent.contributionAmount);
   const [startDate, endDate] = [sent.startDate.slice(0, 10), sent.endDate.slice(0, 10)];
   const { id } = accountOf(user, sent.debitAccount.value, "CSA", contributionAmount.currency);

@@ -1,16 +1,12 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { IssuedCheque } from "@/records/cheques";
+import type { Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { stored } from "../../server/state";
 import "../../deposits/data/deposit-samples"; // whose accounts have cheques, too
 
-export interface Cheque {
+export interface Cheque extends IssuedCheque {
   accountId: Identifier;
-  chequeNumber: string;
-  /** Used, not used, stopped, rejected, cancelled. */
-  status: "U" | "N" | "S" | "R" | "C";
-  reason?: string;
-  amount?: Amount;
   /** Of its issue, until something happens to it. */
   date: string;
 }

@@ -1,3 +1,4 @@
+import type { BillerArea, BillerSpecification } from "@/records/billers";
 import type { Amount, Identifier } from "@/records/values";
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
@@ -16,22 +17,9 @@ export interface Category {
   icon?: string;
 }
 
-/** Where a biller is at home: a place of its own name, or a city, state and country. */
-export interface Area {
-  id: string;
-  areaName?: string;
-  city?: string;
-  state?: string;
-  country?: string;
-}
-
 /** What a customer tells a biller to be recognised. */
-export interface Specification {
-  id: string;
+export interface Specification extends BillerSpecification {
   label: string;
-  datatype: "TEXT" | "NUMERIC" | "ALPHANUMERIC" | "DATE";
-  required: boolean;
-  maxLength: number | null;
   priority: number;
 }
 
@@ -75,7 +63,7 @@ export const categories = stored((): Category[] => [
   { id: "15", name: "Schools and Colleges", priority: 5 },
 ]);
 
-export const areas = stored((): Area[] => [
+export const areas = stored((): BillerArea[] => [
   { id: "21", areaName: "Western Maharashtra" },
   { id: "22", city: "Pune", state: "Maharashtra", country: "India" },
   { id: "23", country: "Singapore" },

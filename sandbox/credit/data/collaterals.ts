@@ -1,4 +1,4 @@
-import type { Collateral as AppCollateral } from "@/records/collaterals";
+import type { Collateral as AppCollateral, CollateralGroup } from "@/records/collaterals";
 import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -11,13 +11,8 @@ export interface Collateral extends AppCollateral {
   details: Record<string, string | number | Amount>;
 }
 
-export interface CollateralPool {
+export interface CollateralPool extends CollateralGroup {
   partyId: string;
-  poolId: string;
-  groupDescription: string;
-  groupAmount: Amount;
-  groupUtilizedAmount: Amount;
-  groupBlockAmount: Amount;
   /** The codes of its collaterals, with the share of each that counts for the pool. */
   shares: { collateralCode: string; contribution: number }[];
 }

@@ -1,4 +1,4 @@
-import type { CreditLine as AppCreditLine } from "@/records/credit-lines";
+import type { CreditLine as AppCreditLine, CreditSubLine } from "@/records/credit-lines";
 import type { Amount } from "@/records/values";
 import { reaches } from "../../access/data/resource-access";
 import { accounts, accountsOf, type Loan } from "../../data/accounts";
@@ -9,10 +9,7 @@ import type { User } from "../../data/users";
 import { stored } from "../../server/state";
 
 /** A product that was drawn against a line, such as a guarantee. */
-export interface Drawing {
-  referenceNo: string;
-  productDescription: string;
-  maturityDate: string;
+export interface Drawing extends Omit<CreditSubLine, "partyId" | "currencyCode"> {
   amountUtilized: Amount;
 }
 

@@ -1,3 +1,4 @@
+import type { DepositProduct as AppDepositProduct, DepositRateStep } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { local, localCurrency } from "../../data/market";
 import { dayAsked, today } from "../../server/clock";
@@ -5,21 +6,9 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { later, type Tenure } from "./deposit-interest";
 
-/** From this length of time on a deposit bears this rate. One unit only. */
-export interface Slab {
-  years: number;
-  months: number;
-  days: number;
-  rate: number;
-}
-
-export interface DepositProduct {
-  productId: string;
-  name: string;
+export interface DepositProduct extends Omit<AppDepositProduct, "tenureParameter" | "amountParameters"> {
   /** Term or recurring deposit. */
   kind: "TD" | "RD";
-  /** Conventional or Islamic; of recurring deposits RD. */
-  module: "CON" | "ISL" | "RD";
   /** Of residents, of people who live abroad or come back, in foreign currency. */
   type: "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
   tenureParameter: { minTenure: Required<Tenure>; maxTenure: Required<Tenure> };
@@ -31,12 +20,12 @@ export interface DepositProduct {
   expiryDate?: string;
   /** Whether interest earns interest. */
   compounding: boolean;
-  slabs: Slab[];
+  slabs: DepositRateStep[];
   /** What may happen at maturity; all unless stated. */
   rollOverTypes?: string[];
 }
 
-const slab = (unit: "years" | "months" | "days", count: number, rate: number): Slab => ({
+const slab = (unit: "years" | "months" | "days", count: number, rate: number): DepositRateStep => ({
   years: 0,
   months: 0,
   days: 0,

@@ -1,14 +1,8 @@
+import type { Duration } from "@/records/limits";
 import type { Amount } from "@/records/values";
 import type { User } from "../../data/users";
 import { coolingPeriod } from "../../payments/data/payees";
 import { stored } from "../../server/state";
-
-interface Duration {
-  days: number;
-  hours: number;
-  minutes: number;
-  seconds: number;
-}
 
 /** Of one transaction, of a day or month, or of the time after a payee was added. */
 export interface Limit {

@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import type { GoalProduct as AppGoalProduct } from "@/records/goals";
 import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
@@ -10,15 +11,11 @@ interface Slab {
   interestSlabRateList: { term: { months: number }; rate: number }[];
 }
 
-export interface GoalProduct {
-  productId: string;
-  productName: string;
+export interface GoalProduct extends AppGoalProduct {
   productType: string;
   goalAmountParameters: [
     { currency: string; minAmount: Amount; maxAmount: { amount: number | null; currency: string }; interestRate: { slabs: Slab[] } },
   ];
-  goalTenureParameter: { minTenure: { years: number }; maxTenure: { years: number } };
-  goalFacilityParameter: { isTopupAllowed: boolean; isPartialRedeemAllowed: boolean };
   /** What can be taken out at once, where the goal goes on. */
   partialRedeemParameter?: { minAmount: Amount; maxAmount: Amount };
 }

@@ -1,4 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import type { GoalInstruction, GoalTransaction } from "@/records/goals";
 import type { Amount, Identifier } from "@/records/values";
 import { type Account, accountOf, accounts } from "../../data/accounts";
 import { months } from "../../data/dates";
@@ -15,15 +16,6 @@ import { Refusal, refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { goalCategories } from "./goal-categories";
 import { type GoalFrequency, goalProducts, rateOfGoal } from "./goal-products";
-
-/** What feeds a goal by itself. */
-export interface PayIn {
-  frequency: GoalFrequency;
-  contributionAmount: Amount;
-  debitAccount: Identifier;
-  startDate: string;
-  endDate: string;
-}
 
 /** Where a goal's money goes in the end: to an own account, another one at this bank, or one elsewhere. */
 export type PayOut =
@@ -42,20 +34,16 @@ export interface Goal {
   openingDate: string;
   targetAmount: Amount;
   tenure: { year: number; month: number; date: string };
-  payinDetails: PayIn | null;
+  payinDetails: GoalInstruction | null;
   payoutDetails: PayOut;
   /** The customer's own picture; otherwise the category's stands for the goal. */
   contentId: { value: string } | null;
   closingDate?: string;
 }
 
-export interface GoalEntry {
-  key: { transactionReferenceNumber: string };
+export interface GoalEntry extends GoalTransaction {
   goalId: string;
-  date: string;
-  description: string;
   transactionType: "C" | "D";
-  amount: Amount;
 }
 
 /** A goal's money isn't on an account that can be chosen anywhere: goals have books of their own. */

@@ -1,15 +1,9 @@
+import type { SpendSubCategory } from "@/records/personal-finance";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
-
-export interface SpendSubCategory {
-  categoryId: string;
-  code: string;
-  name: string;
-  description: string;
-}
 
 export interface SpendCategory extends SpendSubCategory {
   /** The customer whose own it is; none for the bank's. */

@@ -1,13 +1,5 @@
+import type { ResourceServer as AppResourceServer, OAuthToken } from "@/records/oauth";
 import { stored } from "../../server/state";
-
-export interface Token {
-  tokenType: "ACCESS_TOKEN" | "AUTHZ_CODE";
-  lifeCycleEnabled: boolean;
-  tokenExpiry: string;
-  refreshTokenEnabled: boolean;
-  refreshTokenLifeCycleEnabled: boolean;
-  refreshTokenExpiry: string;
-}
 
 export interface IdentityDomain {
   id: string;
@@ -16,14 +8,11 @@ export interface IdentityDomain {
   consentPageURL?: string;
   errorPageURL?: string;
   identityProvider?: string;
-  tokenDetail: Token[];
+  tokenDetail: OAuthToken[];
 }
 
-export interface ResourceServer {
+export interface ResourceServer extends AppResourceServer {
   id: string;
-  name: string;
-  description: string;
-  idDomain: string;
   scopes: { name: string; description: string }[];
 }
 

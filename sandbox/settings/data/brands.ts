@@ -1,17 +1,11 @@
-import type { BrandStyles } from "@/records/brands";
+import type { Brand as AppBrand, BrandStyles } from "@/records/brands";
 import type { MappedTarget } from "@/records/mapping-targets";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
 import { inForce } from "./mappings";
 
-export interface Brand {
-  brandId: string;
-  brandName: string;
-  brandDescription?: string;
-  /** Business users may choose it for themselves. */
-  availableForSelection: boolean;
-  creationDate: string;
+export interface Brand extends Omit<AppBrand, "active"> {
   styleAsset: BrandStyles;
   images: { name: string; content: ArrayBuffer };
 }
