@@ -19,6 +19,8 @@ export interface User {
   /** Signing in takes a one-time code too. */
   loginCode?: boolean;
   tpin: string;
+  /** Confirms transactions on the phone, where the web asks for the transaction password. */
+  passcode?: string;
   /** When the passwords were chosen; none while the bank's own are in force. */
   passwordSince?: string;
   /** When the bank gave out the password that the user has to change. */
@@ -125,6 +127,7 @@ export const users = stored((): User[] =>
     createdOn: daysAgo(500 - 30 * index),
     password,
     tpin,
+    passcode: tpin,
     passwordSince: daysAgo(0),
     tpinSince: daysAgo(0),
     roles: [user.segment, ...(user.duty === "viewer" ? [] : ["ALL_TRANSACTIONS"])],

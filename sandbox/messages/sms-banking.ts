@@ -1,6 +1,7 @@
 import type { User } from "../data/users";
+import { proved } from "../security/data/password-policies";
 import { refuse } from "../server/refusal";
-import { get, put } from "../server/resource";
+import { get, put, task } from "../server/resource";
 import { stored } from "../server/state";
 
 interface Registration {
@@ -18,12 +19,17 @@ export default [
     const { pin: _, ...pinRegistrationDTO } = registrationOf(user);
     return { pinRegistrationDTO };
   }),
-  put(
-    "smsbanking/pinRegistration",
-    { "smsBankingEnabled?": "flag", "missedCallEnabled?": "flag", "pin?": "text" },
-    ({ user, body: change }) => {
-      if (change.pin && !/^\d{4}$/.test(change.pin)) refuse("PERN_SMS_0001", "The pin should be a 4 digit number.");
-      registrations.set(user, { ...registrationOf(user), ...change });
-    },
+  task(
+    "SB_N_PIN",
+    "SMS Banking PIN",
+    put(
+      "smsbanking/pinRegistration",
+      { "smsBankingEnabled?": "flag", "missedCallEnabled?": "flag", "pin?": "text" },
+      ({ user, body: change }) => {
+        if (change.pin && !/^\d{4}$/.test(change.pin)) refuse("PERN_SMS_0001", "The pin should be a 4 digit number.");
+        registrations.set(user, { ...registrationOf(user), ...change });
+      },
+    ),
+    { ...proved, when: ({ body }) => !!body.pin },
   ),
 ];

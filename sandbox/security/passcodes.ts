@@ -1,8 +1,7 @@
 import { brokenPasswordRules, type PasswordPolicy } from "@/records/password-policies";
-import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { get, put } from "../server/resource";
-import { passcode, passwordPolicies } from "./data/password-policies";
+import { get, put, task } from "../server/resource";
+import { passcode, passwordPolicies, proved } from "./data/password-policies";
 
 const { loginPasscode, transactionPasscode } = passwordPolicies;
 
@@ -13,11 +12,26 @@ function check(entered: string, policy: PasswordPolicy): void {
 export default [
   get("cz/v1/passwordPolicy?CORPAPP_MPIN", { passwordPolicyDTO: loginPasscode }),
   get("cz/v1/passwordPolicy?CORPAPP_TPIN", { passwordPolicyDTO: transactionPasscode }),
-  put("cz/v1/MobileAppRegistration/resetmpin", { mpin: "secret" }, ({ body }) => check(body.mpin, loginPasscode)),
-  put("cz/v1/MobileAppRegistration/resettpin", { tpin: "secret" }, ({ user, body }) => {
-    check(body.tpin, transactionPasscode);
-    Object.assign(user, { tpin: body.tpin, tpinSince: now().toISOString() });
-  }),
-  /** The MPIN of the older mobile banking. */
-  put("cz/v1/mobileBanking/mpin", { mpin: "secret" }, ({ body }) => check(body.mpin, passcode(4))),
+  task(
+    "UM_N_RLP",
+    "Reset Login Passcode",
+    put("cz/v1/MobileAppRegistration/resetmpin", { mpin: "secret" }, ({ body }) => check(body.mpin, loginPasscode)),
+    proved,
+  ),
+  task(
+    "UM_N_RTP",
+    "Reset Transaction Passcode",
+    put("cz/v1/MobileAppRegistration/resettpin", { tpin: "secret" }, ({ user, body }) => {
+      check(body.tpin, transactionPasscode);
+      user.passcode = body.tpin;
+    }),
+    proved,
+  ),
+  /** Of the older mobile banking. */
+  task(
+    "UM_N_MPN",
+    "Reset MPIN",
+    put("cz/v1/mobileBanking/mpin", { mpin: "secret" }, ({ body }) => check(body.mpin, passcode(4))),
+    proved,
+  ),
 ];

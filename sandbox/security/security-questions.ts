@@ -3,6 +3,7 @@ import { newUserOf } from "../origination/data/prospects";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
+import { proved } from "./data/password-policies";
 
 const least = 2;
 const takes = { userSecurityQuestionList: listOf({ questionId: "text", answer: "text" }) } as const;
@@ -27,11 +28,14 @@ function checkSet(rows: Rows): void {
     refuse("PERN_SEQ_0005", "A question is there twice.");
 }
 
-/** Customers' answers hang on a question's id, which stays with it. */
+/** Customers' answers hang on a question's id, which stays with its words: another text is another question. */
 function keepSet(rows: Rows): void {
   checkSet(rows);
   let last = Math.max(0, ...[...questions, ...formerQuestions].map(({ questionId }) => Number(questionId)));
-  const kept = rows.map(({ questionId, question }) => ({ questionId: questionId ?? `${++last}`, question }));
+  const kept = rows.map(({ questionId, question }) => ({
+    questionId: questions.find((one) => one.questionId === questionId && one.question === question)?.questionId ?? `${++last}`,
+    question,
+  }));
   formerQuestions.push(...questions.filter((former) => !kept.some(({ questionId }) => questionId === former.questionId)));
   questions.splice(0, questions.length, ...kept);
 }
@@ -74,5 +78,10 @@ export default [
   ]),
   /** The answers stay at the bank: whoever reads them could pass for the user. */
   get("me/securityQuestion", ({ user }) => user.questions.map(({ questionId }) => ({ questionId }))),
-  put("me/securityQuestion", takes, ({ user, body }) => keep(user, body.userSecurityQuestionList)),
+  task(
+    "UM_N_SEQ",
+    "Set Security Questions",
+    put("me/securityQuestion", takes, ({ user, body }) => keep(user, body.userSecurityQuestionList)),
+    proved,
+  ),
 ];

@@ -45,7 +45,7 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
       const { name } = confirmedBy(challenged)!;
       // What is easily confirmed takes nothing along that asks for more.
       const levels = new Map([challenged, ...others].flatMap(levelsOf).map((level) => [level.factor, level]));
-      checkFactors([...levels.values()], challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
+      checkFactors([...levels.values()], challenged.call.user, request, name, batch.headers);
     }
     return ready;
   });

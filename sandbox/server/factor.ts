@@ -6,6 +6,7 @@ import type { User } from "../data/users";
 import { offlineTokenOf, wayTo } from "../security/data/otp-modes";
 import { digits } from "./digits";
 import { plain } from "./encryption";
+import { touchPointOf } from "./gate";
 import { one } from "./records";
 import { Refusal, refuse } from "./refusal";
 import { sessions } from "./session";
@@ -65,6 +66,7 @@ interface Challenge {
   /** What it asks for, and what has to be asked for after that. */
   levels: readonly Level[];
   attemptsLeft: number;
+  onPhone: boolean;
 }
 
 interface Proof {
@@ -77,14 +79,17 @@ interface Check {
   authType: string;
   /** The codes that it needs: how long they are, and where the user gets them. */
   sends?(user: User): [length: number, from: string][];
-  /** Takes the transaction password, which may be locked or too old. */
+  /** Takes the transaction password, which may be locked or too old, or on the phone the passcode. */
   takesTpin?: true;
   /** What the challenge tells beside the reference and the attempts. */
   tells?(challenge: Challenge): object;
   isRight(proof: Proof, challenge: Challenge): boolean;
 }
 
-const isTpin = (proof: Proof, { user }: Challenge) => plain(proof.tpin) === user.tpin;
+function isTpin(proof: Proof, { user, onPhone }: Challenge): boolean {
+  const right = onPhone ? user.passcode : user.tpin;
+  return !!right && plain(proof.tpin) === right;
+}
 const message = (user: User): [number, string] => [6, wayTo(user)];
 const softToken = (): [number, string][] => [[6, "soft token app"]];
 const isIn = (field: string) => (proof: Proof, challenge: Challenge) => isCode(challenge.referenceNo, plain(proof[field]));
@@ -141,17 +146,19 @@ export function askFor(user: User, factor: Factor | undefined): void {
 const challenges = stored(() => new Map<string, Challenge>());
 
 /** Lets a request pass that brings the answer to its own challenge, the last one if there are several. Any other is answered with one. */
-export function checkFactors(levels: readonly Level[], user: User, request: string, purpose: string, answer: string | null): void {
+export function checkFactors(levels: readonly Level[], user: User, request: string, purpose: string, headers: Headers): void {
+  const answer = headers.get("X-CHALLENGE_RESPONSE");
+  const onPhone = touchPointOf(headers) === "APMOBAPP";
   const proof = answer ? parsed(answer) : {};
   const known = challenges.get(proof.referenceNo ?? "");
-  if (known?.user !== user || known.request !== request) throw asking(raise(levels, user, request, purpose));
+  if (known?.user !== user || known.request !== request) throw asking(raise(levels, user, request, purpose, onPhone));
   if (!checkOf(known).isRight(proof, known)) {
     if (--known.attemptsLeft === 0) lock(user);
     throw asking(known, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
   }
   challenges.delete(known.referenceNo);
   const next = known.levels.slice(1);
-  if (next.length) throw asking(raise(next, user, request, purpose));
+  if (next.length) throw asking(raise(next, user, request, purpose, onPhone));
 }
 
 const checkOf = ({ levels: [level] }: Pick<Challenge, "levels">): Check => checks[level!.factor];
@@ -168,13 +175,20 @@ function asking(challenge: Challenge, reason: ServerMessage = invitation): Refus
 const expired =
   "Your Transaction password has expired. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.";
 
-function raise(levels: readonly Level[], user: User, request: string, purpose: string): Challenge {
+function checkUsable(user: User, onPhone: boolean): void {
+  if (onPhone && !user.passcode)
+    refuse("PERN_TPIN_EXPIRED", "You have no transaction passcode yet. Please set one under Menu -> Reset Transaction Passcode.", 417);
+  if (onPhone) return;
+  if (lockedTransactionPasswords.has(user)) refuse("PERN_TPW_0004", "Your transaction password is locked.");
+  if (warningDays(user, user.tpinSince) < 0) refuse("PERN_TPIN_EXPIRED", expired, 417);
+}
+
+function raise(levels: readonly Level[], user: User, request: string, purpose: string, onPhone: boolean): Challenge {
   const { sends, takesTpin } = checkOf({ levels });
-  if (takesTpin && lockedTransactionPasswords.has(user)) refuse("PERN_TPW_0004", "Your transaction password is locked.");
-  if (takesTpin && warningDays(user, user.tpinSince) < 0) refuse("PERN_TPIN_EXPIRED", expired, 417);
+  if (takesTpin) checkUsable(user, onPhone);
   const referenceNo = digits(10);
   for (const [length, from] of sends?.(user) ?? []) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
-  const challenge = { referenceNo, user, request, levels, attemptsLeft: attempts };
+  const challenge = { referenceNo, user, request, levels, attemptsLeft: attempts, onPhone };
   challenges.set(referenceNo, challenge);
   return challenge;
 }

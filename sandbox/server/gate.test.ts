@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { certificates } from "../data/certificates";
 import { password, tpin, users } from "../data/users";
+import { encryption } from "./encryption";
 import { askFor, type Factor } from "./factor";
 import { signed, signingKey } from "./signing-key";
 
@@ -46,11 +47,11 @@ async function logIn(userName: string, headers = {}) {
   return (await bank.browser()("/pern/j_security_check", { method: "POST", body: form.toString(), headers })).status;
 }
 
-const stop = (call: Calls, proof?: object) =>
+const stop = (call: Calls, proof?: object, headers = {}) =>
   call(
     "PATCH v1/accounts/demandDeposit/100100004121/issuedCheques",
-    { chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" },
-    proof && { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) },
+    { chequeInstructionType: "STOP", startChequeNumber: "deviceKey" in headers ? "412111" : "412110", reason: "Lost" },
+    { ...headers, ...(proof && { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) }) },
   );
 
 const withFactor = (factor: Factor) => {
@@ -225,4 +226,42 @@ test("what a role allows decides whether its users' payments need approval, not 
   };
   expect([await duties("Treasurer", "Perform", "Approve"), await duties("Maker of reports", "View")]).toEqual(["maker", "viewer"]);
   expect(await duties("Signatory", "Approve")).toBe("approver");
+});
+
+test.each([
+  ["PUT cz/v1/MobileAppRegistration/resettpin", { tpin: "2468135" }],
+  ["PUT cz/v1/MobileAppRegistration/resetmpin", { mpin: "24681" }],
+  ["PUT cz/v1/mobileBanking/mpin", { mpin: "2468" }],
+  ["PUT v1/smsbanking/pinRegistration", { pin: "2468" }],
+  ["PUT v1/me/securityQuestion", { userSecurityQuestionList: ["1", "2"].map((questionId) => ({ questionId, answer: "x" })) }],
+])("who finds an open session can't change by what its user is known: %s", async (call, body) => {
+  encryption.enabled = false;
+  const someone = as("retail");
+  const { status, challenge } = await someone(call, body);
+  expect([status, challenge.authType]).toEqual([417, "OTP"]);
+  const proof = { otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo };
+  expect((await someone(call, body, { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) })).status).toBe(200);
+});
+
+test("the phone asks for its passcode, the web for the transaction password: each holds where it is asked for", async () => {
+  const customer = withFactor("TPIN");
+  Object.assign(users.find(({ userName }) => userName === "retail")!, { tpin: "Harb0ur#view", passcode: "2468135" });
+  const confirm = async (typed: string, headers = {}) => {
+    const { referenceNo } = (await stop(customer, undefined, headers)).challenge;
+    return (await stop(customer, { tpin: typed, referenceNo }, headers)).status;
+  };
+  expect([await confirm("2468135"), await confirm("Harb0ur#view")]).toEqual([417, 200]);
+  expect([await confirm("Harb0ur#view", phone), await confirm("2468135", phone)]).toEqual([417, 200]);
+});
+
+test("a question in other words is another one: who has answered the old one keeps it", async () => {
+  const staff = as("adminapprover");
+  const [{ secQueMapping, ...set }] = (await staff("GET v1/securityQuestion")).body.secQueList;
+  const [first, ...others] = secQueMapping;
+  const changed = [{ ...first, question: "What is your mother's maiden name?" }, ...others];
+  expect((await staff("PUT v1/securityQuestion/1", { ...set, secQueMapping: changed })).status).toBe(200);
+  const customer = withFactor("SEC_QUE");
+  const [questionId] = (await stop(customer)).challenge.questionIDs;
+  const { body } = await customer(`GET v1/securityQuestion/question/${questionId}`);
+  expect(body.securityQuestionMappingDTO.question).toBe("What was the name of your first pet?");
 });

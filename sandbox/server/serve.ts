@@ -129,8 +129,7 @@ export async function serve(asked: Asked, directory: Directory): Promise<Respons
     const ready = accept(asked, directory);
     checkTwice(alikeTo([ready]), asked.headers);
     const levels = levelsOf(ready);
-    const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
-    if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), confirmedBy(ready)!.name, answer);
+    if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), confirmedBy(ready)!.name, asked.headers);
     return ready;
   });
   return carryOut(accepted, directory);

@@ -15,9 +15,7 @@ import { checkTransaction, conclude, confirmed, register, registrationOf, sendRe
 
 /** Lets somebody pass who can tell the code that went to the user's phone. */
 const askForCode = (user: User, purpose: string, headers: Headers) =>
-  readingSecrets(() =>
-    checkFactors([{ factor: "OTP" }], user, `${purpose} of ${user.userName}`, purpose, headers.get("X-CHALLENGE_RESPONSE")),
-  );
+  readingSecrets(() => checkFactors([{ factor: "OTP" }], user, `${purpose} of ${user.userName}`, purpose, headers));
 
 const unknown = () => refuse("PERN_REC_0001", "These details don't match our records.");
 

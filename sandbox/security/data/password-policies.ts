@@ -21,6 +21,9 @@ export const passwordPolicies = stored(() => ({
   transactionPasscode: passcode(7),
 }));
 
+/** For tasks that change by what a user is known: who finds an open session can't have it his way without a code. */
+export const proved = { challenge: "OTP", approval: false } as const;
+
 const earlier = stored(() => new Map<User, string[]>());
 
 /** Whether the password is the user's own choice, not one that the bank has sent. */

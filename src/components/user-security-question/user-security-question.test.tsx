@@ -2,7 +2,7 @@ import { questions, users } from "@sandbox/data/users";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, giveCode, open, press } from "@/test/open";
 
 const answersOf = (name: string) => users.find(({ userName }) => userName === name)!.questions;
 
@@ -43,6 +43,7 @@ test("stored answers are replaced without being shown", async () => {
   await enter("Answer 2", "Satara");
   await press("Review");
   await press("Proceed");
+  await giveCode();
   await screen.findByText("Confirmation");
   expect(answersOf("retail")).toEqual([
     { questionId: "3", answer: "St. Mary" },

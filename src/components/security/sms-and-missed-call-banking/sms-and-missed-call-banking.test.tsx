@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 
 const address = "PUT smsbanking/pinRegistration";
 
@@ -30,6 +30,7 @@ test("a PIN is set once both entries are the same four digits", async () => {
   expect(bank.sent(address)).toEqual([]);
   await type("Confirm Pin", "2486");
   await press("Proceed");
+  await giveCode();
   expect(await screen.findByText("Pin has been successfully setup")).toBeVisible();
-  expect(bank.sent(address)).toEqual([{ pin: "2486" }]);
+  expect(bank.sent(address).at(-1)).toEqual({ pin: "2486" });
 });

@@ -2,7 +2,7 @@ import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 import { isWeak } from "./view-model";
 
 test.each([
@@ -35,6 +35,7 @@ test("a weak passcode and one that isn't confirmed are typed anew from the first
 
   await userEvent.keyboard("24681352468135");
   await press("Submit");
+  await giveCode();
   await screen.findByText(/Your passcode has been reset/);
-  expect(users[0]!.tpin).toBe("2468135");
+  expect(users[0]).toMatchObject({ passcode: "2468135", tpin: "1234567" }); // the web's password is another
 });

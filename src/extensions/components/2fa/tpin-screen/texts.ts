@@ -20,6 +20,7 @@ export const nls = bundle("tpin-screen", {
   numberMsg: "Enter Only Numbers",
   correctOTPMsg: "Enter Correct Transaction Password",
   allowedAttempts: "Attempts Left",
+  passcodeLink: "Click here to reset your Transaction Passcode",
   tpinChangeLink: "Click here to Change Transaction Password",
   note2: "Please do not share your passwords/OTP with anyone for security reasons.",
 });

@@ -39,8 +39,8 @@ export default screen(tpinScreen, (vm, dashboard) => {
         </CallButton>
       </div>
       <div>
-        <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("change-tpin")}>
-          {nls.tpinChangeLink}
+        <Anchor component="button" type="button" onClick={() => dashboard.loadNamed(shellDevice ? "reset-mb-tpin" : "change-tpin")}>
+          {shellDevice ? nls.passcodeLink : nls.tpinChangeLink}
         </Anchor>
       </div>
     </ChallengeForm>
