@@ -207,3 +207,18 @@ export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDe
     { url: "accounts/deposit/{accountId}/redemptions?simulation=false", data: JSON.stringify(redemption) },
     { accountId: redemption.accountId.value },
   );
+
+export interface MappedProduct {
+  productId: string;
+  minAmount?: Amount;
+  maxAmount?: Amount;
+}
+
+/** Which products a segment of customers may choose from. */
+export interface SegmentProductMapping {
+  userSegmentId: string;
+  /** Term or recurring deposits. */
+  productType: string;
+  version?: number;
+  productIds: MappedProduct[];
+}

@@ -34,3 +34,14 @@ export interface MailAttachment {
   title: string;
   mimeType?: string;
 }
+
+/** Which mails one of the staff's groups receives. */
+export interface MailSubjectMapping {
+  /** None while it is new. */
+  mappingId?: string;
+  mappingCode: string;
+  mappingDescription: string;
+  groupId: string;
+  /** By their ids. */
+  subjects: string[];
+}

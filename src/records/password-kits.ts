@@ -12,3 +12,11 @@ export interface PasswordKit {
   userAllocated?: string;
   partyId?: string;
 }
+
+/** Letters with PINs that were made for one branch. */
+export interface PinBatch {
+  batchId: string;
+  branchId: string;
+  branchName: string;
+  createdBy?: string;
+}

@@ -1,16 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-
-/** What the bank says in one language where it refuses something. */
-export interface ApplicationMessage {
-  code: string;
-  locale: string;
-  message: string;
-  summaryText: string;
-  /** The bank has it already. */
-  version?: unknown;
-}
+import type { ApplicationMessage } from "@/records/application-messages";
 
 export const fetchLocales = () => enumeration("locale");
 

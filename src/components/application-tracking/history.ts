@@ -1,19 +1,10 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { ApplicationChange } from "@/records/applications";
 import type { Place } from "./tracked";
 
-/** A step that an application has taken at the bank. */
-export interface Change {
-  /** A code of the bank's list of states. */
-  currentStatus: string;
-  statusUpdatedOn?: string;
-  remarks?: string;
-  action?: string;
-  actedBy?: string;
-}
-
 /** The latest first. */
-export async function fetchChanges({ submissionId, applicationId }: Place): Promise<readonly Change[]> {
-  const { statusUpdateDetails = [] }: { statusUpdateDetails?: Change[] } = await baseService.fetch(
+export async function fetchChanges({ submissionId, applicationId }: Place): Promise<readonly ApplicationChange[]> {
+  const { statusUpdateDetails = [] }: { statusUpdateDetails?: ApplicationChange[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications/{applicationId}/history" },
     { submissionId, applicationId },
   );

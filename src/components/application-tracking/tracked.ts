@@ -3,18 +3,10 @@ import { fetchLoanAccount, type LoanAccount } from "@/components/origination/loa
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
 import { viewModel } from "@/framework/screen";
+import type { SubmittedApplication } from "@/records/applications";
 import type { ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";
-
-/** What becomes of a submission at the bank. */
-export interface Submitted {
-  applicationId: Identifier;
-  applicationStatus: string;
-  submissionStatus: string;
-  /** Of its product group. */
-  productCode: string;
-}
 
 /** The application in a few words. */
 export interface Details {
@@ -163,7 +155,7 @@ const unless = <T, Other>(read: Promise<T>, otherwise: Other): Promise<T | Other
   });
 
 async function fetchGroup(place: Place): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
-  const { applications }: { applications: Submitted[] } = await baseService.fetch(
+  const { applications }: { applications: SubmittedApplication[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications" },
     place,
   );

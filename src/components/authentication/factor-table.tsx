@@ -1,8 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
+import type { AuthenticationMaintenance, Level } from "@/records/authentication";
 import { nls } from "./authentication.texts";
-import type { Level, Maintenance, Transaction } from "./model";
+import type { Transaction } from "./model";
 
 const { labels } = nls;
 
@@ -13,7 +14,10 @@ const levelText = (level: Level | undefined): string => {
 };
 
 /** What transactions ask for. Those for which nothing is set up aren't listed: they are the most. */
-export function FactorTable({ maintenances, transactions }: Pick<Maintenance, "maintenances"> & { transactions: readonly Transaction[] }) {
+export function FactorTable({
+  maintenances,
+  transactions,
+}: Pick<AuthenticationMaintenance, "maintenances"> & { transactions: readonly Transaction[] }) {
   const levels = new Map(maintenances.map((one) => [one.taskCode, one.levels]));
   return (
     <Table

@@ -1,22 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { AuthenticationMaintenance, FactorCode } from "@/records/authentication";
 import { nls } from "./authentication.texts";
-
-export type FactorCode = keyof typeof nls.factors;
-
-export interface Level {
-  authenticationType: FactorCode;
-  /** Of security questions: how many are asked. */
-  noOfQuestions?: number;
-}
-
-/** Which second factors the transactions of a segment's users ask for, one after the other. */
-export interface Maintenance {
-  targetType: "SEGMENT";
-  targetValue: string;
-  maintenances: { taskCode: string; levels: Level[] }[];
-  version?: number;
-}
 
 export type TaskType = keyof typeof nls.types;
 
@@ -40,8 +25,8 @@ export async function fetchTransactionsForMaintenance(): Promise<readonly Transa
 }
 
 /** Nothing where none has been set up. */
-export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<Maintenance | null> {
-  const answer: { authenticationMaintenanceDTO?: Maintenance } = await baseService.fetch({
+export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
+  const answer: { authenticationMaintenanceDTO?: AuthenticationMaintenance } = await baseService.fetch({
     url: "authenticationMaintenances",
     query: { targetType: "SEGMENT", targetValue },
     mayLack: true,
@@ -57,5 +42,5 @@ export async function fetchChallenges(userSegment: string): Promise<readonly { v
   return (answer.challengeTypes ?? []).map((value) => ({ value, label: nls.factors[value] ?? value }));
 }
 
-export const saveMaintenance = (maintenance: Maintenance): Promise<Answer> =>
+export const saveMaintenance = (maintenance: AuthenticationMaintenance): Promise<Answer> =>
   (maintenance.version ? baseService.update : baseService.add)({ url: "authenticationMaintenances", data: JSON.stringify(maintenance) });

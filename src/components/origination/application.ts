@@ -5,6 +5,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { ApplicantRecord, SubmissionRecord } from "@/records/applications";
 import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import { postDealerDetails } from "./dealer-offer";
@@ -143,26 +144,6 @@ export interface HandOff {
   submissionId?: string;
   /** The steps that this browser has seen finished. */
   finished?: readonly string[];
-}
-
-interface SubmissionRecord {
-  submissionId: Identifier;
-  submitted: boolean | "true" | "false";
-  productGroupCode: string;
-  productGroupName: string;
-  productClass: ProductClass;
-  productSubClass?: string;
-  productGroupSerialNumber: string;
-  facilityId: string;
-  offerId?: string;
-  state?: string;
-}
-
-interface ApplicantRecord {
-  applicantId: Identifier;
-  partyId?: Identifier;
-  newApplicant: boolean;
-  personalInfo?: { firstName?: string; lastName?: string; email?: string };
 }
 
 const known = (record: SubmissionRecord): Partial<Application> => ({

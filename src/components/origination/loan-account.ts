@@ -1,37 +1,13 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import type { LoanAccountConfiguration, LoanAccountStage, Term } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import type { About } from "./step";
 
-export interface Term {
-  years: number;
-  months: number;
-}
-
-interface Stage {
-  stageCode: string;
-  /** "INTEREST" as long as only that is paid, then "PRINCIPAL". */
-  stageName: string;
-  tenure: Term;
-  frequencies: string;
-}
-
 /** A part of the loan's term with instalments of its own. */
-export interface RepaymentStage extends Stage {
+export interface RepaymentStage extends LoanAccountStage {
   rateType: string;
   installmentAmount: Amount;
-}
-
-/** How a loan account is repaid, as it is sent. */
-export interface LoanAccountConfiguration {
-  loanAccountConfigStageDetails: Stage[];
-  fixedTermPresent: boolean;
-  fixedTermDuration: Term;
-  variableTermDuration: Term;
-  interestOnlyPresent: boolean;
-  redraw: boolean;
-  statementRequired: boolean;
-  statementFrequncy?: string;
 }
 
 /** As the bank holds it. What its holders haven't been asked yet isn't there. */

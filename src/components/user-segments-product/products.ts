@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { SegmentProductMapping } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 
 export interface Product {
@@ -7,21 +8,6 @@ export interface Product {
   name: string;
   expiryDate?: string;
   amountParameters: { currency: string; minAmount: Amount; maxAmount: Amount }[];
-}
-
-export interface MappedProduct {
-  productId: string;
-  minAmount?: Amount;
-  maxAmount?: Amount;
-}
-
-/** Which products a segment of customers may choose from. */
-export interface Mapping {
-  userSegmentId: string;
-  /** Term or recurring deposits. */
-  productType: string;
-  version?: number;
-  productIds: MappedProduct[];
 }
 
 export async function productList(productModule: string): Promise<readonly Product[]> {
@@ -34,8 +20,8 @@ export async function productList(productModule: string): Promise<readonly Produ
 
 const resource = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 
-export async function fetchMappedProducts(category: string, productType: string): Promise<Mapping | null> {
-  const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: Mapping } = await baseService.fetch(
+export async function fetchMappedProducts(category: string, productType: string): Promise<SegmentProductMapping | null> {
+  const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: SegmentProductMapping } = await baseService.fetch(
     { ...resource, url: resource.url, query: { productType }, mayLack: true },
     { category },
   );
@@ -43,7 +29,7 @@ export async function fetchMappedProducts(category: string, productType: string)
 }
 
 /** Keeps a mapping; one that the bank has already has a version. */
-export function saveMapping(mapping: Mapping): Promise<Answer> {
+export function saveMapping(mapping: SegmentProductMapping): Promise<Answer> {
   const call = { ...resource, data: JSON.stringify(mapping) };
   const values = { category: mapping.userSegmentId };
   return mapping.version ? baseService.update(call, values) : baseService.add(call, values);

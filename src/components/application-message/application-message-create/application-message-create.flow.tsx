@@ -6,8 +6,9 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { ApplicationMessage } from "@/records/application-messages";
 import { nls } from "../application-message.texts";
-import { type ApplicationMessage, type Criteria, createMessage, fetchLocales, readMessage, updateMessage } from "../model";
+import { type Criteria, createMessage, fetchLocales, readMessage, updateMessage } from "../model";
 
 interface Edited extends ApplicationMessage {
   known: boolean;

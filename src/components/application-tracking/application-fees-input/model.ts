@@ -1,19 +1,12 @@
 import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Amount, Identifier } from "@/records/values";
+import type { ApplicationFee } from "@/records/applications";
+import type { Identifier } from "@/records/values";
 import { fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
-interface Fee {
-  id: string;
-  description: string;
-  amount: Amount;
-  /** How it is paid. */
-  collectionType: string;
-}
-
 export interface FeesWanted {
-  fees: Fee[];
+  fees: ApplicationFee[];
   /** The number of the account that pays what is collected. */
   account: string;
   /** The bank has been told before; else it proposes the first way to pay. */
@@ -28,7 +21,7 @@ const collect = "COLLECT";
 export const isCollected = ({ fees }: FeesWanted): boolean => fees.some(({ collectionType }) => collectionType === collect);
 
 interface Held {
-  fees?: (Omit<Fee, "collectionType"> & { collectionType?: string })[];
+  fees?: (Omit<ApplicationFee, "collectionType"> & { collectionType?: string })[];
   account?: { id: Identifier };
 }
 

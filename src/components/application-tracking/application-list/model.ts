@@ -1,18 +1,19 @@
 import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
+import type { SubmittedApplication } from "@/records/applications";
 import type { Identifier } from "@/records/values";
-import type { Details, Submitted } from "../tracked";
+import type { Details } from "../tracked";
 
 interface Submission {
   submissionId: Identifier;
   submitted: boolean | "true" | "false";
   productGroupCode: string;
   productGroupName: string;
-  applications?: Submitted[];
+  applications?: SubmittedApplication[];
 }
 
 /** An application at the bank, as its list shows it. */
-export interface Followed extends Submitted, Pick<Submission, "submissionId" | "productGroupName"> {
+export interface Followed extends SubmittedApplication, Pick<Submission, "submissionId" | "productGroupName"> {
   progress?: number;
   submittedOn?: string;
 }

@@ -4,14 +4,15 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { ApplicationChange } from "@/records/applications";
 import { locale } from "@/resources/bundle";
 import { isDecision } from "../application-offer/model";
 import { nls as offer } from "../application-offer/texts";
-import { type Change, fetchChanges } from "../history";
+import { fetchChanges } from "../history";
 import type { Place, Tracked } from "../tracked";
 import { nls } from "./texts";
 
-async function fetchHistory(place: Place): Promise<readonly Change[]> {
+async function fetchHistory(place: Place): Promise<readonly ApplicationChange[]> {
   const changes = await fetchChanges(place);
   if (!changes.length) return [];
   const states = new Map((await enumeration("applicationState")).map(({ code, description }) => [code, description]));
@@ -29,7 +30,7 @@ const dayOf = (date: Date) =>
     .flatMap(({ type, value }) => (type === "literal" ? [] : value))
     .join(" ");
 
-function timeOf({ statusUpdatedOn }: Change) {
+function timeOf({ statusUpdatedOn }: ApplicationChange) {
   if (!statusUpdatedOn) return undefined;
   const date = new Date(statusUpdatedOn);
   return <span>{format(nls.statusUpdatedOn, { date: dayOf(date), hrs: date.getHours(), min: date.getMinutes() })}</span>;

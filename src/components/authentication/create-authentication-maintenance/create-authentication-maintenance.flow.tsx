@@ -14,16 +14,14 @@ import { Tracker, ValidationGroup } from "@/framework/elements/api/fields/valida
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { AuthenticationMaintenance, FactorCode, Level } from "@/records/authentication";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
 import {
-  type FactorCode,
   fetchChallenges,
   fetchSegementAuthenticationMaintenance,
   fetchTransactionsForMaintenance,
-  type Level,
-  type Maintenance,
   saveMaintenance,
   type TaskType,
   type Transaction,
@@ -35,13 +33,13 @@ const { labels } = nls;
 interface Params {
   role: string;
   segment: string;
-  maintenance: Maintenance | null;
+  maintenance: AuthenticationMaintenance | null;
 }
 
 interface Entered {
   segment: string;
   /** The record that is changed. */
-  maintenance: Maintenance | null;
+  maintenance: AuthenticationMaintenance | null;
   type: TaskType;
   page: number;
   /** By transaction. */
@@ -69,7 +67,10 @@ const levelsOf = ({ first, firstQuestions, second, secondQuestions }: Choice) =>
  * What the bank is to keep. A transaction without a choice isn't set, and asks for what it would ask for without staff; none at all is only
  * asked where the bank has it so.
  */
-function maintenancesOf(choices: Record<string, Choice>, { maintenances }: Pick<Maintenance, "maintenances">): Maintenance["maintenances"] {
+function maintenancesOf(
+  choices: Record<string, Choice>,
+  { maintenances }: Pick<AuthenticationMaintenance, "maintenances">,
+): AuthenticationMaintenance["maintenances"] {
   const asksNothing = new Set(maintenances.filter(({ levels }) => !levels.length).map(({ taskCode }) => taskCode));
   return [
     ...maintenances.filter(({ taskCode }) => !choices[taskCode]),
@@ -176,7 +177,7 @@ export default flow({
   },
   opened: ({ lists }) => !lists.value && lists.read(),
   fields: (entered) => <Transactions entered={entered} />,
-  request: ({ segment, maintenance, choices }): Maintenance => ({
+  request: ({ segment, maintenance, choices }): AuthenticationMaintenance => ({
     targetType: "SEGMENT",
     targetValue: segment,
     maintenances: maintenancesOf(choices, maintenance ?? { maintenances: [] }),

@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { FactorCode } from "@/records/authentication";
 import { nls } from "../authentication.texts";
-import type { FactorCode } from "../model";
 
 /** What is chosen for a transaction, or for all of a type. */
 export interface Choice {

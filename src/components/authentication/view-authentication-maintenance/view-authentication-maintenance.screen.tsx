@@ -5,9 +5,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { AuthenticationMaintenance } from "@/records/authentication";
 import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
-import { fetchSegementAuthenticationMaintenance, fetchTransactionsForMaintenance, type Maintenance } from "../model";
+import { fetchSegementAuthenticationMaintenance, fetchTransactionsForMaintenance } from "../model";
 
 const { labels } = nls;
 
@@ -26,7 +27,7 @@ const view = ({ params: { selectedSegmentId, selectedEntityValue }, dashboard }:
     ]);
     return { segment, maintenance, transactions };
   }),
-  edit: (maintenance: Maintenance | null) =>
+  edit: (maintenance: AuthenticationMaintenance | null) =>
     dashboard.loadComponent("create-authentication-maintenance", { role: selectedSegmentId, segment: selectedEntityValue, maintenance }),
 });
 

@@ -4,18 +4,10 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
+import type { FundingRecord } from "@/records/applications";
 import { fetchRate, saveTerms } from "./deposits";
-import { type Asking, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding, type Source } from "./funding";
+import { type Asking, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding } from "./funding";
 import { nls } from "./texts";
-
-interface FundingRecord {
-  fundingType: Source;
-  selectedLinkedAccount?: { id: Identifier };
-  txnAmount?: Amount;
-  cardDetails?: { aanNumber: string };
-  tdRequirements?: { simulationId: string };
-}
 
 export type CardFormats = Record<"CREDIT" | "DEBIT", readonly CardFormat[]>;
 

@@ -4,8 +4,9 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import type { AppliedCardAccount } from "@/records/applications";
 import { step } from "../step";
-import { type CardAccount, fetchCardAccount, newCardAccount, saveCardAccount } from "./model";
+import { fetchCardAccount, newCardAccount, saveCardAccount } from "./model";
 import { nls } from "./texts";
 
 const deliveries = [
@@ -14,9 +15,9 @@ const deliveries = [
 ] as const;
 
 /** The account may have been opened for what else goes with the card, before anybody was asked. */
-const isChosen = ({ simulationId, ...chosen }: CardAccount): boolean => {
+const isChosen = ({ simulationId, ...chosen }: AppliedCardAccount): boolean => {
   const usual = newCardAccount();
-  return Object.entries(chosen).some(([name, value]) => value !== usual[name as keyof CardAccount]);
+  return Object.entries(chosen).some(([name, value]) => value !== usual[name as keyof AppliedCardAccount]);
 };
 
 /** Where a credit card, its PIN and its statements go. */

@@ -1,22 +1,12 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { AppliedCardAccount } from "@/records/applications";
 import type { Application } from "../application";
 import { fetchFirstHome } from "../contact-info/model";
 import type { About } from "../step";
 import { nls } from "./texts";
 
-/** Where a new card, its PIN and its statements go. */
-export interface CardAccount {
-  /** The bank's number of the account; empty as long as there is none. */
-  simulationId: string;
-  cardDeliveryMode: keyof typeof nls.deliveryModes;
-  cardDeliveryBranch: string;
-  pinDeliveryMode: keyof typeof nls.deliveryModes;
-  pinDeliveryBranch: string;
-  statementDeliveryMode: keyof typeof nls.statementModes;
-}
-
 /** What the bank does unless told otherwise. */
-export const newCardAccount = (): CardAccount => ({
+export const newCardAccount = (): AppliedCardAccount => ({
   simulationId: "",
   cardDeliveryMode: "HOME",
   cardDeliveryBranch: "",
@@ -34,8 +24,8 @@ export const cardCurrency = ({ offer, currency }: Application): string => offer?
 const codeAmong = <Code extends string>(modes: Record<Code, string>, code: string | undefined, otherwise: Code): Code =>
   code && code in modes ? (code as Code) : otherwise;
 
-export async function fetchCardAccount({ submissionId, application: { facilityId } }: About): Promise<CardAccount | undefined> {
-  const { simulationId, ...held }: Partial<Record<keyof CardAccount, string>> = await baseService.fetch(
+export async function fetchCardAccount({ submissionId, application: { facilityId } }: About): Promise<AppliedCardAccount | undefined> {
+  const { simulationId, ...held }: Partial<Record<keyof AppliedCardAccount, string>> = await baseService.fetch(
     { url, query: { facilityId }, mayLack: true },
     { submissionId },
   );
@@ -51,7 +41,7 @@ export async function fetchCardAccount({ submissionId, application: { facilityId
 }
 
 /** Has the bank open the card's account, or change it where there is one. Answers its number. */
-export async function saveCardAccount(account: CardAccount, about: About): Promise<string> {
+export async function saveCardAccount(account: AppliedCardAccount, about: About): Promise<string> {
   const { application } = about;
   const { facilityId, offer } = application;
   const { cardDeliveryMode, cardDeliveryBranch, pinDeliveryMode, pinDeliveryBranch } = account;

@@ -1,25 +1,15 @@
 import { rounded } from "@/framework/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { BalanceTransfer } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
-import type { Identifier } from "@/records/values";
-
-/** A balance on another card that the new one takes over. */
-export interface Transfer {
-  /** Once the bank knows of it. Its card's number can't be read from then on. */
-  transferId?: Identifier;
-  cardIssuerName: string;
-  payeeName: string;
-  cardId: string;
-  balanceTransferAmount: number | null;
-}
 
 export interface Transfers {
   wanted: boolean;
-  cards: Transfer[];
+  cards: BalanceTransfer[];
 }
 
-export const newTransfer = (): Transfer => ({ cardIssuerName: "", payeeName: "", cardId: "", balanceTransferAmount: null });
+export const newTransfer = (): BalanceTransfer => ({ cardIssuerName: "", payeeName: "", cardId: "", balanceTransferAmount: null });
 
 /** The groups in which card numbers are written. */
 export const cardGroups = [4, 4, 4, 4];
@@ -52,7 +42,7 @@ export async function transferRecords({ wanted, cards }: Transfers, currencyCode
 
 /** What the bank answers of them. */
 export interface TransferAnswer {
-  balanceTransferDetails?: { transferCards?: (Transfer & { currencyCode: string })[] };
+  balanceTransferDetails?: { transferCards?: (BalanceTransfer & { currencyCode: string })[] };
 }
 
 /** Nothing as long as nobody has said whether there are any. */

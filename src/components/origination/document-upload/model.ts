@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
-import type { Identifier } from "@/records/values";
+import type { DocumentRecord } from "@/records/applications";
 import type { About } from "../step";
 
 /** What may go with an application, for each file and for all of them. */
@@ -35,14 +35,6 @@ export type Asked = Documents["categories"][number]["types"][number];
 
 export const isMandatory = ({ documentNature = "MANDATORY" }: Pick<DocumentType, "documentNature">): boolean =>
   documentNature === "MANDATORY";
-
-interface DocumentRecord {
-  categoryId: string;
-  documentType: string;
-  contentId: Identifier;
-  documentName: string;
-  remarks?: string;
-}
 
 /** What the bank wants to see of the applicants, with what it has got. */
 export async function fetchDocuments(about: About): Promise<Documents> {

@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { fetchLoanAccount, type LoanAccountConfiguration, monthsOf, saveLoanAccount, termOf } from "../loan-account";
+import type { LoanAccountConfiguration } from "@/records/applications";
+import { fetchLoanAccount, monthsOf, saveLoanAccount, termOf } from "../loan-account";
 import type { About } from "../step";
 
 interface OfferedStage {

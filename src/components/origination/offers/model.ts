@@ -1,21 +1,14 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { LoanOffer } from "@/records/applications";
 import type { About } from "../step";
 
-/** On which terms the bank would agree to what is applied for. */
-export interface Offer {
-  offerId: string;
-  offerName: string;
-  features?: string;
-  interestRate?: number;
-}
-
 interface Offers {
-  offerDetails?: Offer[];
+  offerDetails?: LoanOffer[];
 }
 
 const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: About) => ({ submissionId, productGroupSerialNumber });
 
-export async function fetchOffers(about: About): Promise<readonly Offer[]> {
+export async function fetchOffers(about: About): Promise<readonly LoanOffer[]> {
   const { offerDetails = [] }: Offers = await baseService.fetch(
     { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers" },
     placeOf(about),
@@ -25,7 +18,7 @@ export async function fetchOffers(about: About): Promise<readonly Offer[]> {
 
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 
-export async function fetchSelectedOffer(about: About): Promise<Offer | undefined> {
+export async function fetchSelectedOffer(about: About): Promise<LoanOffer | undefined> {
   const { offerDetails = [] }: Offers = await baseService.fetch({ url: selected }, placeOf(about));
   return offerDetails[0];
 }

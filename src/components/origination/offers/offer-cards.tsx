@@ -5,28 +5,29 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import { field } from "@/framework/elements/api/fields/field";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import type { Offer } from "./model";
+import type { LoanOffer } from "@/records/applications";
 import styles from "./offer-cards.module.css";
 import { nls } from "./texts";
 
 interface Props {
-  offers: readonly Offer[];
+  offers: readonly LoanOffer[];
   /** Observable. */
-  chosen: { offer: Offer | null };
+  chosen: { offer: LoanOffer | null };
   /** Tells the bank. The offer counts as chosen once that is done. */
-  onChoose: (offer: Offer) => Promise<unknown>;
+  onChoose: (offer: LoanOffer) => Promise<unknown>;
 }
 
-export const rateOf = ({ interestRate }: Offer): string => (interestRate === undefined ? "" : format(nls.interestRate, { interestRate }));
+export const rateOf = ({ interestRate }: LoanOffer): string =>
+  interestRate === undefined ? "" : format(nls.interestRate, { interestRate });
 
 /** Offers side by side, of which one is chosen. A second click takes the choice back. */
 export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
-  const { value, change, control } = useField<Offer | null>({
+  const { value, change, control } = useField<LoanOffer | null>({
     label: offers.length ? nls.offerHeading : nls.noOffers,
     required: offers.length ? nls.offerSelect : nls.noOffers,
     ...field(chosen, "offer"),
   });
-  const [choose, busy] = useCall(async (offer: Offer) => {
+  const [choose, busy] = useCall(async (offer: LoanOffer) => {
     if (offer.offerId === value?.offerId) return change(null);
     await onChoose(offer);
     change(offer);

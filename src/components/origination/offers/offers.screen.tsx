@@ -1,18 +1,19 @@
 import { runInAction } from "mobx";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { LoanOffer } from "@/records/applications";
 import { type About, step } from "../step";
-import { fetchOffers, fetchSelectedOffer, type Offer, selectOffer } from "./model";
+import { fetchOffers, fetchSelectedOffer, selectOffer } from "./model";
 import { OfferCards, rateOf } from "./offer-cards";
 import { nls } from "./texts";
 
 /** The application is called by its offer from then on. */
-const name = ({ application }: About, offer: Offer | null) =>
+const name = ({ application }: About, offer: LoanOffer | null) =>
   runInAction(() => {
     application.offer = offer;
   });
 
-async function choose(about: About, offer: Offer): Promise<void> {
+async function choose(about: About, offer: LoanOffer): Promise<void> {
   await selectOffer(about, offer.offerId);
   name(about, offer);
 }
@@ -21,7 +22,7 @@ async function choose(about: About, offer: Offer): Promise<void> {
 export default step({
   lists: { offers: fetchOffers },
   basis: ({ application: { requirements } }) => [requirements?.requestedAmount, requirements?.requestedTenure],
-  start: () => ({ offer: null as Offer | null }),
+  start: () => ({ offer: null as LoanOffer | null }),
   async read(about) {
     const offer = await fetchSelectedOffer(about);
     name(about, offer ?? null); // one that was chosen may not be made any more

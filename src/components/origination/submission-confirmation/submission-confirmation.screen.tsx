@@ -10,11 +10,11 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { AppliedCardAccount } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
 import { coApplicant, isSubmitted, uninvited } from "../application";
-import type { CardAccount } from "../card-account/model";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
 import { fetchOutcome, type Outcome } from "../submission";
@@ -48,7 +48,7 @@ function statusOf({ accountId, applicationStatus, submissionStatus }: Outcome): 
 function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
   const { debitCardRequired, cards = [] } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
   const hasCard = debitCardRequired || cards.some(({ productIdent }) => productIdent);
-  const { cardDeliveryMode } = entered<CardAccount>("card-account") ?? {};
+  const { cardDeliveryMode } = entered<AppliedCardAccount>("card-account") ?? {};
   const card = cardDeliveryMode === "BRANCH" ? nls.cardAtBranch : nls.cardRefMsg1;
   const onceDecided = { CREDIT_CARD: [card], CASA: [nls.refMsg2], TERM_DEPOSITS: [nls.refMsg2], LOANS: [] }[productClassName];
   const steps = accountId ? [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])] : [nls.refMsg1, ...onceDecided];

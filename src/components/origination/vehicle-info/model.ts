@@ -2,25 +2,11 @@ import { runInAction } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
-import { type Ownership, ownershipOf, ownersOf } from "../owners";
+import { ownershipOf, ownersOf } from "../owners";
 import { type Asking, estimateOf, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";
-
-/** The vehicle as the bank holds it. */
-interface VehicleRecord {
-  vehicleNew?: boolean;
-  vehicleSubType?: string;
-  vehicleMakeType?: string;
-  vehicleModel?: string;
-  vehicleYear?: string;
-  vehicleIdentificationNum?: string;
-  distanceTravelled?: number;
-  purchasePrice?: Amount;
-  registrationState?: string;
-  address?: { state?: string };
-  ownership?: Ownership[];
-}
 
 export interface VehicleModel {
   vehicleModel: string;

@@ -10,8 +10,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ApplicationWorkflow } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import { activateWorkflow, fetchWorkflows, type Workflow } from "../workflows";
+import { activateWorkflow, fetchWorkflows } from "../workflows";
 
 interface ProductClass {
   code: string;
@@ -45,7 +46,7 @@ const workflowBase = ({ dashboard }: ComponentParams) =>
       this.flows.clear();
       if (this.product) this.flows.read(this.productClass, subClassOf(this.product));
     },
-    configure(workflow: Workflow) {
+    configure(workflow: ApplicationWorkflow) {
       const original = this.flows.value!.find(({ defaultWorkflow }) => defaultWorkflow)!;
       dashboard.loadComponent("workflow-configuration", { workflow, original });
     },
@@ -71,7 +72,7 @@ export default screen(
   { heading: nls.header },
 );
 
-function Flows({ flows, onConfigure }: { flows: readonly Workflow[]; onConfigure: (workflow: Workflow) => void }) {
+function Flows({ flows, onConfigure }: { flows: readonly ApplicationWorkflow[]; onConfigure: (workflow: ApplicationWorkflow) => void }) {
   const [original] = flows;
   if (!original) return <EmptyState title={nls.noFlow} />;
   return (

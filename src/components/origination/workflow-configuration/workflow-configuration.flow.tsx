@@ -8,22 +8,14 @@ import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import {
-  fetchWorkflows,
-  isMoveAllowed,
-  movableSteps,
-  saveWorkflow,
-  stepsOf,
-  updateWorkflow,
-  type Workflow,
-  type WorkflowStep,
-} from "../workflows";
+import { fetchWorkflows, isMoveAllowed, movableSteps, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
 
 interface Params {
   /** The product's custom flow or, where it has none yet, the default flow that it begins with. */
-  workflow: Workflow;
-  original: Workflow;
+  workflow: ApplicationWorkflow;
+  original: ApplicationWorkflow;
 }
 
 const start = ({ workflow, original }: Params) => ({ workflow, original, isChanged: false, showsOriginal: false });
@@ -32,8 +24,8 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
   const [refused, setRefused] = useState(false);
   const { workflow, original, showsOriginal } = entered;
   const before = movableSteps(workflow);
-  const isFixed = (step: WorkflowStep) => !before.includes(step);
-  const move = (all: WorkflowStep[]) => {
+  const isFixed = (step: ApplicationWorkflowStep) => !before.includes(step);
+  const move = (all: ApplicationWorkflowStep[]) => {
     const from = workflow.head.steps.length;
     const order = all.slice(from, from + before.length);
     if (order.some(isFixed) || !isMoveAllowed(order, before)) return setRefused(true);
@@ -76,7 +68,7 @@ export default flow({
   start,
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
   fields: (entered) => <Editor entered={entered} />,
-  request: ({ workflow }): Workflow => ({ ...workflow, defaultWorkflow: false }),
+  request: ({ workflow }): ApplicationWorkflow => ({ ...workflow, defaultWorkflow: false }),
   async names({ productClass, productSubClass }) {
     const flows = await fetchWorkflows(productClass, productSubClass);
     return { original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };

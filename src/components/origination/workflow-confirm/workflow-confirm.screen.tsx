@@ -1,12 +1,13 @@
 import { OrderedList } from "@/framework/elements/api/display/ordered-list";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { ApplicationWorkflow } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import { stepsOf, type Workflow } from "../workflows";
+import { stepsOf } from "../workflows";
 
 /** A product's flow to look at, from its first step to its last. */
 export default screen(
-  ({ params: { workflow } }: ComponentParams<{ workflow: Workflow }>) => ({ workflow }),
+  ({ params: { workflow } }: ComponentParams<{ workflow: ApplicationWorkflow }>) => ({ workflow }),
   ({ workflow }) => {
     const heading = workflow.defaultWorkflow ? nls.defaultFlow : nls.customFlow;
     return (

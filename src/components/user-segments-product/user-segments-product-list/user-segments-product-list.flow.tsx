@@ -9,8 +9,9 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { SegmentProductMapping } from "@/records/deposits";
 import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
-import { fetchMappedProducts, type Mapping, productList, saveMapping } from "../products";
+import { fetchMappedProducts, productList, saveMapping } from "../products";
 import { nls } from "./texts";
 
 const texts = nls.productMapping;
@@ -25,7 +26,7 @@ interface Row {
 }
 
 interface Request {
-  mapping: Mapping;
+  mapping: SegmentProductMapping;
   segment: string;
   products: Row[];
 }
@@ -33,7 +34,7 @@ interface Request {
 const newRow = (): Row => ({ productId: "", name: "", currency: "", least: null, most: null });
 
 /** The mapped products by name, with their amounts. */
-async function rowsFor({ productType, productIds }: Pick<Mapping, "productType" | "productIds">): Promise<Row[]> {
+async function rowsFor({ productType, productIds }: Pick<SegmentProductMapping, "productType" | "productIds">): Promise<Row[]> {
   const products = await productList(productType);
   return productIds.map(({ productId, minAmount, maxAmount }) => {
     const product = products.find((one) => one.productId === productId);

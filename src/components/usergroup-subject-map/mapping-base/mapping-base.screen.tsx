@@ -6,7 +6,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchChoices, fetchMappings, type Mapping, newMapping } from "./model";
+import type { MailSubjectMapping } from "@/records/mails";
+import { fetchChoices, fetchMappings, newMapping } from "./model";
 import { nls } from "./texts";
 
 const mappingBase = ({ dashboard }: ComponentParams) =>
@@ -20,7 +21,7 @@ const mappingBase = ({ dashboard }: ComponentParams) =>
       this.choices.read();
       if (this.mappings.value) this.mappings.retry(); // one of them may just have been changed
     },
-    open(mapping: Mapping) {
+    open(mapping: MailSubjectMapping) {
       return dashboard.loadComponent("mapping-update", { mapping: { ...mapping, ...this.choices.value! } });
     },
     create() {

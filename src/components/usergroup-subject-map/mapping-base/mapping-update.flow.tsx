@@ -4,7 +4,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type Choices, fetchChoices, fetchMappings, type Mapping, saveMapping } from "./model";
+import type { MailSubjectMapping } from "@/records/mails";
+import { type Choices, fetchChoices, fetchMappings, saveMapping } from "./model";
 import { nls } from "./texts";
 
 const { fieldname, headers, error } = nls;
@@ -13,7 +14,7 @@ const { transactionName } = headers;
 export default maintenance({
   headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
-  read: ({ mapping }: { mapping: Mapping & Choices }) => mapping.mappingId && (() => mapping),
+  read: ({ mapping }: { mapping: MailSubjectMapping & Choices }) => mapping.mappingId && (() => mapping),
   async before({ mappingId }) {
     const [mappings, choices] = await Promise.all([
       fetchMappings({ mappingCode: "", mappingDescription: "", groupId: "" }),
@@ -23,7 +24,7 @@ export default maintenance({
   },
   create: ({ mapping }) => mapping,
   isNew: ({ mappingId }) => !mappingId,
-  request: ({ allGroups, allSubjects, ...mapping }): Mapping => mapping,
+  request: ({ allGroups, allSubjects, ...mapping }): MailSubjectMapping => mapping,
   names: fetchChoices,
   rows: ({ mappingCode, mappingDescription, groupId, subjects }, { allGroups, allSubjects }) => [
     { label: fieldname.mappingCode, value: mappingCode },

@@ -2,17 +2,7 @@ import { fetchMailSubjects } from "@/components/mailbox/letters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
-
-/** Which mails one of the staff's groups receives. */
-export interface Mapping {
-  /** None while it is new. */
-  mappingId?: string;
-  mappingCode: string;
-  mappingDescription: string;
-  groupId: string;
-  /** By their ids. */
-  subjects: string[];
-}
+import type { MailSubjectMapping } from "@/records/mails";
 
 /** What a mapping joins, by name. */
 export interface Choices {
@@ -25,7 +15,7 @@ interface Choice {
   label: string;
 }
 
-export const newMapping = (choices: Choices): Mapping & Choices => ({
+export const newMapping = (choices: Choices): MailSubjectMapping & Choices => ({
   mappingCode: "",
   mappingDescription: "",
   groupId: "",
@@ -33,14 +23,17 @@ export const newMapping = (choices: Choices): Mapping & Choices => ({
   ...choices,
 });
 
-export type Criteria = Pick<Mapping, "mappingCode" | "mappingDescription" | "groupId">;
+export type Criteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
 
-export async function fetchMappings(criteria: Criteria): Promise<readonly Mapping[]> {
-  const answer: { userGroupSubjectMapDTOs?: Mapping[] } = await baseService.fetch({ url: "userGroupSubjectMap", query: criteria });
+export async function fetchMappings(criteria: Criteria): Promise<readonly MailSubjectMapping[]> {
+  const answer: { userGroupSubjectMapDTOs?: MailSubjectMapping[] } = await baseService.fetch({
+    url: "userGroupSubjectMap",
+    query: criteria,
+  });
   return answer.userGroupSubjectMapDTOs ?? [];
 }
 
-export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: Mapping): Promise<Answer> => {
+export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
   const data = JSON.stringify({ mappingCode, mappingDescription, groupId, subjects });
   return mappingId
     ? baseService.update({ url: "userGroupSubjectMap/{mappingId}", data }, { mappingId })

@@ -3,7 +3,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import type { ListedDeposit } from "./form-15gh";
+import type { ListedDeposit } from "@/records/tax-forms";
 import { nls } from "./form-15gh.texts";
 
 const { columns } = nls;

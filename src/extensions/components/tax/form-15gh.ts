@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { DeclaredTaxForm, FiledTaxForm, ListedDeposit } from "@/records/tax-forms";
 import type { Amount } from "@/records/values";
 
 export interface Choice {
@@ -11,15 +12,6 @@ export interface Choices {
   financialYears: Choice[];
   exemptionTypes: Choice[];
   assessmentYears: Choice[];
-}
-
-export interface ListedDeposit {
-  accountId: string;
-  displayValue: string;
-  startDate: string;
-  interestRate: number;
-  principal: Amount;
-  maturityDate: string;
 }
 
 /** What the bank knows of the declarant, under the number of the request that it keeps. */
@@ -34,27 +26,6 @@ export interface FormData {
   deposits: ListedDeposit[];
 }
 
-/** What the customer declares. */
-export interface Declared {
-  finYear: string;
-  exemptionType: string;
-  lastAssessmentYear: string;
-  estimatedIncome: number;
-  estimatedTotalIncome: number;
-  otherForms: number;
-  otherFormsIncome: number;
-  deposits: string[];
-  place: string;
-}
-
-export interface Filed {
-  uin: string;
-  finYear: string;
-  exemptionType: string;
-  submittedOn: string;
-  deposits: ListedDeposit[];
-}
-
 const version = "cz/v1";
 
 export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
@@ -63,10 +34,10 @@ export const getFormData = (finYear: string, exemptionType: string): Promise<For
   baseService.add({ url: "form15gh/fetchDetails", version, data: JSON.stringify({ finYear, exemptionType }), onlyAsks: true });
 
 /** The bank checks the form and holds it until it is confirmed. */
-export const initiateFormFill = (reqId: string, declared: Declared): Promise<Answer> =>
+export const initiateFormFill = (reqId: string, declared: DeclaredTaxForm): Promise<Answer> =>
   baseService.update({ url: "form15gh/verify/{reqId}", version, data: JSON.stringify(declared), repeatable: true }, { reqId });
 
-export const confirmFormFill = (reqId: string, declared: Declared): Promise<Answer<{ uin?: string }>> =>
+export const confirmFormFill = (reqId: string, declared: DeclaredTaxForm): Promise<Answer<{ uin?: string }>> =>
   baseService.patch({ url: "form15gh/confirm/{reqId}", version, data: JSON.stringify(declared) }, { reqId });
 
 export const fetchPDF = (reqId: string): Promise<void> =>
@@ -77,8 +48,8 @@ export const fetchFormYear = async (): Promise<readonly Choice[]> => {
   return financialYears;
 };
 
-export const fetchRecords = async (finYear: string, uin: string): Promise<readonly Filed[]> => {
-  const { forms }: { forms: Filed[] } = await baseService.add({
+export const fetchRecords = async (finYear: string, uin: string): Promise<readonly FiledTaxForm[]> => {
+  const { forms }: { forms: FiledTaxForm[] } = await baseService.add({
     url: "form15gh/listForms",
     version,
     data: JSON.stringify({ finYear, ...(uin && { uin }) }),
@@ -87,7 +58,7 @@ export const fetchRecords = async (finYear: string, uin: string): Promise<readon
   return forms;
 };
 
-export const downloadRecords = ({ finYear, uin }: Filed): Promise<void> =>
+export const downloadRecords = ({ finYear, uin }: FiledTaxForm): Promise<void> =>
   baseService.downloadFile(
     { url: "form15gh/dnldForm15GH?finyear={finYear}&uin={uin}&media=application/pdf&mediaformat=pdf", version },
     { finYear, uin },

@@ -8,7 +8,8 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Batch, fetchBatches, printBatches, shortBatchId } from "../model";
+import type { PinBatch } from "@/records/password-kits";
+import { fetchBatches, printBatches, shortBatchId } from "../model";
 import { nls } from "../pin-mailer.texts";
 
 const printPin = ({ dashboard }: ComponentParams) => {
@@ -19,12 +20,12 @@ const printPin = ({ dashboard }: ComponentParams) => {
     batches: reading(({ branchId }: { branchId: string }) =>
       fetchBatches(branchId, branches.value!.find(({ id }) => id === branchId)!.branchName),
     ),
-    chosen: [] as Batch[],
+    chosen: [] as PinBatch[],
     opened() {
       dashboard.headerName = nls.printPin;
       branches.read();
     },
-    choose(batches: Batch[]) {
+    choose(batches: PinBatch[]) {
       this.chosen = batches;
     },
     async print() {

@@ -14,22 +14,14 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import type { DeclaredTaxForm } from "@/records/tax-forms";
 import { DepositsField } from "../deposits-field";
-import {
-  confirmFormFill,
-  type Declared,
-  type FormData,
-  fetchPDF,
-  fetchRecords,
-  getFormData,
-  initiateFormFill,
-  selectFormDetails,
-} from "../form-15gh";
+import { confirmFormFill, type FormData, fetchPDF, fetchRecords, getFormData, initiateFormFill, selectFormDetails } from "../form-15gh";
 import { nls } from "../form-15gh.texts";
 
 const { items, errors, ack } = nls;
 
-interface Request extends Declared {
+interface Request extends DeclaredTaxForm {
   reqId: string;
   form?: FormData;
 }
@@ -178,7 +170,7 @@ export default flow({
   ),
   async request({ form, hasOthers, estimatedIncome, estimatedTotalIncome, otherForms, otherFormsIncome, ...entered }): Promise<Request> {
     const known = form.value!;
-    const declared: Declared = {
+    const declared: DeclaredTaxForm = {
       ...entered,
       deposits: [...entered.deposits],
       estimatedIncome: estimatedIncome!,

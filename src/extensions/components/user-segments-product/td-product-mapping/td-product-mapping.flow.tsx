@@ -1,4 +1,4 @@
-import { fetchMappedProducts, type Mapping, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
+import { fetchMappedProducts, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
 import { showMessages } from "@/framework/base-models/messages";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { SegmentProductMapping } from "@/records/deposits";
 import { ProductLists } from "./lists";
 import { nls } from "./texts";
 
@@ -22,12 +23,12 @@ const modules = [
 const isOffered = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
 
 interface Request {
-  mapping: Mapping;
+  mapping: SegmentProductMapping;
   category: string;
   names: string[];
 }
 
-async function named(mapping: Mapping): Promise<Request> {
+async function named(mapping: SegmentProductMapping): Promise<Request> {
   const [products, categories] = await Promise.all([productList(mapping.productType), enumeration("depositCategory")]);
   return {
     mapping,
@@ -37,7 +38,7 @@ async function named(mapping: Mapping): Promise<Request> {
 }
 
 /** What is sent of the chosen products. One that was mapped before keeps its amounts. */
-const productIdsOf = (selected: readonly Product[], stored?: Mapping | null) =>
+const productIdsOf = (selected: readonly Product[], stored?: SegmentProductMapping | null) =>
   selected.map(({ productId, amountParameters: [first] }) => {
     const kept = stored?.productIds.find((one) => one.productId === productId);
     return { productId, minAmount: kept?.minAmount ?? first?.minAmount, maxAmount: kept?.maxAmount ?? first?.maxAmount };
@@ -115,7 +116,7 @@ export default flow({
     category: segments.value?.find(({ code }) => code === segment)?.description ?? segment,
     names: selected.map(({ name }) => name),
   }),
-  kept: (stored) => named(stored as unknown as Mapping),
+  kept: (stored) => named(stored as unknown as SegmentProductMapping),
   async before({ mapping }) {
     const stored = await fetchMappedProducts(mapping.userSegmentId, mapping.productType);
     return stored && named(stored);

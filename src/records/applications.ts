@@ -1,0 +1,165 @@
+import type { Source } from "@/components/origination/account-funding/funding";
+import type { nls } from "@/components/origination/card-account/texts";
+import type { Ownership } from "@/components/origination/owners";
+import type { ProductClass } from "@/records/products";
+import type { Amount, Identifier } from "@/records/values";
+
+export interface ApplicationFee {
+  id: string;
+  description: string;
+  amount: Amount;
+  /** How it is paid. */
+  collectionType: string;
+}
+
+/** A step that an application has taken at the bank. */
+export interface ApplicationChange {
+  /** A code of the bank's list of states. */
+  currentStatus: string;
+  statusUpdatedOn?: string;
+  remarks?: string;
+  action?: string;
+  actedBy?: string;
+}
+
+/** What becomes of a submission at the bank. */
+export interface SubmittedApplication {
+  applicationId: Identifier;
+  applicationStatus: string;
+  submissionStatus: string;
+  /** Of its product group. */
+  productCode: string;
+}
+
+export interface FundingRecord {
+  fundingType: Source;
+  selectedLinkedAccount?: { id: Identifier };
+  txnAmount?: Amount;
+  cardDetails?: { aanNumber: string };
+  tdRequirements?: { simulationId: string };
+}
+
+export interface SubmissionRecord {
+  submissionId: Identifier;
+  submitted: boolean | "true" | "false";
+  productGroupCode: string;
+  productGroupName: string;
+  productClass: ProductClass;
+  productSubClass?: string;
+  productGroupSerialNumber: string;
+  facilityId: string;
+  offerId?: string;
+  state?: string;
+}
+
+export interface ApplicantRecord {
+  applicantId: Identifier;
+  partyId?: Identifier;
+  newApplicant: boolean;
+  personalInfo?: { firstName?: string; lastName?: string; email?: string };
+}
+
+/** Where a new card, its PIN and its statements go. */
+export interface AppliedCardAccount {
+  /** The bank's number of the account; empty as long as there is none. */
+  simulationId: string;
+  cardDeliveryMode: keyof typeof nls.deliveryModes;
+  cardDeliveryBranch: string;
+  pinDeliveryMode: keyof typeof nls.deliveryModes;
+  pinDeliveryBranch: string;
+  statementDeliveryMode: keyof typeof nls.statementModes;
+}
+
+/** A balance on another card that the new one takes over. */
+export interface BalanceTransfer {
+  /** Once the bank knows of it. Its card's number can't be read from then on. */
+  transferId?: Identifier;
+  cardIssuerName: string;
+  payeeName: string;
+  cardId: string;
+  balanceTransferAmount: number | null;
+}
+
+export interface DocumentRecord {
+  categoryId: string;
+  documentType: string;
+  contentId: Identifier;
+  documentName: string;
+  remarks?: string;
+}
+
+export interface Term {
+  years: number;
+  months: number;
+}
+
+export interface LoanAccountStage {
+  stageCode: string;
+  /** "INTEREST" as long as only that is paid, then "PRINCIPAL". */
+  stageName: string;
+  tenure: Term;
+  frequencies: string;
+}
+
+/** How a loan account is repaid, as it is sent. */
+export interface LoanAccountConfiguration {
+  loanAccountConfigStageDetails: LoanAccountStage[];
+  fixedTermPresent: boolean;
+  fixedTermDuration: Term;
+  variableTermDuration: Term;
+  interestOnlyPresent: boolean;
+  redraw: boolean;
+  statementRequired: boolean;
+  statementFrequncy?: string;
+}
+
+/** On which terms the bank would agree to what is applied for. */
+export interface LoanOffer {
+  offerId: string;
+  offerName: string;
+  features?: string;
+  interestRate?: number;
+}
+
+/** The vehicle as the bank holds it. */
+export interface VehicleRecord {
+  vehicleNew?: boolean;
+  vehicleSubType?: string;
+  vehicleMakeType?: string;
+  vehicleModel?: string;
+  vehicleYear?: string;
+  vehicleIdentificationNum?: string;
+  distanceTravelled?: number;
+  purchasePrice?: Amount;
+  registrationState?: string;
+  address?: { state?: string };
+  ownership?: Ownership[];
+}
+
+export interface ApplicationWorkflowStep {
+  /** The code that a flow's section has or, where it has none, its component. */
+  id: string;
+  description: string;
+  /** Its place among those that can be moved, from 1. */
+  sequenceId: number;
+  /** It can't be moved before a step of a smaller weight. */
+  uiWeightage: number;
+}
+
+interface Steps {
+  steps: ApplicationWorkflowStep[];
+}
+
+/** The order in which the applications for a product ask for their sections. */
+export interface ApplicationWorkflow {
+  workflowId: string;
+  productClass: string;
+  productSubClass?: string;
+  productName: string;
+  defaultWorkflow: boolean;
+  activeStatus: boolean;
+  head: Steps;
+  /** The first of these groups holds the steps that can be moved. */
+  body: { steps: Steps[] };
+  tail: Steps;
+}

@@ -1,0 +1,31 @@
+import type { Amount } from "@/records/values";
+
+export interface ListedDeposit {
+  accountId: string;
+  displayValue: string;
+  startDate: string;
+  interestRate: number;
+  principal: Amount;
+  maturityDate: string;
+}
+
+/** What the customer declares. */
+export interface DeclaredTaxForm {
+  finYear: string;
+  exemptionType: string;
+  lastAssessmentYear: string;
+  estimatedIncome: number;
+  estimatedTotalIncome: number;
+  otherForms: number;
+  otherFormsIncome: number;
+  deposits: string[];
+  place: string;
+}
+
+export interface FiledTaxForm {
+  uin: string;
+  finYear: string;
+  exemptionType: string;
+  submittedOn: string;
+  deposits: ListedDeposit[];
+}
