@@ -1,4 +1,5 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Account as AppAccount } from "@/records/accounts";
+import type { Amount, Having, Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { hasAccess, mayRun } from "./account-access";
@@ -8,20 +9,19 @@ import { identifier, type Party, parties } from "./parties";
 import { isRelated } from "./relationships";
 import type { User } from "./users";
 
-interface AccountBase {
+type Told = Having<
+  Omit<AppAccount, "module" | "status" | "productDTO" | "ddaAccountType">,
+  "partyId" | "branchCode" | "holdingPattern" | "availableBalance" | "holdAmount"
+>;
+
+interface AccountBase extends Told {
   /** Current and savings account, deposit, loan. */
   type: "CSA" | "TRD" | "LON";
-  id: Identifier;
-  partyId: Identifier;
-  partyName: string;
   accountNickname: string | null;
   /** Conventional, Islamic, recurring deposit. */
   module: "CON" | "ISL" | "RD";
   status: "ACTIVE" | "CLOSED" | "DORMANT" | "MATURED";
-  currencyCode: string;
-  branchCode: string;
   openingDate: string;
-  holdingPattern: "SINGLE" | "JOINT";
   nomineeRegistered: boolean;
   productDTO: {
     productId: string;
@@ -33,8 +33,6 @@ interface AccountBase {
   };
   /** What was booked so far: always the sum of the account's entries. */
   currentBalance: Amount;
-  availableBalance: Amount;
-  holdAmount: Amount;
 }
 
 export interface DemandDeposit extends AccountBase {

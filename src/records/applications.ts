@@ -1,6 +1,3 @@
-import type { Source } from "@/components/origination/account-funding/funding";
-import type { nls } from "@/components/origination/card-account/texts";
-import type { Ownership } from "@/components/origination/owners";
 import type { ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -32,7 +29,7 @@ export interface SubmittedApplication {
 }
 
 export interface FundingRecord {
-  fundingType: Source;
+  fundingType: "DDAO" | "COLL" | "CARD_CREDIT" | "CARD_DEBIT" | "LATER";
   selectedLinkedAccount?: { id: Identifier };
   txnAmount?: Amount;
   cardDetails?: { aanNumber: string };
@@ -63,11 +60,11 @@ export interface ApplicantRecord {
 export interface AppliedCardAccount {
   /** The bank's number of the account; empty as long as there is none. */
   simulationId: string;
-  cardDeliveryMode: keyof typeof nls.deliveryModes;
+  cardDeliveryMode: "HOME" | "BRANCH";
   cardDeliveryBranch: string;
-  pinDeliveryMode: keyof typeof nls.deliveryModes;
+  pinDeliveryMode: "HOME" | "BRANCH";
   pinDeliveryBranch: string;
-  statementDeliveryMode: keyof typeof nls.statementModes;
+  statementDeliveryMode: "ONLINE" | "POST" | "BOTH";
 }
 
 /** A balance on another card that the new one takes over. */
@@ -162,4 +159,10 @@ export interface ApplicationWorkflow {
   /** The first of these groups holds the steps that can be moved. */
   body: { steps: Steps[] };
   tail: Steps;
+}
+
+/** An owner as the bank holds it. */
+export interface Ownership {
+  partyName: string;
+  partyId: string;
 }

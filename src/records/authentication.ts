@@ -1,6 +1,4 @@
-import type { nls } from "@/components/authentication/authentication.texts";
-
-export type FactorCode = keyof typeof nls.factors;
+export type FactorCode = "OTP" | "TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "TOKEN" | "OTP_TPIN";
 
 export interface Level {
   authenticationType: FactorCode;

@@ -14,3 +14,6 @@ export interface EnteredAmount {
   amount: number | null;
   currency: string;
 }
+
+/** A record that always has these of its members. */
+export type Having<Whole, Names extends keyof Whole> = Omit<Whole, Names> & Required<Pick<Whole, Names>>;

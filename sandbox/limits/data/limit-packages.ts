@@ -1,3 +1,4 @@
+import type { Linkage as AppLinkage, KeptLimitPackage, Scope } from "@/records/limits";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { configuration } from "../../data/configuration";
 import { day } from "../../data/dates";
@@ -14,28 +15,15 @@ import { stored } from "../../server/state";
 import { systemRules } from "../../sign-in/data/login-steps";
 import { type Limit, limits } from "./limits";
 
-export type Scope = "SINGLE" | "GROUP" | "GLOBAL";
-
 /** The limits of a transaction, or of a group of them, from one day to another. The day of expiry no longer counts. */
-export interface Linkage {
-  target: { value: string; name?: string; type: { id: "TASK" | "TASK_GROUP"; name?: string } };
-  effectiveDate: string;
-  expiryDate?: string;
+export interface Linkage extends AppLinkage {
   limits: Limit[];
 }
 
-export interface LimitPackage {
-  key: { id: string; determinantValue?: string };
-  description: string;
-  currency: string;
-  accessPointGroupType: Scope;
-  /** A touch point, a group of them, or "GLOBAL". */
-  accessPointValue: string;
-  assignableToList: { key: { type: "ROLE"; value: string } }[];
+export interface LimitPackage extends KeptLimitPackage {
   targetLimitLinkages: Linkage[];
   /** The company whose own it is. */
   partyId?: string;
-  updatedOn?: string;
 }
 
 export const isOver = ({ expiryDate }: Linkage, date = day(0)): boolean => !!expiryDate && expiryDate.slice(0, 10) <= date.slice(0, 10);

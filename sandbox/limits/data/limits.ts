@@ -1,27 +1,15 @@
-import type { Duration } from "@/records/limits";
-import type { Amount } from "@/records/values";
+import type { Limit as AppLimit } from "@/records/limits";
+import type { Having } from "@/records/values";
 import type { User } from "../../data/users";
 import { coolingPeriod } from "../../payments/data/payees";
 import { stored } from "../../server/state";
 
 /** Of one transaction, of a day or month, or of the time after a payee was added. */
-export interface Limit {
-  limitId: string;
-  limitName: string;
-  limitDescription: string;
-  limitType: "TXN" | "PER" | "DUR";
-  currency: string;
-  /** Of a user's own limit maybe only one of them: the other follows the bank's. */
-  amountRange?: { minTransaction?: Amount; maxTransaction?: Amount };
-  maxAmount?: Amount;
-  maxCount?: number;
-  periodicity?: "DAILY" | "MONTHLY";
-  durationLimitSlots?: { startDuration: Duration; endDuration: Duration; amount: Amount }[];
+export interface Limit extends Having<AppLimit, "limitId" | "limitName" | "limitDescription" | "currency" | "updatedOn"> {
   /** Who defined it: the bank or a company's administrator. */
   owner: "ADMIN" | "CORPADMIN";
   /** The company whose own it is. */
   partyId?: string;
-  updatedOn: string;
 }
 
 const base = (limitId: string, limitName: string, limitDescription: string, currency = "INR") => ({

@@ -1,4 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import type { Scope } from "@/records/limits";
 import type { Amount } from "@/records/values";
 import { countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
@@ -13,7 +14,6 @@ import {
   type LimitPackage,
   type Linkage,
   ownOf,
-  type Scope,
   tasksOf,
 } from "../../limits/data/limit-packages";
 import type { Limit } from "../../limits/data/limits";

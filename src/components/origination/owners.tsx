@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Ownership } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "./application";
 
@@ -11,12 +12,6 @@ export interface Owners {
   joint: boolean;
   /** The number of the one. */
   applicantId: string;
-}
-
-/** An owner as the bank holds it. */
-export interface Ownership {
-  partyName: string;
-  partyId: string;
 }
 
 const nameOf = (applicant: { firstName: string; lastName: string }) => format(generic.common.name, applicant);

@@ -1,8 +1,9 @@
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { Ownership } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { entryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
-import { type Owners, type Ownership, ownershipOf, ownersOf } from "../owners";
+import { type Owners, ownershipOf, ownersOf } from "../owners";
 import type { About } from "../step";
 
 /** What a home loan buys. */
