@@ -7,7 +7,7 @@ import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import "./data/auto-pay";
-import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans, costOfBill } from "./data/bill-payments";
+import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { registrationOf } from "./data/registered-billers";
 
@@ -94,12 +94,6 @@ function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
   return paymentDate >= first(from) && paymentDate < first(to!);
 }
 
-/** What leaves the account, where that is kept in another currency than the bill. */
-function convertedFor(user: User, sent: Pick<BillPayment, "paymentType" | "debitAccount" | "billAmount">) {
-  const costs = costOfBill({ ...sent, partyId: user.party.id.value });
-  return costs.currency === sent.billAmount.currency ? undefined : costs;
-}
-
 /** By which the biller knows whose bill it is. */
 function customerAt({ billPaymentRelDetails: details }: Pick<BillPayment, "billPaymentRelDetails">): Identifier {
   const numbers = details.map(({ value }) => value).join(" ");
@@ -132,7 +126,6 @@ export default [
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",
       single: ({ body }) => body.billId && `bill ${body.billId}`,
-      shows: ({ user, body }) => ({ debitAmount: convertedFor(user, body) }),
       lists: ({ body }) => ({
         amount: body.billAmount,
         accountId: body.debitAccount,

@@ -57,9 +57,6 @@ function kept(body: Sent, user: User, id?: string) {
 
 const discriminator = "BILLER_MAINTENANCE";
 const address = "registeredBillers/{billerRegistrationId}";
-/** What an approver of a change to a registration is told beside it. */
-const shows = ({ user, billerRegistrationId }: { user: User; billerRegistrationId?: string }) =>
-  billerRegistrationId ? { registration: shown(registrationOf(user, billerRegistrationId)) } : {};
 
 export default [
   get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map(shown) })),
@@ -101,6 +98,6 @@ export default [
         discard(registeredBillers, id);
       }),
     ],
-    { discriminator, shows },
+    { discriminator },
   ),
 ];

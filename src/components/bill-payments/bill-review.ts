@@ -1,11 +1,14 @@
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
-import type { Bill } from "@/records/biller-registrations";
-import { type Biller, fetchRechargePlans } from "@/records/billers";
+import { type Bill, fetchBillerRegistration } from "@/records/biller-registrations";
+import { type Biller, fetchBiller, fetchRechargePlans } from "@/records/billers";
+import { fetchPaymentQuote } from "@/records/payments";
 import type { Amount } from "@/records/values";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
@@ -21,8 +24,8 @@ const { labels, messages } = nls;
 const { labels: bills } = list;
 const { actions } = confirm.confirm;
 
-export interface PaymentRequest {
-  payment: BillerPaymentDetails;
+/** What the review of a payment says beyond what is sent. */
+export interface AboutPayment {
   biller: Biller;
   /** Of a biller that the customer has added. */
   nickname?: string;
@@ -34,23 +37,43 @@ export interface PaymentRequest {
   plan?: string;
 }
 
-/** What a plan is called. The payment holds without it, too. */
-export async function planOf({ billerId, planId }: Pick<BillerPaymentDetails, "billerId" | "planId">): Promise<string | undefined> {
-  if (!planId) return undefined;
-  const plans = await unlessFailed(() => fetchRechargePlans(billerId!));
-  return plans?.find(({ id }) => id === planId)?.description;
+const planOf = async ({ billerId, planId }: BillerPaymentDetails) =>
+  planId ? (await fetchRechargePlans(billerId!)).find(({ id }) => id === planId)?.description : undefined;
+
+async function costOf({ paymentType, debitAccount, billAmount: { amount, currency } }: BillerPaymentDetails): Promise<Amount | undefined> {
+  const { customURL = "demandDeposit", parser } = paymentSources[paymentType!];
+  const source = (await fetchAccounts(customURL, undefined, parser)).find(({ id }) => id.value === debitAccount.value);
+  return source && source.currencyCode !== currency
+    ? (await fetchPaymentQuote(amount!, currency!, source.currencyCode)).debitAmount
+    : undefined;
+}
+
+export async function aboutPayment(payment: BillerPaymentDetails): Promise<AboutPayment> {
+  const { billerId, billerRegistrationId, billId } = payment;
+  const [biller, registration, cost, plan] = await Promise.all([
+    fetchBiller(billerId!),
+    billerRegistrationId ? fetchBillerRegistration(billerRegistrationId) : undefined,
+    unlessFailed(() => costOf(payment)),
+    unlessFailed(() => planOf(payment)),
+  ]);
+  const { billerNickName: nickname, ebill } = registration ?? {};
+  return { biller, nickname, bill: ebill?.billId === billId ? ebill : undefined, cost, plan };
 }
 
 /** A payment as its maker and its approver see it. */
-export const paymentRows = ({ payment, biller, nickname, bill, cost, plan }: PaymentRequest): SectionedRows => [
+export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, bill, cost, plan }: AboutPayment): SectionedRows => [
+  { label: labels.billerCategory, value: payment.category },
+  { label: labels.billerLocation, value: payment.location },
   { label: labels.billerName, value: biller.name },
   { label: labels.billerNickname, value: nickname },
+  { label: labels.customerName, value: payment.customerName },
   ...relationshipRows(payment.billPaymentRelDetails, biller),
   { label: bills.billNumber, value: bill?.billNumber },
   { label: bills.billDate, value: bill?.billDate?.slice(0, 10) },
   { label: labels.plan, value: plan },
   { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
   { label: labels.billerAccount, value: payment.debitAccount.displayValue },
+  { label: labels.expiryDate, value: payment.cardExpiryDate?.slice(0, 10) },
   {
     label: biller.type === "RECHARGE" ? labels.rechargeAmount : labels.billAmount,
     value: payment.billAmount as Amount,

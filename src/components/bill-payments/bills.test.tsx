@@ -1,4 +1,6 @@
 import { billers } from "@sandbox/bills/data/billers";
+import { registeredBillers } from "@sandbox/bills/data/registered-billers";
+import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -162,6 +164,45 @@ test("a biller that pays by itself is kept until that ends", async () => {
   await press("Yes");
   expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
   await waitFor(() => expect(bank.calls.some(({ address }) => address === "DELETE registeredBillers/503")).toBe(true));
+});
+
+test("a schedule that runs already keeps its first day when something else is changed", async () => {
+  const { startDate } = registeredBillers.find(({ id }) => id === "506")!.autopayInstructions;
+  moveOn(20);
+  await open("manage-bill-payments");
+  await act("Life insurance", "Manage Biller");
+  await enter("Biller Nickname", "Policy");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Biller updated successfully.")).toBeVisible();
+  expect(bank.sent("PUT registeredBillers/506")).toMatchObject([{ autopayInstructions: { startDate: startDate!.slice(0, 10) } }]);
+});
+
+test("an approver reads which biller is changed or deleted, and what was entered for it comes back with it", async () => {
+  await open("modify-biller", { as: "maker" });
+  await choose("Select Biller", "Mill water");
+  await enter("Biller Nickname", "Dye works water");
+  await enter("Connection Number", "MILL9");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("You have successfully initiated the transaction.");
+  await openNewestRequest();
+  expect(await screen.findByText("MILL9")).toBeVisible();
+  expect(screen.getByText("Mill water")).toBeVisible();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Connection Number" })).toHaveValue("MILL9");
+  cleanup();
+
+  await open("manage-bill-payments", { as: "maker" });
+  await act("Mill water", "Delete Biller");
+  await press("Yes");
+  await screen.findByText("You have successfully initiated the transaction.");
+  await openNewestRequest();
+  expect(await screen.findByRole("heading", { name: "Delete Biller" })).toBeVisible();
+  expect(await screen.findByText("Mill water")).toBeVisible();
 });
 
 test("a new biller's bills are paid by an add-on card, up to a limit", async () => {

@@ -20,7 +20,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { Biller, RechargePlan } from "@/records/billers";
-import { type AvailableLimits, fetchAvailableLimits, fetchPaymentQuote } from "@/records/payments";
+import { type AvailableLimits, fetchAvailableLimits, type fetchPaymentQuote } from "@/records/payments";
 import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls as payments } from "@/resources/nls/messages-payments";
@@ -81,11 +81,6 @@ function rangeOf({ when }: Paying, currency: string, { amountRange }: AvailableL
 /** What is asked to learn what a payment costs an account in another currency. */
 const quotedFor = ({ source, amount }: Paying, currency: string): Parameters<typeof fetchPaymentQuote> | undefined =>
   source && amount && source.currencyCode !== currency ? [amount, currency, source.currencyCode] : undefined;
-
-export async function costOf(paying: Paying, currency: string): Promise<Amount | undefined> {
-  const asked = quotedFor(paying, currency);
-  return asked && (await fetchPaymentQuote(...asked)).debitAmount;
-}
 
 /** Why an amount would be refused on the way to the bank's books, if so. A later payment needs what the account holds now, too. */
 function refusalOf(

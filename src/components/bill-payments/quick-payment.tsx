@@ -2,13 +2,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
-import { type Biller, fetchBiller, fetchRechargePlans } from "@/records/billers";
-import type { Amount } from "@/records/values";
-import { billOutcome, type PaymentRequest, paidLater, paymentRows, planOf } from "./bill-review";
+import { type Biller, fetchRechargePlans } from "@/records/billers";
+import { aboutPayment, billOutcome, paidLater, paymentRows } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { IdentifierFields } from "./identifiers";
 import { billPayment } from "./payment";
-import { costOf, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
+import { firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
 import { nls } from "./quick-payments.texts";
 
 /** Where a bill and a recharge differ. */
@@ -43,9 +42,9 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
       });
       return { choice, paying, plans };
     },
-    async request({ choice, paying }): Promise<PaymentRequest> {
+    request({ choice, paying }): BillerPaymentDetails {
       const { biller, identifiers, areaId, categoryId } = choice.choice;
-      const payment: BillerPaymentDetails = {
+      return {
         ...paymentOf(paying, biller!.currency),
         ...choice.names(),
         billerId: biller!.id,
@@ -55,18 +54,12 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         locationId: areaId,
         categoryId,
       };
-      const [cost, plan] = await Promise.all([costOf(paying, biller!.currency), planOf(payment)]);
-      return { payment, biller: biller!, cost, plan };
     },
-    async kept(stored) {
-      const { debitAmount: cost, ...payment } = stored as unknown as BillerPaymentDetails & { debitAmount?: Amount };
-      const [biller, plan] = await Promise.all([fetchBiller(payment.billerId!), planOf(payment)]);
-      return { payment, biller, cost, plan };
-    },
+    names: aboutPayment,
     rows: paymentRows,
-    send: ({ payment }) => billPayment(payment),
+    send: billPayment,
     ...billOutcome,
-    confirmation: (_, { payment }) => (payment.payLater === "true" ? paidLater : billOutcome.confirmation),
+    confirmation: (_, { payLater }) => (payLater === "true" ? paidLater : billOutcome.confirmation),
     fields({ choice, paying, plans }) {
       const { biller, identifiers } = choice.choice;
       return (

@@ -7,15 +7,14 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
-import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
+import type { BillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
-import type { Amount } from "@/records/values";
 import { areaText } from "./area-text";
-import { billOutcome, type PaymentRequest, paidFromAccount, paidLater, paymentRows, planOf } from "./bill-review";
+import { aboutPayment, billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
 import { billPayment } from "./payment";
-import { costOf, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
+import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
 const { heading, labels, messages } = nls;
@@ -89,12 +88,12 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
   );
 });
 
-export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<PaymentRequest> {
+export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<BillerPaymentDetails> {
   const { billerId, location } = registration;
   // An approver finds the place in his list; without it the payment holds, too.
   const [biller, place] = await Promise.all([fetchBiller(billerId), fetchBillerArea(location.id).then(areaText, () => null)]);
   const currency = currencyOf(registration, biller);
-  const payment: BillerPaymentDetails = {
+  return {
     ...paymentOf(paying, currency),
     customerName: registration.customerName,
     billerRegistrationId: registration.id,
@@ -108,30 +107,19 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
     categoryId: registration.category?.id ?? null,
     category: registration.category?.name ?? null,
   };
-  const [cost, plan] = await Promise.all([costOf(paying, currency), planOf(payment)]);
-  return { payment, biller, nickname: registration.billerNickName, bill: registration.ebill, cost, plan };
 }
 
 /** The review of such a payment, and its call. */
 export const registeredPayment = {
   ...billOutcome,
-  confirmation({ referenceNumber }: { referenceNumber: string }, { payment }: PaymentRequest) {
-    if (payment.payLater === "true") return paidLater;
-    return payment.paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(referenceNumber);
+  confirmation({ referenceNumber }: { referenceNumber: string }, { payLater, paymentType }: BillerPaymentDetails) {
+    if (payLater === "true") return paidLater;
+    return paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(referenceNumber);
   },
   transactionName: heading.payBills,
   review: "review-bill-payment",
   banner: messages.reviewPaymentMsg,
-  async kept(stored: object): Promise<PaymentRequest> {
-    const { debitAmount: cost, ...payment } = stored as BillerPaymentDetails & { debitAmount?: Amount };
-    const [biller, registration, plan] = await Promise.all([
-      fetchBiller(payment.billerId!),
-      fetchBillerRegistration(payment.billerRegistrationId!),
-      planOf(payment),
-    ]);
-    const { billerNickName: nickname, ebill } = registration;
-    return { payment, biller, nickname, bill: ebill?.billId === payment.billId ? ebill : undefined, cost, plan };
-  },
+  names: aboutPayment,
   rows: paymentRows,
-  send: ({ payment }: PaymentRequest) => billPayment(payment),
+  send: billPayment,
 };

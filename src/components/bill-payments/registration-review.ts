@@ -16,27 +16,20 @@ import { setUpRows } from "./setup";
 
 const { heading, labels, messages } = nls;
 
-/** What is reviewed: the request, with the names of what it only has the ids of. */
-export interface RegistrationRequest {
-  details: RegisterBillerDetails;
+/** The names of what a registration only has the ids of. */
+interface Named {
   biller: Biller;
-  category?: string;
-  location?: string;
-  /** An approver may be asked whether a registration is to go. */
-  deleted?: boolean;
+  categoryName: string;
+  place: string;
 }
 
-/** A request that waits for an approver. One to delete a registration only names it. */
-async function kept(stored: object): Promise<RegistrationRequest> {
-  const sent = stored as Partial<RegisterBillerDetails>;
-  const deleted = !sent.billerId;
-  const details = deleted ? detailsOf(await fetchBillerRegistration(sent.billerRegistrationId!)) : (sent as RegisterBillerDetails);
-  const [biller, category, area] = await Promise.all([
-    fetchBiller(details.billerId),
-    fetchBillerCategory(details.category.id),
-    fetchBillerArea(details.location.id),
+async function names({ billerId, category, location }: RegisterBillerDetails): Promise<Named> {
+  const [biller, { name: categoryName }, area] = await Promise.all([
+    fetchBiller(billerId),
+    fetchBillerCategory(category.id),
+    fetchBillerArea(location.id),
   ]);
-  return { details, biller, category: category.name, location: areaText(area), deleted };
+  return { biller, categoryName, place: areaText(area) };
 }
 
 const flag = (value: boolean) => (value ? "true" : "false");
@@ -59,13 +52,9 @@ export function detailsOf({ id, autopay, schedulePayment, category, ...registrat
   };
 }
 
-const nameOf = ({ details, deleted }: RegistrationRequest) =>
-  deleted ? heading.deleteBiller : details.billerRegistrationId ? heading.updteBiller : heading.addBiller;
-
-const rows = ({ details, biller, category, location, deleted }: RegistrationRequest): SectionedRows => [
-  deleted && { heading: heading.deleteBiller },
-  { label: labels.billerCategory, value: category },
-  { label: labels.billerLocation, value: location },
+const rows = (details: RegisterBillerDetails, { biller, categoryName, place }: Named): SectionedRows => [
+  { label: labels.billerCategory, value: categoryName },
+  { label: labels.billerLocation, value: place },
   { label: labels.billerName, value: biller.name },
   { label: labels.billerType, value: nls.billerType[details.billerType] },
   { label: labels.billerNickname, value: details.billerNickName },
@@ -80,14 +69,12 @@ const rows = ({ details, biller, category, location, deleted }: RegistrationRequ
 /** The review that new and changed registrations share, and its call. */
 export const registrationReview = {
   ...registrationOutcome,
-  transactionName: nameOf,
+  transactionName: (details: RegisterBillerDetails) => (details.billerRegistrationId ? heading.updteBiller : heading.addBiller),
   review: "review-register-biller",
-  banner: ({ details }: RegistrationRequest) => (details.billerRegistrationId ? messages.reviewUpdateMsg : messages.reviewMsg),
-  kept,
-  before: async ({ details, deleted, ...request }: RegistrationRequest) =>
-    !!details.billerRegistrationId &&
-    !deleted && { ...request, details: detailsOf(await fetchBillerRegistration(details.billerRegistrationId)) },
+  banner: (details: RegisterBillerDetails) => (details.billerRegistrationId ? messages.reviewUpdateMsg : messages.reviewMsg),
+  names,
+  before: async ({ billerRegistrationId: id }: RegisterBillerDetails) => !!id && detailsOf(await fetchBillerRegistration(id)),
   rows,
-  send: ({ details }: RegistrationRequest): Promise<Answer> =>
+  send: (details: RegisterBillerDetails): Promise<Answer> =>
     details.billerRegistrationId ? updateBiller(details) : registerBiller(details),
 };

@@ -34,6 +34,8 @@ export interface SetUp {
   frequency: BillFrequency | "";
   startDate: string;
   endDate: string;
+  /** The first day of a schedule that runs already: it may stay, though it is past. */
+  since?: string;
 }
 
 const nothing: SetUp = {
@@ -61,6 +63,7 @@ export function newSetUp(registration?: BillerRegistration): SetUp {
     frequency: frequency ?? "",
     startDate: startDate?.slice(0, 10) ?? "",
     endDate: endDate?.slice(0, 10) ?? "",
+    since: startDate?.slice(0, 10),
   };
   return observable(autopay || schedulePayment ? present : { ...nothing }, {}, { deep: false });
 }
@@ -153,6 +156,7 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
             required
             rule={(date) =>
               date.slice(0, 10) < getDate("ISO_DATE") &&
+              date.slice(0, 10) !== setUp.since &&
               format(errors.validationErrors.invalidStartDate, { currentDate: formatDate(getDate("ISO_DATE")) })
             }
             {...field(setUp, "startDate")}

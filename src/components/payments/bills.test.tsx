@@ -37,6 +37,25 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(2);
 });
 
+test("of several bills of a company, one that is sent back opens its own form again", async () => {
+  await open("multiple-bill-payments", { as: "maker" });
+  await press("Add Another Payment");
+  await choose("Select Biller", "Singapore office");
+  await choose("Pay From", "9001");
+  await enter("Bill Amount", "12");
+  await press("Done");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByRole("table");
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("12");
+  expect(screen.getByText("Singapore office")).toBeVisible();
+});
+
 test("of several bills, one that the bank says nothing of isn't called paid or failed", async () => {
   await open("multiple-bill-payments");
   await press("Add Another Payment");

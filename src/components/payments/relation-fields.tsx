@@ -3,7 +3,7 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Biller } from "@/records/billers";
-import type { Relation } from "./biller-relations";
+import type { BillerNames, Numbers, Relation } from "./biller-relations";
 import { nls } from "./biller-relations.texts";
 
 const { billers, add } = nls;
@@ -40,9 +40,9 @@ export const manageBillers: FollowUp = {
   onClick: ({ dashboard }) => dashboard.loadComponent("biller-list"),
 };
 
-export const relationRows = (relation: Relation): SectionedRows => [
-  { label: billers.category, value: relation.categoryType },
-  { label: billers.billerName, value: relation.billerDescription },
+export const relationRows = (relation: Numbers, names: BillerNames): SectionedRows => [
+  { label: billers.category, value: names.categoryType },
+  { label: billers.billerName, value: names.billerDescription },
   { label: add.relationship1, value: relation.relationshipNumber },
   { label: add.relationship2, value: relation.consumerNumber },
   { label: add.relationship3, value: relation.accountRelationshipNumber },

@@ -1,20 +1,21 @@
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
+import { type BillerRegistration, fetchRegisteredBillers, type RegisterBillerDetails } from "@/records/biller-registrations";
 import { fetchBiller } from "@/records/billers";
-import type { Identifier } from "@/records/values";
+import type { Identifier as AccountId } from "@/records/values";
 import { BillerNote } from "../biller-note";
-import { IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
+import { type Identifier, IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
 import { nls } from "../register-biller.texts";
-import { detailsOf, type RegistrationRequest, registrationReview } from "../registration-review";
+import { detailsOf, registrationReview } from "../registration-review";
 import { removeBiller } from "../remove-biller";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 
@@ -26,27 +27,38 @@ interface Params {
 /** A registration with what its fields edit. */
 function editing(registration: BillerRegistration) {
   const { billerId, billerNickName, customerName, relationshipDetails } = registration;
-  const biller = reading(async () => {
-    const found = await fetchBiller(billerId);
-    return { ...found, identifiers: identifiersOf(found, relationshipDetails) };
-  });
-  biller.read();
-  return { registration, biller, names: observable({ billerNickName, customerName }), setUp: newSetUp(registration) };
+  const edited = observable(
+    {
+      registration,
+      names: observable({ billerNickName, customerName }),
+      identifiers: [] as Identifier[],
+      setUp: newSetUp(registration),
+      biller: reading(async () => {
+        const found = await fetchBiller(billerId);
+        // Who goes on with a request has entered his own.
+        if (!edited.identifiers.length) edited.identifiers = identifiersOf(found, relationshipDetails);
+        return found;
+      }),
+    },
+    {},
+    { deep: false },
+  );
+  edited.biller.read();
+  return edited;
 }
 
-type Editing = ReturnType<typeof editing>;
-
-function Fields({ registration, biller, names, setUp }: Editing) {
+const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => {
   const dashboard = useDashboard();
+  const { registration, names, identifiers, setUp, biller } = edited;
   return (
     <Loaded reading={biller}>
       {(biller) => (
         <>
           <FormSection heading={biller.name} help={<BillerNote biller={biller} />}>
             <NameFields names={names} own={registration.id} />
-            <IdentifierFields identifiers={biller.identifiers} />
+            <IdentifierFields identifiers={identifiers} />
           </FormSection>
-          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions.debitAccount as Identifier} />
+          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions.debitAccount as AccountId} />
           <div>
             <ConfirmAction
               size="md"
@@ -59,7 +71,26 @@ function Fields({ registration, biller, names, setUp }: Editing) {
       )}
     </Loaded>
   );
-}
+});
+
+const Choice = observer(({ choice }: { choice: { id: string; billers: Reading<readonly BillerRegistration[]> } }) => {
+  const dashboard = useDashboard();
+  const { billers } = choice;
+  return (
+    <FormSection>
+      <SelectField
+        label={nls.labels.selectBiller}
+        required
+        empty={nls.messages.noBillerRegistered}
+        source={billers}
+        options={billers.value?.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+        {...field(choice, "id", (id) =>
+          dashboard.loadComponent("modify-biller", { registration: billers.value!.find((one) => one.id === id) }),
+        )}
+      />
+    </FormSection>
+  );
+});
 
 /** Changes a biller that the customer has added. */
 export default flow({
@@ -71,37 +102,16 @@ export default flow({
     edited: registration ? editing(registration) : null,
   }),
   opened: ({ edited, billers }) => edited || billers.read(),
-  request({ edited }): RegistrationRequest {
-    const { registration, biller: known, names, setUp } = edited!;
-    const biller = known.value!;
+  request({ edited }): RegisterBillerDetails {
+    const { registration, biller, names, identifiers, setUp } = edited!;
     return {
-      biller,
-      category: registration.category?.name,
-      details: {
-        ...detailsOf(registration),
-        ...names,
-        autopay: setUp.way === "AUTOPAY" ? "true" : "false",
-        schedulePayment: setUp.way === "SCHEDULE" ? "true" : "false",
-        relationshipDetails: relationshipsOf(biller.identifiers),
-        autopayInstructions: instructionsOf(setUp, biller),
-      },
+      ...detailsOf(registration),
+      ...names,
+      autopay: setUp.way === "AUTOPAY" ? "true" : "false",
+      schedulePayment: setUp.way === "SCHEDULE" ? "true" : "false",
+      relationshipDetails: relationshipsOf(identifiers),
+      autopayInstructions: instructionsOf(setUp, biller.value!),
     };
   },
-  fields: (entered) =>
-    entered.edited ? (
-      <Fields {...entered.edited} />
-    ) : (
-      <FormSection>
-        <SelectField
-          label={nls.labels.selectBiller}
-          required
-          empty={nls.messages.noBillerRegistered}
-          source={entered.billers}
-          options={entered.billers.value?.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
-          {...field(entered, "id", (id) => {
-            entered.edited = editing(entered.billers.value!.find((one) => one.id === id)!);
-          })}
-        />
-      </FormSection>
-    ),
+  fields: (entered) => (entered.edited ? <Fields edited={entered.edited} /> : <Choice choice={entered} />),
 });

@@ -1,12 +1,13 @@
 import { observable } from "mobx";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { RegisterBillerDetails } from "@/records/biller-registrations";
 import { BillerFields, billerChoice } from "../biller-choice";
 import { BillerNote } from "../biller-note";
 import { IdentifierFields, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
 import { nls } from "../register-biller.texts";
-import { type RegistrationRequest, registrationReview } from "../registration-review";
+import { registrationReview } from "../registration-review";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 
 /** Adds a biller to those that the customer pays. */
@@ -24,24 +25,18 @@ export default flow({
       setUp,
     };
   },
-  request({ choice, names, setUp }): RegistrationRequest {
+  request({ choice, names, setUp }): RegisterBillerDetails {
     const { biller, identifiers, categoryId, areaId } = choice.choice;
-    const { category, location } = choice.names();
     return {
-      biller: biller!,
-      category: category ?? undefined,
-      location: location ?? undefined,
-      details: {
-        ...names,
-        billerId: biller!.id,
-        category: { id: categoryId },
-        location: { id: areaId },
-        autopay: setUp.way === "AUTOPAY" ? "true" : "false",
-        schedulePayment: setUp.way === "SCHEDULE" ? "true" : "false",
-        relationshipDetails: relationshipsOf(identifiers),
-        autopayInstructions: instructionsOf(setUp, biller!),
-        billerType: biller!.type,
-      },
+      ...names,
+      billerId: biller!.id,
+      category: { id: categoryId },
+      location: { id: areaId },
+      autopay: setUp.way === "AUTOPAY" ? "true" : "false",
+      schedulePayment: setUp.way === "SCHEDULE" ? "true" : "false",
+      relationshipDetails: relationshipsOf(identifiers),
+      autopayInstructions: instructionsOf(setUp, biller!),
+      billerType: biller!.type,
     };
   },
   fields({ choice, names, setUp }) {

@@ -1,11 +1,10 @@
 import { observable } from "mobx";
-import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Biller, fetchBillerCategories, fetchBillers } from "@/records/billers";
-import { addRelation, getBillerDescription, type Relation } from "../biller-relations";
+import { addRelation, getBillerNames, type Numbers } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
 
@@ -25,7 +24,6 @@ export default flow({
     const relation = observable({
       categoryId: "",
       billerId: "",
-      billerDescription: "",
       ...noNumbers,
     });
     const choices = dependent(relation, {
@@ -37,16 +35,8 @@ export default flow({
     });
     return { relation, choices, biller: () => billers.find(({ id }) => id === relation.billerId) };
   },
-  request({ relation, choices }): Relation {
-    const nameOf = (member: "categoryId" | "billerId") =>
-      choices
-        .field(member)
-        .options?.map(optionOf)
-        .find(({ value }) => value === relation[member])?.label ?? "";
-    const { categoryId, ...sent } = relation;
-    return { ...sent, billerDescription: nameOf("billerId"), categoryType: nameOf("categoryId") };
-  },
-  kept: async (stored) => ({ ...stored, billerDescription: await getBillerDescription(stored.billerId) }),
+  request: ({ relation: { categoryId, ...sent } }): Numbers => sent,
+  names: getBillerNames,
   rows: relationRows,
   send: addRelation,
   fields({ relation, choices, biller }) {

@@ -2,7 +2,7 @@ import { format } from "@/framework/base-models/formatters";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { type Biller, fetchBiller } from "@/records/billers";
-import { changeRelation, deleteRelation, getBillerDetails, type Relation } from "../biller-relations";
+import { changeRelation, deleteRelation, getBillerDetails, getBillerNames, type Numbers, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
 
@@ -12,9 +12,9 @@ const { billers, details } = nls;
 interface Known extends Relation {
   before: string;
   biller: Biller;
-  /** An approver may be asked whether it is to go. */
-  deleted?: boolean;
 }
+
+type Change = Numbers & Pick<Known, "before">;
 
 type Params = Pick<Relation, "billerId" | "relationshipNumber">;
 
@@ -30,11 +30,15 @@ export default maintenance({
   read: (params: Params) => () => read(params),
   before: ({ billerId, before }) => read({ billerId, relationshipNumber: before }),
   isNew: () => false,
-  kept: async (stored) => {
-    const present = await read({ billerId: stored.billerId, relationshipNumber: stored.before });
-    return { ...present, ...stored, deleted: !stored.relationshipNumber };
-  },
-  rows: (relation) => [relation.deleted && { heading: billers.deleteBiller }, ...relationRows(relation)],
+  request: ({ before, billerId, relationshipNumber, consumerNumber, accountRelationshipNumber }: Known): Change => ({
+    before,
+    billerId,
+    relationshipNumber,
+    consumerNumber,
+    accountRelationshipNumber,
+  }),
+  names: getBillerNames,
+  rows: relationRows,
   send: ({ before, ...relation }) => changeRelation(before, relation),
   confirmation: { successMessage: { AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker }, actions: [manageBillers] },
   actions: (relation) => [

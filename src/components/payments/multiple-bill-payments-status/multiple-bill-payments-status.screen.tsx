@@ -15,8 +15,8 @@ const { confirm } = confirmTexts;
 const { outcomes: words } = labels;
 const { paymentStatus } = history;
 
-const nameOf = ({ biller, payment }: Outcome["request"]) =>
-  [biller.name, payment.billPaymentRelDetails[0]?.value].filter(Boolean).join(" - ");
+const nameOf = ({ about, payment }: Outcome["request"]) =>
+  [about.biller.name, payment.billPaymentRelDetails[0]?.value].filter(Boolean).join(" - ");
 
 const isFailed = ({ status }: Outcome) => status >= 400;
 /** The bank hasn't said whether it has paid. */

@@ -1,4 +1,15 @@
-import type { PaymentRequest } from "@/components/bill-payments/bill-review";
+import type { AboutPayment } from "@/components/bill-payments/bill-review";
+import type { Paying } from "@/components/bill-payments/payment-form";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
+import type { BillerRegistration } from "@/records/biller-registrations";
+
+export interface PaymentRequest {
+  payment: BillerPaymentDetails;
+  about: AboutPayment;
+  /** What was entered for it. */
+  registration: BillerRegistration;
+  paying: Paying;
+}
 
 /** What has become of one of several payments. */
 export interface Outcome {

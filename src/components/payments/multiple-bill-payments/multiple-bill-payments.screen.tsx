@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
@@ -38,7 +39,11 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
     },
     async review() {
       const requests = await Promise.all(
-        this.form.payments.map(({ registration, paying }) => requestFor({ registration: registration!, paying })),
+        this.form.payments.map(async ({ registration, paying }) => {
+          const entered = { registration: registration!, paying };
+          const payment = await requestFor(entered);
+          return { ...entered, payment, about: await aboutPayment(payment) };
+        }),
       );
       await dashboard.loadComponent("review-multiple-bill-payments", { requests });
     },

@@ -1,11 +1,11 @@
-import type { PaymentRequest } from "@/components/bill-payments/bill-review";
 import { paymentRows } from "@/components/bill-payments/bill-review";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../multiple-bill-payments.texts";
-import type { Outcome } from "../multiple-bill-payments-status/outcome";
+import type { Outcome, PaymentRequest } from "../multiple-bill-payments-status/outcome";
 
 interface Params {
   requests: readonly PaymentRequest[];
@@ -31,6 +31,12 @@ async function payAll(requests: readonly PaymentRequest[]): Promise<Outcome[]> {
       })),
     },
   );
+  // Each waits for itself, and goes back to its own form.
+  for (const [at, { status, responseObj }] of batchDetailResponseDTOList.entries()) {
+    const { registration, paying } = requests[at]!;
+    if (status === 202 && responseObj.referenceNumber)
+      leaveEntries(responseObj.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
+  }
   return batchDetailResponseDTOList.map(({ status, responseObj }, at) => ({
     request: requests[at]!,
     status,
@@ -53,7 +59,7 @@ export default screen(reviewMultiple, ({ requests, confirm }) => (
   <Review
     transactionName={nls.header}
     banner={format(nls.review, { number: requests.length })}
-    rows={requests.flatMap((request, at) => [{ heading: format(nls.bill, { count: at + 1 }) }, ...paymentRows(request)])}
+    rows={requests.flatMap(({ payment, about }, at) => [{ heading: format(nls.bill, { count: at + 1 }) }, ...paymentRows(payment, about)])}
     onConfirm={confirm}
   />
 ));

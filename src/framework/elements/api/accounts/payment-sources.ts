@@ -56,7 +56,7 @@ const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: (Accou
       })),
   );
 
-type Source = Pick<AccountInputProps<CardAccount>, "customURL" | "parser" | "empty"> & { label: string };
+type Source = Pick<AccountInputProps<CardAccount>, "parser" | "empty"> & { label: string; customURL?: string };
 
 /** How each kind is called and listed. */
 export const paymentSources: Record<SourceKind, Source> = {

@@ -106,11 +106,17 @@ export async function keepEntries(answer: Answer, way: readonly ShownScreen[], d
   const { status } = answer as { status?: { referenceNumber?: string } };
   if (answer.getResponseStatus() !== 202 || !status?.referenceNumber) return;
   const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
-  if (!entries) return;
-  await baseService
+  if (entries) await leave(status.referenceNumber, entries);
+}
+
+const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
+  baseService
     .update(
       { url: "transactions/{transactionId}/entries", data: JSON.stringify(entries), showMessage: false, selfLoader: true },
-      { transactionId: status.referenceNumber },
+      { transactionId },
     )
     .catch(() => {});
-}
+
+/** The same for one of several requests that were entered together and wait apart: which form it goes back to, and what that holds then. */
+export const leaveEntries = (transactionId: string, name: string, params: object, entered: object): Promise<unknown> =>
+  leave(transactionId, { name, params: changesOf(params, {}), entered: changesOf(entered, {}) });
