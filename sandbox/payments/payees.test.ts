@@ -95,15 +95,14 @@ describe("new payees", () => {
       payeeName: "Nila Kapoor",
       nickName: "Nila by mobile",
       accountNumber: "000000000000",
+      accessType: "NONSHARED",
       dictionaryArray,
     };
     const { payeeId } = (await maker(`POST ${address}`, { indiaDomesticPayee })).body;
     expect((await maker(`PATCH ${address}/${payeeId}`)).status).toBe(202);
     const { transactionDTOs } = (await approver("GET transactions?view=approval&discriminator=PAYEE_BILLER")).body;
-    expect(transactionDTOs[0].transactionSnapshot.domesticPayee.indiaDomesticPayee).toMatchObject({
-      payeeName: "Nila Kapoor",
-      dictionaryArray,
-    });
+    const { domesticPayee } = (await approver(`GET ${address}/${transactionDTOs[0].transactionSnapshot.payeeId}`)).body;
+    expect(domesticPayee.indiaDomesticPayee).toMatchObject({ payeeName: "Nila Kapoor", dictionaryArray });
     await approver(`PATCH transactions/${transactionDTOs[0].transactionId}`, { action: "APPROVE" });
     expect(payeeOf(user("maker"), payeeId)).toMatchObject({ status: "ACT", mobileNo: "9800000613", mmid: "9100613" });
   });

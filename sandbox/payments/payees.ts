@@ -3,6 +3,7 @@ import { raise } from "../data/alerts";
 import { day } from "../data/dates";
 import { holds } from "../data/role-policies";
 import type { User } from "../data/users";
+import { judges } from "../server/approval";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
@@ -129,7 +130,7 @@ const groupOf = (user: User, groupId: string) => one(payeeGroupsOf(user), groupI
 
 /** A payee under the address of its group. */
 function payeeIn(user: User, groupId: string, payeeId: string, payeeType: PayeeType): Payee {
-  const payee = payeeOf(user, payeeId);
+  const payee = judges(user, "payeeId", payeeId) ? one(payees, payeeId) : payeeOf(user, payeeId);
   return payee.groupId === groupId && payee.payeeType === payeeType ? payee : refuse("PERN_PY_0001", "There is no such beneficiary.", 404);
 }
 
@@ -178,7 +179,6 @@ const maintained = (payeeType: PayeeType): Area => {
   const address = `payments/payeeGroup/{groupId}/payees/${segment}` as const;
   const single = `${address}/{payeeId}` as const;
   const find = ({ user, groupId, payeeId }: { user: User; groupId: string; payeeId: string }) => payeeIn(user, groupId, payeeId, payeeType);
-  const shows = (call: { user: User; [value: string]: unknown }) => ({ [record]: shown(find(call as never)) });
   return [
     get(single, (call) => ({ [record]: shown(find(call)) })),
     post(address, takes, ({ user, groupId, body }) => {
@@ -197,7 +197,6 @@ const maintained = (payeeType: PayeeType): Area => {
         sendCode(call.user.userName, `Add ${words}`, `PAYEE ${payee.id}`);
         return { tokenAvailable: true };
       }),
-      { shows },
     ),
     task(
       creation,
@@ -207,7 +206,7 @@ const maintained = (payeeType: PayeeType): Area => {
         checkCode(`PAYEE ${payee.id}`, call.headers.get("TOKEN_ID"));
         confirm(call.user, payee);
       }),
-      { challenge: false, shows },
+      { challenge: false },
     ),
     task(
       update,
@@ -219,30 +218,11 @@ const maintained = (payeeType: PayeeType): Area => {
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
         Object.assign(payee, fields, moved && { activeSince: now().toISOString() });
       }),
-      /** As it will be. */
-      { shows: (call) => ({ isEdit: true, [record]: shown({ ...find(call as never), ...fieldsOf(payeeType, call.body) }) }) },
     ),
     task(
       deletion,
       `Delete ${words}`,
       remove(single, (call) => void discard(payees, find(call).id)),
-      { shows },
-    ),
-    get(`${single}/limits`, (call) => limitsOf(find(call))),
-    task(
-      "PC_N_LIM",
-      "Beneficiary Limits",
-      /** First limits count at once, changes from the next day on. */
-      put(`${single}/limits`, { "daily?": "amount", "monthly?": "amount" }, (call) => {
-        const { daily, monthly } = call.body;
-        if (daily && monthly && daily.amount > monthly.amount) refuse("PERN_PY_0007", "The daily limit is higher than the monthly one.");
-        const payee = find(call);
-        const { next, ...limits } = limitsOf(payee);
-        const isFirst = !limits.daily && !limits.monthly;
-        payee.limits = isFirst ? call.body : { ...limits, next: { ...call.body, effectiveDate: day(1).slice(0, 10) } };
-        return payee.limits;
-      }),
-      { shows: (call) => ({ payee: shown(find(call as never)) }) },
     ),
     /** Withdraws a payee that was never confirmed, which takes nobody's approval. */
     remove(`${single}/creation`, (call) => {
@@ -252,6 +232,10 @@ const maintained = (payeeType: PayeeType): Area => {
     }),
   ];
 };
+
+const withLimits = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}/limits";
+const limited = ({ user, groupId, payeeId, payeeType }: { user: User; groupId: string; payeeId: string; payeeType: string }) =>
+  payeeIn(user, groupId, payeeId, (Object.keys(kinds) as PayeeType[]).find((kind) => kinds[kind].segment === payeeType)!);
 
 /** Accounts that were asked about at other banks, by the reference of the question. */
 const validations = stored(() => new Map<string, { api_sts_msg: string; txn_sts_msg: string }>());
@@ -292,6 +276,21 @@ export default [
     payeeGroups.splice(payeeGroups.indexOf(group), 1);
   }),
   (Object.keys(kinds) as PayeeType[]).map(maintained),
+  get(withLimits, (call) => limitsOf(limited(call))),
+  task(
+    "PC_N_LIM",
+    "Beneficiary Limits",
+    /** First limits count at once, changes from the next day on. */
+    put(withLimits, { "daily?": "amount", "monthly?": "amount" }, (call) => {
+      const { daily, monthly } = call.body;
+      if (daily && monthly && daily.amount > monthly.amount) refuse("PERN_PY_0007", "The daily limit is higher than the monthly one.");
+      const payee = limited(call);
+      const { next, ...limits } = limitsOf(payee);
+      const isFirst = !limits.daily && !limits.monthly;
+      payee.limits = isFirst ? call.body : { ...limits, next: { ...call.body, effectiveDate: day(1).slice(0, 10) } };
+      return payee.limits;
+    }),
+  ),
 
   post(
     "cz/v1/payments/beneficiaryValidation",

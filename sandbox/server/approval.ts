@@ -383,6 +383,14 @@ export const maySee = (
 
 export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 
+/** Whether a user decides, or has decided, on a request about something: he reads it, whoever else may. */
+export const judges = (user: User, member: string, value: string): boolean =>
+  transactions.some(
+    (transaction) =>
+      transaction.transactionSnapshot[member] === value &&
+      (mayDecide(user, transaction) || transaction.approvalDetails.approvers.includes(user.userName)),
+  );
+
 /** Takes an approver's decision. The last approval carries the change out; what the bank then refuses counts as failed, not as rejected. */
 export async function decide(transaction: TransactionDTO, user: User, decision: Decision, remarks?: string): Promise<object> {
   const reason = objection(user, transaction);

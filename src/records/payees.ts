@@ -98,6 +98,8 @@ export const payeePlaceOf = ({ id, groupId, payeeType }: Pick<Payee, "id" | "gro
 /** The place as an address has it. */
 export const placedPayee = ({ payeeType, ...place }: PayeePlace) => ({ ...place, payeeType: payeeSegments[payeeType] });
 
+export type PlacedPayee = ReturnType<typeof placedPayee>;
+
 export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}";
 
 /** A payee's resource as it stands, for what works on addresses. */
@@ -121,9 +123,11 @@ export async function fetchPayeeGroup(groupId: string): Promise<Omit<PayeeGroup,
   return answer.payeeGroup;
 }
 
-export async function readPayee(place: PayeePlace): Promise<Payee> {
-  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl }, placedPayee(place));
-  return answer[`${payeeSegments[place.payeeType]}Payee`]!;
+export const readPayee = (place: PayeePlace): Promise<Payee> => readPlaced(placedPayee(place));
+
+export async function readPlaced({ groupId, payeeId, payeeType }: PlacedPayee): Promise<Payee> {
+  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl }, { groupId, payeeId, payeeType });
+  return answer[`${payeeType}Payee`]!;
 }
 
 export const confirmPayee = (place: PayeePlace): Promise<Answer<{ tokenAvailable?: boolean }>> =>
@@ -140,7 +144,8 @@ export const withdrawPayee = (place: PayeePlace): Promise<Answer> =>
 
 export async function createPayeeGroup(name: string, contentId: string): Promise<string> {
   const data = JSON.stringify({ name, contentId });
-  const { payeeGroup }: { payeeGroup: PayeeGroup } = await baseService.add({ url: "payments/payeeGroup", data });
+  // Until it is confirmed, a payee and its group count for nothing.
+  const { payeeGroup }: { payeeGroup: PayeeGroup } = await baseService.add({ url: "payments/payeeGroup", data, repeatable: true });
   return payeeGroup.groupId;
 }
 
@@ -149,7 +154,6 @@ export const deletePayeeGroup = (groupId: string): Promise<Answer> =>
 
 export async function addPayee(groupId: string, payeeType: PayeeType, payee: object): Promise<string> {
   const { payeeId }: { payeeId: string } = await baseService.add(
-    // It counts once it is confirmed.
     { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", data: JSON.stringify(payee), repeatable: true },
     { groupId, payeeType: payeeSegments[payeeType] },
   );

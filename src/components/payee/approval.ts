@@ -1,9 +1,6 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-const draft = ({ demandDraftPayee }: { demandDraftPayee: { demandDraftPayeeType: string } }) =>
-  demandDraftPayee.demandDraftPayeeType === "INT" ? "review-international-demand-draft-payee" : "review-domestic-demand-draft-payee";
-
-/** Adding, changing and deleting are decided on the same page. */
+/** Adding, changing and deleting are decided on the same page, for drafts payable here and abroad, too. */
 export default {
   PC_N_CIP: "review-internal-payee",
   PC_N_UIP: "review-internal-payee",
@@ -14,9 +11,9 @@ export default {
   PC_N_CITP: "review-international-payee",
   PC_N_UITP: "review-international-payee",
   PC_N_DITP: "review-international-payee",
-  PC_N_CDD: draft,
-  PC_N_UDD: draft,
-  PC_N_DDD: draft,
+  PC_N_CDD: "review-domestic-demand-draft-payee",
+  PC_N_UDD: "review-domestic-demand-draft-payee",
+  PC_N_DDD: "review-domestic-demand-draft-payee",
   PC_N_CPP: "review-peer-to-peer-payee",
   PC_N_UPP: "review-peer-to-peer-payee",
   PC_N_DPP: "review-peer-to-peer-payee",

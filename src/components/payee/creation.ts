@@ -7,7 +7,6 @@ import {
   type Payee,
   type PayeePlace,
   type PayeeType,
-  payeePlaceOf,
   readPayee,
   withdrawPayee,
 } from "@/records/payees";
@@ -18,16 +17,16 @@ import {
  */
 export function creation(joined?: string) {
   const isCorporate = configuration.userSegment === "CORP";
-  let prepared: Payee | null = null;
+  let prepared: PayeePlace | null = null;
   let isNew = false;
   return {
     /** Companies have a group for each payee; private customers may add one to a group. */
-    async create(payeeType: PayeeType, nickName: string, contentId: string, payload: object): Promise<Payee> {
+    async create(payeeType: PayeeType, nickName: string, contentId: string, payload: object): Promise<PayeePlace> {
       isNew = isCorporate || !joined;
       const groupId = isNew ? await createPayeeGroup(nickName, contentId) : joined!;
       try {
         const payeeId = await addPayee(groupId, payeeType, payload);
-        prepared = await readPayee({ groupId, payeeId, payeeType });
+        prepared = { groupId, payeeId, payeeType };
         return prepared;
       } catch (error) {
         if (isNew) await deletePayeeGroup(groupId);
@@ -36,7 +35,7 @@ export function creation(joined?: string) {
     },
     async withdraw(): Promise<void> {
       if (!prepared) return;
-      const place = payeePlaceOf(prepared);
+      const place = prepared;
       prepared = null;
       if ((await readPayee(place)).status === "ACT") return;
       await withdrawPayee(place);

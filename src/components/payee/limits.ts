@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type PayeePlace, payeeUrl, placedPayee } from "@/records/payees";
+import { type PayeePlace, type PlacedPayee, payeeUrl, placedPayee } from "@/records/payees";
 import type { Amount } from "@/records/values";
 
 /** What the user allows himself to send to one payee. */
@@ -14,8 +14,13 @@ export interface CurrentLimits extends PayeeLimits {
   next?: PayeeLimits;
 }
 
-export const fetchLimits = (place: PayeePlace): Promise<CurrentLimits> =>
-  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, placedPayee(place));
+/** What is to hold next: a change begins with it, or it would undo the one before. */
+export const comingLimits = ({ next, ...today }: CurrentLimits): PayeeLimits => next ?? today;
 
-export const setLimits = (place: PayeePlace, limits: PayeeLimits): Promise<Answer<CurrentLimits>> =>
-  baseService.update({ url: `${payeeUrl}/limits`, data: JSON.stringify(limits) }, placedPayee(place));
+export const fetchLimits = (place: PayeePlace): Promise<CurrentLimits> => fetchPlacedLimits(placedPayee(place));
+
+export const fetchPlacedLimits = ({ groupId, payeeId, payeeType }: PlacedPayee): Promise<CurrentLimits> =>
+  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, { groupId, payeeId, payeeType });
+
+export const setLimits = ({ daily, monthly, ...place }: PlacedPayee & PayeeLimits): Promise<Answer<CurrentLimits>> =>
+  baseService.update({ url: `${payeeUrl}/limits`, data: JSON.stringify({ daily, monthly }) }, place);

@@ -2,7 +2,9 @@ import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { setBeneLimit } from "@/framework/elements/api/confirm-screen/follow-ups";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -12,11 +14,10 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import {
   confirmPayee,
   type Payee,
+  type PayeePlace,
   type PayeeType,
   payeeDetails,
   payeePath,
-  payeePlaceOf,
-  payeeSegments,
   readPayee,
   updatePayee,
 } from "@/records/payees";
@@ -26,19 +27,8 @@ import { payPayee } from "./pay-payee";
 
 const { confirmation: texts } = nls.payments;
 
-/** The payee stands under the name that the bank gives its kind, such as `internalPayee`: so it does in an approver's copy. */
-export interface PayeeReviewData {
-  isEdit?: boolean;
-  /** What is sent of an edited payee. */
-  editPayeePayload?: object;
-  internalPayee?: Payee;
-  domesticPayee?: Payee;
-  internationalPayee?: Payee;
-  demandDraftPayee?: Payee;
-  peerToPeerPayee?: Payee;
-  /** Shown as those who are paid by another address. */
-  vpaPayee?: Payee;
-}
+/** What is sent: which payee is meant and, of one that is edited, its new members. */
+type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
 
 export interface PayeeFlow {
   /** The payee is the bank's now. */
@@ -48,42 +38,49 @@ export interface PayeeFlow {
 }
 
 /** Opens the review of a payee's kind. */
-export const openReview = (dashboard: DashboardContext, name: string, payee: Payee, flow: PayeeFlow, editPayeePayload?: object) =>
-  dashboard.loadNamed(
-    name,
-    { data: { isEdit: !!editPayeePayload, editPayeePayload, [`${payeeSegments[payee.payeeType]}Payee`]: payee } satisfies PayeeReviewData },
-    flow,
-  );
+export const openReview = (
+  dashboard: DashboardContext,
+  name: string,
+  { groupId, payeeId }: PayeePlace,
+  flow: PayeeFlow,
+  changes?: object,
+) => dashboard.loadNamed(name, { data: { groupId, payeeId, ...changes } satisfies Sent }, flow);
+
+/** A payee as it will be once the bank has taken its changes. */
+function merged(payee: Payee, changes: object): Payee {
+  const { contentId, ...sent } = ("indiaDomesticPayee" in changes ? changes.indiaDomesticPayee : changes) as Partial<Payee> & {
+    contentId?: string;
+  };
+  const picture = contentId ? { value: contentId, displayValue: contentId } : payee.contentId;
+  const all = { ...payee, ...sent, contentId: picture };
+  return payee.indiaDomesticPayee ? { ...all, indiaDomesticPayee: { ...payee.indiaDomesticPayee, ...sent, contentId: picture } } : all;
+}
 
 /** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
 export const payeeReview = (
-  payeeType: Exclude<PayeeType, "VPA">,
+  kind: Exclude<PayeeType, "VPA">,
   rows: (payee: Payee, countries?: readonly Option[]) => SectionedRows,
   banners?: { create: string; edit: string },
 ) =>
   screen(
-    ({ params: { data, mode }, rootModel }: ComponentParams<{ data: PayeeReviewData; mode?: "approval" }, PayeeFlow>) => {
-      const payee = (data[`${payeeSegments[payeeType]}Payee`] ?? data.vpaPayee)!;
-      const { isEdit, editPayeePayload } = data;
-      const flow = mode === "approval" ? undefined : rootModel;
-      const countries = reading(() => enumeration("intCountry", "cz/v1"));
-      /** Of a change: the payee as the bank has it. */
-      const present = reading(() => readPayee(payeePlaceOf(payee)));
+    ({ params, rootModel }: ComponentParams<{ data: Sent; mode?: "approval"; taskCode?: string }, PayeeFlow>) => {
+      const { groupId, payeeId, ...changes } = params.data;
+      // Who is paid by a UPI address is shown as those who are paid by another one.
+      const payeeType = params.taskCode?.endsWith("VPA") ? "VPA" : kind;
+      const place: PayeePlace = { groupId, payeeId, payeeType };
+      const isEdit = Object.keys(changes).length > 0;
+      const flow = params.mode === "approval" ? undefined : rootModel;
       return {
-        countries,
-        present,
-        opened() {
-          countries.read();
-          if (isEdit || mode === "approval") present.read();
-        },
-        payee,
-        isEdit: !!isEdit,
+        found: reading(async () => {
+          const countries = unlessFailed(() => enumeration("intCountry", "cz/v1"));
+          const present = await readPayee(place);
+          return { payee: merged(present, changes), present, countries: await countries };
+        }),
+        isEdit,
         flow,
         async send() {
           try {
-            const answer = await (editPayeePayload
-              ? updatePayee(payeePlaceOf(payee), editPayeePayload)
-              : confirmPayee(payeePlaceOf(payee)));
+            const answer = await (isEdit ? updatePayee(place, changes) : confirmPayee(place));
             if (!answer.tokenAvailable) flow?.confirmed();
             return answer;
           } catch (error) {
@@ -96,19 +93,24 @@ export const payeeReview = (
         },
       };
     },
-    ({ payee, isEdit, flow, countries, present, send }) => (
-      <Review
-        transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
-        banner={banners?.[isEdit ? "edit" : "create"]}
-        rows={rows(payee, countries.value)}
-        before={present.value && rows(present.value, countries.value)}
-        flow={flow}
-        verification={payeePath(payee)}
-        onConfirm={flow && send}
-        messages={{ INITIATED: texts.initiated }}
-        confirmation={() => outcome(payee, isEdit)}
-      />
+    ({ found, isEdit, flow, send }) => (
+      <Loaded reading={found}>
+        {({ payee, present, countries }) => (
+          <Review
+            transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
+            banner={banners?.[isEdit ? "edit" : "create"]}
+            rows={rows(payee, countries)}
+            before={isEdit ? rows(present, countries) : undefined}
+            flow={flow}
+            verification={payeePath(payee)}
+            onConfirm={flow && send}
+            messages={{ INITIATED: texts.initiated }}
+            confirmation={() => outcome(payee, isEdit)}
+          />
+        )}
+      </Loaded>
     ),
+    { reads: "found" },
   );
 
 /** What is said and offered once the bank has taken the payee. */

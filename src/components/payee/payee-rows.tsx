@@ -1,3 +1,4 @@
+import { Kept } from "@/components/biller-maintenance/pictures";
 import { configuration } from "@/framework/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -12,10 +13,15 @@ import { nls as review } from "./payee-review.texts";
 
 const { payments: texts } = nls;
 
-const named = ({ payeeName, nickName }: Payee): SectionedRows => [
-  { label: texts.payeeName, value: payeeName },
-  { label: texts.nickName, value: nickName },
-];
+const named = (payee: Payee): SectionedRows => {
+  const { payeeName, nickName } = payee;
+  const photo = payeeDetails(payee).contentId?.value;
+  return [
+    { label: texts.payeeName, value: payeeName },
+    { label: texts.nickName, value: nickName },
+    { label: texts.photo, value: photo && <Kept id={photo} name={payeeName} /> },
+  ];
+};
 
 /** Whom a payee is for. Only companies ask. */
 const access = ({ accessType }: Payee) => ({

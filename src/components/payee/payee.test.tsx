@@ -2,7 +2,7 @@ import { payeeGroups } from "@sandbox/payments/data/payees";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
@@ -123,6 +123,27 @@ test("limits for a beneficiary are set from its page, a daily one below the mont
   ]);
 });
 
+test("another change of a beneficiary's limits on the same day begins with those from tomorrow on", async () => {
+  const payeeData = { id: "7101", groupId: "710", payeeType: "DOMESTIC" } as const;
+  const limits = "v1/payments/payeeGroup/710/payees/domestic/7101/limits";
+  for (const amount of [900_000, 800_000]) await send("director", `PUT ${limits}`, { daily: { amount, currency: "INR" } });
+  await open("payee-view-edit", { as: "maker", params: { payeeData } });
+  await press("Set up Beneficiary Limits");
+  await enter("Monthly Limit", "5000000");
+  await press("Review");
+  expect(await screen.findByText("₹ 8,00,000.00")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByText("₹ 50,00,000.00")).toBeVisible();
+  expect(screen.getByText("₹ 8,00,000.00")).toBeVisible();
+  expect(screen.getByText("Cotton Mills")).toBeVisible();
+  await press("Approve");
+  await screen.findByText("Approved Successfully.");
+  const { body } = await send("maker", `GET ${limits}`);
+  expect(body).toMatchObject({ daily: { amount: 900_000 }, next: { daily: { amount: 800_000 }, monthly: { amount: 5_000_000 } } });
+});
+
 test("who was paid once is kept without being entered again", async () => {
   const fromAdhoc = {
     currentAccountType: "DOMESTIC",
@@ -148,6 +169,7 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   await screen.findByText("Your request has been initiated successfully.");
   await openNewestRequest();
   expect(await screen.findByText("Mills in Pune")).toBeVisible();
+  expect(screen.getAllByText("Cotton Mills").length).toBeGreaterThan(1); // its name, and the short one before
   expect(screen.getByText("330055667788")).toBeVisible();
 });
 

@@ -116,10 +116,3 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
 /** What the bank checks when it validates a payee: a change of any of it asks for another check. */
 export const identityOf = ({ currentAccountType, payeeName, accountNumber, bankDetailsCode, mobileNo, mmid }: PayeeForm): string =>
   [currentAccountType, payeeName, accountNumber, bankDetailsCode, mobileNo, mmid].join("\n");
-
-/** A payee as it will be once the bank has taken its changes. */
-export function merged(payee: Payee, payload: object): Payee {
-  if (!("indiaDomesticPayee" in payload)) return { ...payee, ...payload, contentId: payee.contentId };
-  const changes = payload.indiaDomesticPayee as Partial<Payee>;
-  return { ...payee, ...changes, contentId: payee.contentId, indiaDomesticPayee: { ...payeeDetails(payee), ...changes } as Payee };
-}

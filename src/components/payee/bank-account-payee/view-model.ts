@@ -3,13 +3,13 @@ import { configuration } from "@/framework/constants/constants";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { fetchPayeeGroup, type PayeePlace, payeeDetails, payeeSegments, readPayee, uploadPayeeImage } from "@/records/payees";
+import { fetchPayeeGroup, type PayeePlace, payeeDetails, payeeSegments, uploadPayeeImage } from "@/records/payees";
 import type { Identifier } from "@/records/values";
 import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
-import { type AccountType, formOf, identityOf, merged, newForm, type PayeeForm, payloadOf, typeOf } from "./payee-form";
+import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payloadOf, typeOf } from "./payee-form";
 
 const { payments: texts } = nls;
 
@@ -92,8 +92,8 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
         this.photo = [];
       }
       const payload = payloadOf(this.entered, this.contentId, isCorporate);
-      const payee = params.payee ? merged(await readPayee(params.payee), payload) : await this.create(payload);
-      await openReview(dashboard, `review-${payeeSegments[payee.payeeType]}-payee`, payee, this, params.payee && payload);
+      const place = params.payee ?? (await this.create(payload));
+      await openReview(dashboard, `review-${payeeSegments[place.payeeType]}-payee`, place, this, params.payee && payload);
     },
     create(payload: object) {
       const { currentAccountType, payeeNickName } = this.entered;

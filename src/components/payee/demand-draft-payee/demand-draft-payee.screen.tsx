@@ -13,7 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Payee, type PayeePlace, readPayee } from "@/records/payees";
+import type { Payee, PayeePlace } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessType } from "../access-type";
 import { nls as payees } from "../bank-account-payee.texts";
@@ -72,11 +72,9 @@ function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
         payAtCountry: isAbroad ? payAtCountry : undefined,
         delivery: { mode: delivery.deliveryOption, branchCode: delivery.branchCode, address: delivery.address },
       };
-      const payee = params.payee
-        ? { ...(await readPayee(params.payee)), ...payload }
-        : await create("DEMANDDRAFT", draft.nickName, "", payload);
+      const place = params.payee ?? (await create("DEMANDDRAFT", draft.nickName, "", payload));
       const name = `review-${isAbroad ? "international" : "domestic"}-demand-draft-payee`;
-      await openReview(dashboard, name, payee as Payee, this, params.payee && payload);
+      await openReview(dashboard, name, place, this, params.payee && payload);
     },
   };
 }

@@ -7,7 +7,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type PayeePlace, readPayee, uploadPayeeImage } from "@/records/payees";
+import { type PayeePlace, uploadPayeeImage } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
@@ -44,10 +44,8 @@ function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
       const { payeeName, nickName, transferValue, contentId } = person;
       const transferMode: "MOBILE" | "EMAIL" = isMobile(transferValue) ? "MOBILE" : "EMAIL";
       const payload = { payeeName, nickName, transferValue, transferMode, contentId: contentId || undefined };
-      const payee = params.payee
-        ? { ...(await readPayee(params.payee)), ...payload, contentId: undefined }
-        : await create("PEERTOPEER", nickName, contentId, payload);
-      await openReview(dashboard, "review-peer-to-peer-payee", payee, this, params.payee && payload);
+      const place = params.payee ?? (await create("PEERTOPEER", nickName, contentId, payload));
+      await openReview(dashboard, "review-peer-to-peer-payee", place, this, params.payee && payload);
     },
   };
 }

@@ -2,8 +2,8 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Payee, payeePlaceOf } from "@/records/payees";
-import { type CurrentLimits, fetchLimits, type PayeeLimits, setLimits } from "../limits";
+import { type Payee, type PlacedPayee, payeePlaceOf, placedPayee, readPlaced } from "@/records/payees";
+import { type CurrentLimits, comingLimits, fetchPlacedLimits, type PayeeLimits, setLimits } from "../limits";
 import { nls as payees } from "../payee.texts";
 import { nls } from "./texts";
 
@@ -13,15 +13,13 @@ interface Params {
   currency: string;
 }
 
-/** What the user wants to send to a payee at most. An approver gets the payee from the bank. */
+/** What the user wants to send to a payee at most. */
 export default flow({
   transactionName: nls.header,
-  start: ({ payee, limits, currency }: Params) => ({
-    payee,
-    currency,
-    daily: limits.daily?.amount ?? (null as number | null),
-    monthly: limits.monthly?.amount ?? (null as number | null),
-  }),
+  start({ payee, limits, currency }: Params) {
+    const { daily, monthly } = comingLimits(limits);
+    return { payee, currency, daily: daily?.amount ?? (null as number | null), monthly: monthly?.amount ?? (null as number | null) };
+  },
   fields: (limits) => (
     <FormSection>
       <AmountInput label={nls.daily} currency={limits.currency} required={!limits.monthly && nls.none} {...field(limits, "daily")} />
@@ -33,17 +31,18 @@ export default flow({
       />
     </FormSection>
   ),
-  request: ({ payee, currency, ...limits }): PayeeLimits & { payee: Payee } => ({
-    payee,
+  request: ({ payee, currency, ...limits }): PlacedPayee & PayeeLimits => ({
+    ...placedPayee(payeePlaceOf(payee)),
     daily: limits.daily ? { amount: limits.daily, currency } : undefined,
     monthly: limits.monthly ? { amount: limits.monthly, currency } : undefined,
   }),
-  before: async ({ payee }) => ({ payee, ...(await fetchLimits(payeePlaceOf(payee))) }),
-  rows: ({ payee, daily, monthly }) => [
+  names: async (place) => ({ payee: await readPlaced(place) }),
+  before: async ({ daily, monthly, ...place }) => ({ ...place, ...comingLimits(await fetchPlacedLimits(place)) }),
+  rows: ({ daily, monthly }, { payee }) => [
     { label: payees.nickname, value: payee.nickName },
     { label: nls.daily, value: daily ?? nls.notSet },
     { label: nls.monthly, value: monthly ?? nls.notSet },
   ],
-  send: ({ payee, ...limits }) => setLimits(payeePlaceOf(payee), limits),
+  send: setLimits,
   confirmation: (answer) => ({ successMessage: { AUTO_AUTH: answer.next ? nls.setFromTomorrow : nls.set } }),
 });

@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { confirmPayee, payeePlaceOf } from "@/records/payees";
+import { confirmPayee, readPayee } from "@/records/payees";
 import { holderOf } from "../upi";
 import { AnyVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -24,21 +24,17 @@ export default flow({
       <TextField label={labels.nickName} required maxLength={20} {...field(entered, "nickName")} />
     </FormSection>
   ),
-  request: async ({ made, payeeName, vpaId, nickName }) => ({
-    payee: await made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
-    accountName: await holderOf(vpaId),
-    made,
-  }),
-  rows: ({ payee, accountName }) => [
+  request: ({ made, payeeName, vpaId, nickName }) => made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
+  names: async (place) => {
+    const payee = await readPayee(place);
+    return { payee, accountName: await holderOf(payee.vpaId!) };
+  },
+  rows: (_, { payee, accountName }) => [
     { label: labels.payeeName, value: payee.payeeName },
     { label: labels.payeeVpa, value: payee.vpaId },
     { label: labels.accountName, value: accountName },
     { label: labels.nickName, value: payee.nickName },
   ],
-  send: async ({ payee, made }) => {
-    const answer = await confirmPayee(payeePlaceOf(payee));
-    made.confirmed();
-    return answer;
-  },
+  send: confirmPayee,
   confirmation: { actions: [{ label: transferPayeeUpi.header, onClick: ({ dashboard }) => dashboard.loadNamed("transfer-payee-upi") }] },
 });
