@@ -147,7 +147,7 @@ export default [
       deposit.rollOverType = "A"; // it isn't renewed while it is pledged
       return { ldAccount: account.id, status: lent() };
     }),
-    { shows: listsLoan, lists: listsLoan },
+    { lists: listsLoan },
   ),
   get("cz/v1/loandeposit/closeaccount/{accountId}", ({ user, accountId }) => {
     const account = runningLoan(user, accountId);
@@ -175,14 +175,6 @@ export default [
       return { ldAccount: account.id, status: lent() };
     }),
     {
-      shows: ({ user, body }) => {
-        const account = runningLoan(user, body.ldAccount);
-        return {
-          amount: money(owed(account), account.currencyCode),
-          accountId: accountOf(user, body.casaAccount).id,
-          loanAccountId: account.id,
-        };
-      },
       lists: ({ user, body }) => {
         const { id, principalAmount } = runningLoan(user, body.ldAccount);
         return { amount: principalAmount, accountId: accountOf(user, body.casaAccount).id, creditAccountId: id };

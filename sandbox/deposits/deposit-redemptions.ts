@@ -109,17 +109,9 @@ export default [
   post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
   post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
   task("TD_F_RTD", "Close Term Deposit", post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem), {
-    shows: ({ user, accountId, body }) => {
-      const { record } = priced({ user, accountId, body } as Redemption);
-      return { ...record, amount: record.netCreditAmt };
-    },
     lists,
   }),
   task("TD_F_RRD", "Redeem Recurring Deposit", post("accounts/deposit/{accountId}/redemptions", redemption, redeem), {
-    shows: ({ user, accountId, body }) => {
-      const { record } = priced({ user, accountId, body } as Redemption);
-      return { ...record, amount: record.netCreditAmt };
-    },
     lists,
   }),
 
@@ -172,6 +164,6 @@ export default [
         return { amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
       },
     ),
-    { shows: listsPart, lists: listsPart },
+    { lists: listsPart },
   ),
 ];

@@ -94,7 +94,6 @@ export default [
       return figures;
     }),
     {
-      shows: ({ user, accountId, body }) => ({ accountId: body.sourceAccountId, ...toppedUp({ user, accountId, body }).figures }),
       lists: ({ body: { amount, sourceAccountId: accountId, account: creditAccountId } }) => ({ amount, accountId, creditAccountId }),
     },
   ),

@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, type Lists, post, type Shows, task } from "../server/resource";
+import { get, type Lists, post, task } from "../server/resource";
 import { interestOnAll, later } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
@@ -45,13 +45,6 @@ function payRecurring({ user, body }: Payment, topUp: boolean): void {
 }
 
 const payment = { rdAccount: "text", casaAccount: "text", topupAmt: "amount" } as const;
-
-/** An approver sees numbers that he can tell, in place of bare keys. */
-const shows: Shows = ({ user, body }) => ({
-  amount: body.topupAmt,
-  accountId: accountOf(user, body.casaAccount).id,
-  rdAccountId: accountOf(user, body.rdAccount).id,
-});
 
 const lists: Lists = ({ user, body }) => ({
   amount: body.topupAmt,
@@ -97,12 +90,12 @@ export default [
     post("cz/v1/arrearsadvpay", { ...payment, rdInstallType: "text", productId: "text", installmentAmount: "amount" }, (call) =>
       payRecurring(call, false),
     ),
-    { shows, lists },
+    { lists },
   ),
   task(
     "TD_F_TRD",
     "Top Up Recurring Deposit",
     post("cz/v1/tolvrdtopup", { ...payment, rdInstallType: "text" }, (call) => payRecurring(call, true)),
-    { shows, lists },
+    { lists },
   ),
 ];

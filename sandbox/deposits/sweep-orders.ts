@@ -9,7 +9,7 @@ import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { Refusal, refuse } from "../server/refusal";
-import { get, post, put, type Shows, task } from "../server/resource";
+import { get, post, put, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { later } from "./data/deposit-interest";
@@ -89,15 +89,6 @@ function checkOut(user: User, order: SweepOut): void {
 }
 
 /** What an approver needs to see beside the bare keys. */
-const showsIn: Shows = ({ user, body }) => ({
-  provider: shownAccount(user, body.providerAccount),
-  target: shownAccount(user, body.targetAccount),
-});
-const showsOut: Shows = ({ user, body }) => {
-  const { source, destination, productName } = shown(user, { ...body, type: "SWEEPOUT" }) as Record<string, unknown>;
-  return { source, destination, productName };
-};
-
 const openOne = (number: string) => accounts.find(({ id, status }) => id.value === number && status === "ACTIVE");
 
 /** A deposit with the order's terms, as it is opened each time. */
@@ -164,34 +155,24 @@ function own(user: User): Order[] {
 
 export default [
   get("cz/v1/sweepOrders", ({ user }) => ({ sweepOrders: own(user).map((order) => shown(user, order)) })),
-  task(
-    "CH_N_SIO",
-    "Sweep In Order",
-    [
-      post("cz/v1/sweepOrders/in", sweepIn, ({ user, body }) => {
-        checkAccounts(user, body.providerAccount, body.targetAccount);
-        orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPIN", ...body });
-      }),
-      put("cz/v1/sweepOrders/in/{orderId}", sweepIn, ({ user, orderId, body }) => {
-        checkAccounts(user, body.providerAccount, body.targetAccount);
-        Object.assign(one(own(user), orderId), body);
-      }),
-    ],
-    { shows: showsIn },
-  ),
-  task(
-    "CH_N_SOO",
-    "Sweep Out Order",
-    [
-      post("cz/v1/sweepOrders/out", sweepOut, ({ user, body }) => {
-        checkOut(user, body);
-        orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPOUT", ...body });
-      }),
-      put("cz/v1/sweepOrders/out/{orderId}", sweepOut, ({ user, orderId, body }) => {
-        checkOut(user, body);
-        Object.assign(one(own(user), orderId), body);
-      }),
-    ],
-    { shows: showsOut },
-  ),
+  task("CH_N_SIO", "Sweep In Order", [
+    post("cz/v1/sweepOrders/in", sweepIn, ({ user, body }) => {
+      checkAccounts(user, body.providerAccount, body.targetAccount);
+      orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPIN", ...body });
+    }),
+    put("cz/v1/sweepOrders/in/{id}", sweepIn, ({ user, id, body }) => {
+      checkAccounts(user, body.providerAccount, body.targetAccount);
+      Object.assign(one(own(user), id), body);
+    }),
+  ]),
+  task("CH_N_SOO", "Sweep Out Order", [
+    post("cz/v1/sweepOrders/out", sweepOut, ({ user, body }) => {
+      checkOut(user, body);
+      orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPOUT", ...body });
+    }),
+    put("cz/v1/sweepOrders/out/{id}", sweepOut, ({ user, id, body }) => {
+      checkOut(user, body);
+      Object.assign(one(own(user), id), body);
+    }),
+  ]),
 ];

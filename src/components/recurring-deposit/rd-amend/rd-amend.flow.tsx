@@ -2,6 +2,7 @@ import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { fetchPayouts } from "@/components/term-deposits/payouts";
 import { type Amendment, amendTD } from "@/components/term-deposits/td-amend/model";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -44,6 +45,11 @@ export default flow({
     rollOverType: "A",
     module: "RD",
     payoutInstructions: [instructionOf(payout, "P", "account")],
+  }),
+  before: async ({ accountId, ...change }) => ({
+    accountId,
+    ...change,
+    payoutInstructions: [...(await fetchPayouts(accountId.value, "RD"))],
   }),
   rows: ({ accountId, payoutInstructions }) => [
     { label: nls.accountNumber, value: accountId },

@@ -89,9 +89,11 @@ export default flow({
     netCreditAmt: priced.value!.netCreditAmt,
     payoutInstructions: [instructionOf(payout, "P", "account")],
   }),
-  rows: (redemption): SectionedRows => [
+  /** What it comes to is another sum each day: who decides on it sees that of his own. */
+  names: async (redemption) => ({ priced: await fetchDepositRedemption(redemption) }),
+  rows: (redemption, { priced }): SectionedRows => [
     { label: texts.accountNumber, value: redemption.accountId },
-    ...figureRows(redemption),
+    ...figureRows(priced),
     { heading: nls.pageHeader.payoutDetails },
     ...payoutRows(redemption.payoutInstructions[0], { payTo: nls.payoutDetails.payTo, account: nls.payoutDetails.creditAccountNum }),
   ],

@@ -6,8 +6,6 @@ import type { MaturityRequest } from "../maturity";
 export interface Amendment extends MaturityRequest {
   id: Identifier;
   module?: string;
-  /** What holds until then. */
-  existingRollOverType?: string;
 }
 
 export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<Amendment>): Promise<Answer> =>

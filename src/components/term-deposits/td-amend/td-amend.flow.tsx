@@ -20,16 +20,12 @@ export default flow({
   transactionName: texts.editMaturityDetails,
   banner: nls.reviewHeader,
   start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
-  kept: async (change) => ({
-    ...change,
-    existingRollOverType: (await fetchDeposit(change.id.value)).termDepositDetails.rollOverType,
-  }),
-  rows: ({ id, module, existingRollOverType, ...maturity }: Amendment) => [
+  names: async ({ id }: Amendment) => ({ existing: (await fetchDeposit(id.value)).termDepositDetails.rollOverType }),
+  rows: ({ id, module, ...maturity }, { existing }) => [
     { label: texts.selectAccount, value: id },
-    { label: texts.existingMaturityInstruction, value: existingRollOverType, options: maturityInstructions(module) },
+    { label: texts.existingMaturityInstruction, value: existing, options: maturityInstructions(module) },
     ...maturityRows(maturity, module),
   ],
-  shown: ["existingRollOverType"],
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
   ways: ({ id }) => depositFollowUps(id),
@@ -51,10 +47,9 @@ export default flow({
       />
     </FormSection>
   ),
-  request: async ({ deposit, maturity }): Promise<Amendment> => ({
+  request: ({ deposit, maturity }): Amendment | Promise<Amendment> => ({
     id: deposit!.id,
     module: deposit!.module,
-    existingRollOverType: (await fetchDeposit(deposit!.id.value)).termDepositDetails.rollOverType,
     ...maturityRequest(maturity, deposit!.currencyCode),
   }),
 });

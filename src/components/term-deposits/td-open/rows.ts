@@ -1,45 +1,60 @@
+import { fetchNomineeCodes } from "@/components/nominee/model";
 import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
 import { format } from "@/framework/base-models/formatters";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { type DepositHolder, depositHoldersOf } from "@/records/deposits";
+import { type DepositDetails, type DepositHolder, type DepositProductType, depositHoldersOf } from "@/records/deposits";
 import type { Amount, Identifier } from "@/records/values";
 import { maturityRows } from "../maturity";
-import type { NewDeposit } from "./model";
+import { calculateMaturityAmount, costOf, type NewDeposit } from "./model";
+import type { Opening } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
-/** A new deposit with what the bank has made of it, for the review. */
-export interface Reviewed extends NewDeposit {
+/** What the review says of a new deposit beyond what is sent. */
+export interface OpeningNames {
+  productType?: DepositProductType;
   codes?: NomineeCodes;
-  /** Who will hold it together. */
+  /** What the bank makes of it on the day, and who will hold it together. */
+  figures?: Pick<DepositDetails, "interestRate" | "maturityAmount" | "maturityDate">;
   parties?: DepositHolder[];
   /** Where it will be kept, if that can be chosen. */
   branch?: string;
-  /** The day on which its term ends. */
-  ends?: string;
   /** What it costs in the currency of the account that pays. */
   cost?: Amount;
+}
+
+export async function openingNames(deposit: NewDeposit, entered?: Pick<Opening, "productType">): Promise<OpeningNames> {
+  const paying = deposit.payInInstruction?.[0]?.accountId.value;
+  const [figures, accounts, codes] = await Promise.all([
+    unlessFailed(() => calculateMaturityAmount(deposit, false)),
+    unlessFailed(fetchOwnAccounts),
+    deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
+  ]);
+  const source = accounts?.find(({ id }) => id.value === paying);
+  return {
+    productType: entered?.productType,
+    codes,
+    figures,
+    parties: source?.holdingPattern === "JOINT" ? figures?.parties : undefined,
+    cost: source && (await unlessFailed(() => costOf(deposit.principalAmount, source.currencyCode))),
+  };
 }
 
 /** What a deposit earns a year. An Islamic one shares in the profit. */
 export const rateLabel = (module: string | undefined) => (module === "ISL" ? texts.profitRate : texts.interestRate);
 
 /** For the review and, with its number, the confirm screen. */
-export function openingRows({ codes, parties, branch, ends, cost, ...deposit }: Reviewed, number?: Identifier): SectionedRows {
+export function openingRows(
+  deposit: NewDeposit,
+  { codes, figures, parties, branch, cost }: OpeningNames,
+  number?: Identifier,
+): SectionedRows {
   const { primary, others } = depositHoldersOf(parties);
-  const {
-    productDTO,
-    principalAmount,
-    tenure,
-    maturityDate,
-    interestRate,
-    maturityAmount,
-    payInInstruction,
-    nomineeDTO,
-    rollOverType,
-    module,
-  } = deposit;
+  const { productDTO, principalAmount, tenure, maturityDate, payInInstruction, nomineeDTO, rollOverType, module } = deposit;
+  const { interestRate, maturityAmount } = figures ?? deposit;
   return [
     { heading: texts.depositDetails },
     { label: texts.accountNumber, value: number },
@@ -54,7 +69,7 @@ export function openingRows({ codes, parties, branch, ends, cost, ...deposit }: 
       label: texts.depositTenure,
       value: tenure && format(texts.tenure, { years: tenure.years ?? 0, months: tenure.months ?? 0, days: tenure.days ?? 0 }),
     },
-    { label: texts.maturityDate, value: ends ?? maturityDate },
+    { label: texts.maturityDate, value: figures?.maturityDate ?? maturityDate },
     { label: rateLabel(module), value: interestRate !== undefined && `${interestRate}%` },
     { label: texts.maturityAmount, value: maturityAmount },
     ...maturityRows({ ...deposit, rollOverType: rollOverType! }, module),

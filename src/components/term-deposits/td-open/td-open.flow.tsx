@@ -1,18 +1,16 @@
-import { fetchNomineeCodes } from "@/components/nominee/model";
 import { toNominees } from "@/components/nominee/to-nominees";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import { flow } from "@/framework/elements/api/forms/flow";
+import { flow, type Step } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { DepositProductType } from "@/records/deposits";
 import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
 import { nls as payout } from "../td-payout.texts";
 import { Figures } from "./figures";
-import { calculateMaturityAmount, costOf, openDeposit } from "./model";
+import { calculateMaturityAmount, type NewDeposit, openDeposit } from "./model";
 import { depositOf, newFigures, newOpening } from "./opening";
-import { openingRows, type Reviewed } from "./rows";
+import { type OpeningNames, openingNames, openingRows } from "./rows";
 import { TermFields } from "./term-fields";
 import { nls } from "./texts";
 
@@ -21,7 +19,7 @@ const texts = nls.openTermDeposit;
 /** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
 export default flow({
   heading: texts.header,
-  transactionName: ({ productType = "CON", module }: Reviewed & { productType?: DepositProductType }) =>
+  transactionName: ({ module }: NewDeposit, { productType = "CON" }: OpeningNames & Step) =>
     configuration.userSegment === "CORP"
       ? nls.review.corporate
       : format(nls.review.heading, { depositType: module === "ISL" ? nls.review.islamic : nls.review.types[productType] }),
@@ -47,29 +45,17 @@ export default flow({
       )}
     </>
   ),
-  async request(entered): Promise<Reviewed & { productType?: DepositProductType }> {
+  async request(entered): Promise<NewDeposit> {
     const deposit = depositOf(entered);
-    const [{ interestRate, maturityAmount, maturityDate, parties }, cost] = await Promise.all([
-      calculateMaturityAmount(deposit),
-      costOf(deposit.principalAmount, entered.source!.currencyCode),
-    ]);
-    return {
-      ...deposit,
-      interestRate,
-      maturityAmount,
-      ends: maturityDate,
-      cost,
-      productType: entered.productType,
-      parties: entered.source!.holdingPattern === "JOINT" ? parties : undefined,
-      codes: deposit.nomineeDTO ? await fetchNomineeCodes() : undefined,
-    };
+    const { interestRate, maturityAmount } = await calculateMaturityAmount(deposit);
+    return { ...deposit, interestRate, maturityAmount };
   },
-  rows: (deposit) => openingRows(deposit),
-  shown: ["codes", "productType", "parties", "branch", "ends", "cost"],
+  names: openingNames,
+  rows: (deposit: NewDeposit, names: OpeningNames) => openingRows(deposit, names),
   send: (deposit) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
-  confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }) => ({
-    confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, termDepositDetails?.id),
+  confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }, names) => ({
+    confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, names, termDepositDetails?.id),
     successMessage: nomineeDTO ? texts.createdWithNominee : texts.created,
     actions: termDepositDetails && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],
   }),

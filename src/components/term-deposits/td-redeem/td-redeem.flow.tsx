@@ -27,24 +27,18 @@ export default flow({
     typeRedemption: "F" as DepositRedemption["typeRedemption"],
     amount: null as number | null,
   }),
-  rows: ({
-    accountId,
-    typeRedemption,
-    redemptionAmount,
-    charges,
-    netCreditAmt,
-    payoutInstructions,
-    ...rest
-  }: DepositRedemption): SectionedRows => [
+  /** What it comes to is another sum each day: who decides on it sees that of his own. */
+  names: async (redemption: DepositRedemption) => ({ priced: await fetchDepositRedemption(redemption) }),
+  rows: ({ accountId, typeRedemption, redemptionAmount, payoutInstructions }, { priced }): SectionedRows => [
     { label: texts.account, value: accountId },
     { label: texts.type, value: typeRedemption, options: types },
     { label: texts.redemptionAmount, value: redemptionAmount },
-    { label: texts.penalty, value: charges },
-    { label: texts.netCredit, value: netCreditAmt },
+    { label: texts.penalty, value: priced.charges },
+    { label: texts.netCredit, value: priced.netCreditAmt },
     ...(typeRedemption === "P"
       ? [
-          { label: texts.revisedPrincipal, value: rest.revisedPrincipalAmount },
-          { label: texts.revisedMaturity, value: rest.revisedMaturityAmount },
+          { label: texts.revisedPrincipal, value: priced.revisedPrincipalAmount },
+          { label: texts.revisedMaturity, value: priced.revisedMaturityAmount },
         ]
       : []),
     { heading: texts.payoutDetails },

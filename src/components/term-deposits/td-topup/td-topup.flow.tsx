@@ -14,7 +14,7 @@ import type { Account } from "@/records/accounts";
 import { type Deposit, fetchDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
-import { type Revised, simulate, type TopUp, topUp } from "./model";
+import { simulate, type TopUp, topUp } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.transactions.topUp;
@@ -73,30 +73,28 @@ export default flow({
       )}
     </FormSection>
   ),
-  async request({ deposit, known, source, amount, narration }): Promise<TopUp & Revised> {
+  request({ deposit, known, source, amount, narration }): TopUp {
     const { id, currencyCode, currentPrincipalAmount } = known.value!;
-    const request = {
+    return {
       amount: { amount: amount!, currency: currencyCode },
       sourceAccountId: source!.id,
       account: deposit?.id ?? id,
       currentPrincipal: currentPrincipalAmount!,
       narration,
     };
-    const { revisedPrincipal, revisedMaturityAmount, revisedInterestRate } = await simulate(request);
-    return { ...request, revisedPrincipal, revisedMaturityAmount, revisedInterestRate };
   },
-  rows: (request) => [
+  names: async (request) => ({ revised: await simulate(request) }),
+  rows: (request, { revised }) => [
     { label: texts.tdAccountNumber, value: request.account },
     { label: texts.sourceAccount, value: request.sourceAccountId },
     { label: texts.currentPrincipal, value: request.currentPrincipal },
     { label: texts.topUpAmount, value: request.amount, main: true },
     { label: texts.narration, value: request.narration },
-    { label: texts.revisedPrincipal, value: request.revisedPrincipal },
-    { label: texts.revisedMaturity, value: request.revisedMaturityAmount },
-    { label: texts.revisedInterestRate, value: `${request.revisedInterestRate}%` },
+    { label: texts.revisedPrincipal, value: revised.revisedPrincipal },
+    { label: texts.revisedMaturity, value: revised.revisedMaturityAmount },
+    { label: texts.revisedInterestRate, value: `${revised.revisedInterestRate}%` },
   ],
-  shown: ["revisedPrincipal", "revisedMaturityAmount", "revisedInterestRate"],
-  send: (request) => topUp(request),
+  send: topUp,
   messages: nls.confirmationMsg,
   ways: ({ account }) => depositFollowUps(account),
 });

@@ -7,12 +7,14 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
+import type { Step } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Deposit } from "@/records/deposits";
@@ -30,11 +32,11 @@ interface Payment {
   installmentAmount?: Amount;
 }
 
-/** The bare keys with what a reader can tell of them. */
-interface Reviewed extends Payment {
-  accountId: Identifier;
-  rdAccountId: Identifier;
-  known?: KnownDeposit;
+/** What a reader can tell of the bare keys. */
+interface Known extends Step {
+  deposit: Identifier;
+  source: Identifier;
+  known: KnownDeposit;
 }
 
 interface Entered {
@@ -108,7 +110,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
         )}
       </>
     ),
-    request({ deposit, known, source, amount }: Entered): Reviewed {
+    request({ deposit, known, source, amount }: Entered): Payment {
       const details = known.value!;
       return {
         rdAccount: deposit!.id.value,
@@ -116,28 +118,27 @@ export function installmentRules({ topUp, url, keep }: Kind) {
         topupAmt: { currency: "INR", amount: amount! },
         rdInstallType: topUp ? "T" : "R",
         ...(!topUp && { productId: details.termDepositDetails.productDTO.productId, installmentAmount: instalmentOf(details) }),
-        accountId: source!.id,
-        rdAccountId: deposit!.id,
-        known: details,
       };
     },
-    kept: async (request: Reviewed): Promise<Reviewed> => ({ ...request, known: await fetchKnown(request.rdAccountId.value) }),
-    rows: ({ rdAccountId, accountId, topupAmt, known }: Reviewed): SectionedRows => [
-      { label: nls.rdAccNum, value: rdAccountId },
+    async names({ rdAccount, casaAccount }: Payment): Promise<Known> {
+      const [deposit, source, known] = await Promise.all([identified(rdAccount), identified(casaAccount), fetchKnown(rdAccount)]);
+      return { deposit, source, known };
+    },
+    rows: ({ topupAmt }: Payment, { deposit, source, known }: Known): SectionedRows => [
+      { label: nls.rdAccNum, value: deposit },
       { label: texts.amount, value: topupAmt },
-      { label: nls.sourceAccount, value: accountId },
-      ...(known ? recurringRows(known) : []),
+      { label: nls.sourceAccount, value: source },
+      ...recurringRows(known),
     ],
-    send: ({ accountId: _, rdAccountId: __, known: ___, ...payment }: Reviewed): Promise<Answer> =>
-      baseService.add({ url, version: "cz/v1", data: JSON.stringify(payment) }),
-    confirmation: (_: Answer, { rdAccountId, accountId, topupAmt }: Reviewed) => ({
+    send: (payment: Payment): Promise<Answer> => baseService.add({ url, version: "cz/v1", data: JSON.stringify(payment) }),
+    confirmation: (_: Answer, { topupAmt }: Payment, { deposit, source }: Known) => ({
       // What the deposit held before would mislead now.
       confirmScreenDetails: [
-        { label: nls.rdAccNum, value: rdAccountId },
+        { label: nls.rdAccNum, value: deposit },
         { label: texts.amount, value: topupAmt },
-        { label: nls.sourceAccount, value: accountId },
+        { label: nls.sourceAccount, value: source },
       ],
-      actions: [topUp && topUpAnother, recurringDetails(rdAccountId, confirm.confirm.actions.goDetails)],
+      actions: [topUp && topUpAnother, recurringDetails(deposit, confirm.confirm.actions.goDetails)],
     }),
   };
 }

@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import type { Identifier } from "@/records/values";
 
 /** An order's account, as its customer may see it. */
@@ -38,6 +39,12 @@ export type SweepOrder = { id: string } & (
 export async function fetchSweepOrders(): Promise<readonly SweepOrder[]> {
   const answer: { sweepOrders: SweepOrder[] } = await baseService.fetch({ url: "sweepOrders", version: "cz/v1" });
   return answer.sweepOrders;
+}
+
+/** The accounts of an order, which it names by their keys. */
+export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {
+  const accounts = await fetchOwnAccounts();
+  return keys.map((key) => accounts.find(({ id }) => id.value === key));
 }
 
 /** An order as the bank keeps it, for who reviews a change of it. */

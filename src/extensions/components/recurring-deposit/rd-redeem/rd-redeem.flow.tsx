@@ -5,14 +5,9 @@ import { askUser } from "@/framework/base-models/questions";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { type DepositDetails, type DepositRedemption, fetchRecurringDeposit } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
-import { type Figures, fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
+import { fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 
 const texts = nls.redemptionDetails;
-
-interface Known extends DepositRedemption {
-  details?: DepositDetails;
-  figures?: Figures & { rate: number };
-}
 
 /** How long a deposit has run, at most until its end. */
 const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
@@ -20,24 +15,21 @@ const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
   return Math.round((Date.parse(end) - Date.parse(openingDate.slice(0, 10))) / 86_400_000);
 };
 
-/** An approver reads the deposit and its figures anew. */
-async function known(request: DepositRedemption): Promise<Known> {
-  const { value } = request.accountId;
-  const [{ termDepositDetails: details }, figures, closure] = await Promise.all([
-    fetchRecurringDeposit(value),
-    fetchtdDetails(value),
-    fetchtdClosureDetails(value),
-  ]);
-  return { ...request, details, figures: { ...figures, rate: closure.interestRate } };
-}
-
 /** The bank shows the deposit in the review, and asks before it is closed early. */
 export default flow({
   ...redemption.rules,
   buttons: { review: nls.redeem },
-  request: async (entered: Parameters<typeof redemption.rules.request>[0]) => known(await redemption.rules.request(entered)),
-  kept: known,
-  rows: ({ details, figures, ...request }: Known) => [
+  async names(request: DepositRedemption) {
+    const { value } = request.accountId;
+    const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
+      redemption.rules.names!(request),
+      fetchRecurringDeposit(value),
+      fetchtdDetails(value),
+      fetchtdClosureDetails(value),
+    ]);
+    return { priced, details, figures: { ...figures, rate: closure.interestRate } };
+  },
+  rows: (request, { priced, details, figures }) => [
     { heading: texts.depositDetails },
     { label: texts.depositType, value: details?.productDTO.name },
     { label: texts.currentBalance, value: details?.currentBalance },
@@ -52,10 +44,11 @@ export default flow({
     { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
     { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: "INR" } },
     { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
-    ...redemption.rules.rows(request, {}),
+    ...redemption.rules.rows(request, { priced }),
   ],
-  async send({ details, figures: _, ...request }: Known, step) {
-    const early = details?.status === "ACTIVE";
+  async send(request, step) {
+    const { termDepositDetails } = await fetchRecurringDeposit(request.accountId.value);
+    const early = termDepositDetails.status === "ACTIVE";
     if (early && !(await askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }))) return undefined;
     return redemption.rules.send(request, step);
   },

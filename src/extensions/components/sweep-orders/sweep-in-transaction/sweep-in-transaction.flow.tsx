@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { fetchSweepOrder, type SweepIn, type SweepOrder, type SweptAccount, saveSweepIn } from "../model";
+import { fetchSweepOrder, type SweepIn, type SweepOrder, saveSweepIn, sweptAccounts } from "../model";
 import { sweepInRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 
@@ -13,8 +13,6 @@ const { label: texts, error } = nls;
 interface Reviewed extends SweepIn {
   /** The order that is changed. */
   id?: string;
-  provider?: SweptAccount;
-  target?: SweptAccount;
 }
 
 interface Params {
@@ -44,14 +42,16 @@ export default flow({
     </>
   ),
   request: ({ order, provider, target }): Reviewed => ({
-    id: order?.id,
+    ...(order && { id: order.id }),
     providerAccount: provider!.id.value,
     targetAccount: target!.id.value,
-    provider: provider!,
-    target: target!,
   }),
+  names: async ({ providerAccount, targetAccount }) => {
+    const [provider, target] = await sweptAccounts(providerAccount, targetAccount);
+    return { provider: provider!, target: target! };
+  },
   before: ({ id }) => id && fetchSweepOrder("SWEEPIN", id),
-  rows: ({ provider, target }) => (provider && target ? sweepInRows(provider, target) : []),
-  send: ({ id, providerAccount, targetAccount }) => saveSweepIn({ providerAccount, targetAccount }, id),
+  rows: (_, { provider, target }) => sweepInRows(provider, target),
+  send: ({ id, ...order }) => saveSweepIn(order, id),
   confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepInConfirm }),
 });

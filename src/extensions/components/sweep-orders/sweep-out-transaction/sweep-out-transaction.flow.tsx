@@ -16,7 +16,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
-import { fetchSweepOrder, type SweepOrder, type SweepOut, type SweptAccount, saveSweepOut } from "../model";
+import { fetchSweepOrder, type SweepOrder, type SweepOut, saveSweepOut, sweptAccounts } from "../model";
 import { sweepOutRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 
@@ -25,9 +25,6 @@ const { label: texts, error } = nls;
 interface Reviewed extends SweepOut {
   /** The order that is changed. */
   id?: string;
-  source?: SweptAccount;
-  destination?: SweptAccount;
-  productName?: string;
 }
 
 interface Params {
@@ -121,17 +118,16 @@ export default flow({
       </FormSection>
     </>
   ),
-  request({ order, source, destination, products, productId, tenure, ...entered }): Reviewed {
+  request({ order, source, destination, productId, tenure, ...entered }): Reviewed {
     const toAccount = entered.destinationType === "CASA";
     return {
-      id: order?.id,
+      ...(order && { id: order.id }),
       sourceAccount: source!.id.value,
       destinationType: entered.destinationType,
       ...(toAccount
-        ? { destinationAccount: destination!.id.value, destination: destination! }
+        ? { destinationAccount: destination!.id.value }
         : {
             productId,
-            productName: products.value?.find((one) => one.productId === productId)?.name,
             tenureMonths: tenure.months ?? 0,
             tenureDays: tenure.days ?? 0,
           }),
@@ -142,12 +138,17 @@ export default flow({
       maxAmount: entered.maxAmount!,
       frequency: entered.frequency as SweepOut["frequency"],
       narrative: entered.narrative,
-      source: source!,
     };
   },
+  async names({ sourceAccount, destinationAccount = "", productId }) {
+    const [[source, destination], products] = await Promise.all([
+      sweptAccounts(sourceAccount, destinationAccount),
+      productId ? fetchDepositProducts("CON") : [],
+    ]);
+    return { source: source!, destination, productName: products.find((one) => one.productId === productId)?.name };
+  },
   before: ({ id }) => id && fetchSweepOrder("SWEEPOUT", id),
-  rows: ({ source, destination, productName, ...order }) => (source ? sweepOutRows(order, { source, destination, productName }) : []),
-  shown: ["source", "destination", "productName"],
+  rows: (order, parties) => sweepOutRows(order, parties),
   send: ({ id, ...order }) => saveSweepOut(order, id),
   confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepOutConfirm }),
 });

@@ -3,6 +3,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -30,14 +31,6 @@ const getClosingTerms = (accountId: string): Promise<ClosingTerms> =>
 interface Closing {
   ldAccount: string;
   casaAccount: string;
-}
-
-/** The bare keys with what a reader can tell of them. */
-interface Reviewed extends Closing {
-  loanAccountId: Identifier;
-  accountId: Identifier;
-  amount: Amount;
-  terms?: ClosingTerms;
 }
 
 const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
@@ -102,22 +95,19 @@ export default flow({
       )}
     </>
   ),
-  request: ({ loan, source, terms }): Reviewed => ({
-    ldAccount: loan!.id.value,
-    casaAccount: source!.id.value,
-    loanAccountId: loan!.id,
-    accountId: source!.id,
-    amount: terms.value!.outStandingLoanAmt,
-    terms: terms.value,
-  }),
-  kept: async (request) => ({ ...request, terms: await getClosingTerms(request.ldAccount) }),
-  rows: ({ loanAccountId, accountId, terms }) => [
-    { label: texts.tdAccountNumber, value: loanAccountId },
-    ...(terms ? termRows(terms) : []),
-    { label: texts.creditAccountNumber, value: accountId },
+  request: ({ loan, source }): Closing => ({ ldAccount: loan!.id.value, casaAccount: source!.id.value }),
+  /** What is owed is another sum each day. */
+  async names({ ldAccount, casaAccount }) {
+    const [loan, source, terms] = await Promise.all([identified(ldAccount), identified(casaAccount), getClosingTerms(ldAccount)]);
+    return { loan, source, terms };
+  },
+  rows: (_, { loan, source, terms }) => [
+    { label: texts.tdAccountNumber, value: loan },
+    ...termRows(terms),
+    { label: texts.creditAccountNumber, value: source },
   ],
-  async send({ ldAccount, casaAccount }): Promise<Answer<LoanAnswer> | undefined> {
-    const answer = await closeLoanDeposit({ ldAccount, casaAccount });
+  async send(closing): Promise<Answer<LoanAnswer> | undefined> {
+    const answer = await closeLoanDeposit(closing);
     if (!isRefused(answer)) return answer;
     showMessages(null, [answer.status?.message?.detail ?? texts.refused]);
   },

@@ -2,6 +2,7 @@ import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -21,14 +22,6 @@ import { nls } from "./texts";
 
 const texts = nls.openDepositLoan;
 
-/** The bare keys with what a reader can tell of them. */
-interface Reviewed extends LoanRequest {
-  accountId: Identifier;
-  creditAccountId: Identifier;
-  purpose?: string;
-  terms?: LoanTerms;
-}
-
 /** The deposit has to end with the loan that it secures: whoever takes one agrees to that. */
 const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.tdnumber, value: terms.tdDepositNo },
@@ -42,6 +35,21 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.tenureinMonths, value: `${terms.tenureinMonths}` },
   { label: texts.repaymentType, value: terms.repaymentType },
   { label: texts.closeOnMaturity, value: isAgreed || terms.maturityInsFlg === "Y" ? texts.yes : texts.willClose },
+];
+
+interface Known {
+  deposit: Identifier;
+  credited: Identifier;
+  terms: LoanTerms;
+  purpose?: string;
+}
+
+const loanRows = ({ loanAmount }: LoanRequest, { deposit, credited, terms, purpose }: Known) => [
+  { label: texts.tdAccNumber, value: deposit },
+  ...termRows(terms),
+  { label: texts.loanAmount, value: loanAmount },
+  { label: texts.creditAccountNumber, value: credited },
+  { label: texts.purposeOfLoan, value: purpose },
 ];
 
 /** Lends money on a term deposit, which is pledged for it. */
@@ -106,7 +114,7 @@ export default flow({
       </>
     );
   },
-  async request({ deposit, terms, amount, purpose, purposes, credited }): Promise<Reviewed> {
+  async request({ deposit, terms, amount, credited }): Promise<LoanRequest> {
     const { tdDepositNo, rateOfInterest, depositAmt, tenureinMonths } = terms.value!;
     const loan: LoanRequest = {
       tdAccount: deposit!.id.value,
@@ -120,36 +128,24 @@ export default flow({
       tenureMonths: tenureinMonths,
     };
     await policyLoanDeposit(loan);
-    return {
-      ...loan,
-      accountId: deposit!.id,
-      creditAccountId: credited!.id,
-      purpose: purposes.value?.find(({ code }) => code === purpose)?.description,
-      terms: terms.value,
-    };
+    return loan;
   },
-  kept: async (loan) => ({ ...loan, terms: await getTdDetails(loan.tdAccount, loan.tdDepositNo) }),
-  rows: ({ accountId, creditAccountId, purpose, terms, loanAmount }) => [
-    { label: texts.tdAccNumber, value: accountId },
-    ...(terms ? termRows(terms) : []),
-    { label: texts.loanAmount, value: loanAmount },
-    { label: texts.creditAccountNumber, value: creditAccountId },
-    { label: texts.purposeOfLoan, value: purpose },
-  ],
-  shown: ["accountId", "creditAccountId", "purpose", "terms"],
+  async names({ tdAccount, tdDepositNo, casaAccount }, entered) {
+    const [deposit, credited, terms] = await Promise.all([
+      identified(tdAccount),
+      identified(casaAccount),
+      getTdDetails(tdAccount, tdDepositNo),
+    ]);
+    const purpose = entered?.purposes.value?.find(({ code }) => code === entered.purpose)?.description;
+    return { deposit, credited, terms, purpose };
+  },
+  rows: (loan, known) => loanRows(loan, known),
   async send(loan): Promise<Answer<LoanAnswer> | undefined> {
     const answer = await createLoanDeposit(loan);
     if (!isRefused(answer)) return answer;
     showMessages(null, [answer.status?.message?.detail ?? texts.refused]);
   },
-  confirmation: ({ ldAccount }, request) => ({
-    confirmScreenDetails: [
-      { label: texts.ldAccountNo, value: ldAccount },
-      { label: texts.tdAccNumber, value: request.accountId },
-      ...(request.terms ? termRows(request.terms) : []),
-      { label: texts.loanAmount, value: request.loanAmount },
-      { label: texts.creditAccountNumber, value: request.creditAccountId },
-      { label: texts.purposeOfLoan, value: request.purpose },
-    ],
+  confirmation: ({ ldAccount }, loan, known) => ({
+    confirmScreenDetails: [{ label: texts.ldAccountNo, value: ldAccount }, ...loanRows(loan, known)],
   }),
 });

@@ -60,10 +60,10 @@ export default flow({
       )}
     </>
   ),
-  async request({ deposit, maturity, known }): Promise<Amendment> {
+  async request({ deposit, maturity }): Promise<Amendment> {
     const { id, module, currencyCode } = deposit!;
     const change = { id, module, ...maturityRequest(maturity, currencyCode) };
     await amendPolicyCheck(change);
-    return { ...change, existingRollOverType: known.value!.rollOverType };
+    return change;
   },
 });

@@ -3,6 +3,7 @@ import { MaturityFields } from "@/components/term-deposits/maturity-fields";
 import { Figures } from "@/components/term-deposits/td-open/figures";
 import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
+import { openingNames } from "@/components/term-deposits/td-open/rows";
 import opening from "@/components/term-deposits/td-open/td-open.flow";
 import { TermFields } from "@/components/term-deposits/td-open/term-fields";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
@@ -120,12 +121,9 @@ export default flow({
       )}
     </Loaded>
   ),
-  async request(entered) {
-    const [deposit, branch] = await Promise.all([opening.rules.request(entered), fetchBranchText(codeOf(entered.branch, entered.source!))]);
-    return { ...deposit, branch };
+  async names(deposit, entered) {
+    const code = deposit.dictionaryArray?.[0]?.nameValuePairDTOArray[0]?.value;
+    const [names, branch] = await Promise.all([openingNames(deposit, entered), fetchBranchText(code)]);
+    return { ...names, branch };
   },
-  kept: async (deposit) => ({
-    ...deposit,
-    branch: await fetchBranchText(deposit.dictionaryArray?.[0]?.nameValuePairDTOArray[0]?.value),
-  }),
 });

@@ -2,6 +2,7 @@ import { depositFollowUps } from "@/components/term-deposits/follow-ups";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -13,24 +14,24 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type Deposit, type DepositRedemption, fetchDepositRedemption } from "@/records/deposits";
-import type { Amount, Identifier } from "@/records/values";
+import { type Deposit, fetchDepositRedemption } from "@/records/deposits";
+import type { Amount } from "@/records/values";
 import { hasReceipt, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
 import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
 import { nls } from "./texts";
 
-/** The bare keys that are sent, with what a reader can tell of them. */
-interface Reviewed extends PartialRedemption {
-  accountId: Identifier;
-  creditAccountId: Identifier;
-  amount: Amount;
-  /** What comes of it, for the customer and for the deposit. */
-  priced?: DepositRedemption;
+/** The accounts that the request names by their keys, and what comes of it on the day, for the customer and for the deposit. */
+async function namesOf({ tdAccount, casaAccount, redemptionAmount }: PartialRedemption) {
+  const [accountId, creditAccountId, { codCurrency }] = await Promise.all([
+    identified(tdAccount),
+    identified(casaAccount),
+    searchAccount(tdAccount).then((known) => known.tdAccount),
+  ]);
+  const amount = { amount: redemptionAmount, currency: codCurrency };
+  const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
+  return { accountId, creditAccountId, amount, priced };
 }
-
-const priceOf = ({ accountId, amount }: Pick<Reviewed, "accountId" | "amount">) =>
-  fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
 
 interface Entry {
   way: "AMOUNT" | "PERCENT";
@@ -114,42 +115,35 @@ export default flow({
       )}
     </>
   ),
-  async request({ deposit, figures, credited, ...entered }): Promise<Reviewed> {
+  request({ deposit, figures, credited, ...entered }): PartialRedemption {
     const known = figures.value!;
-    const redemptionAmount = amountOf(entered, known);
-    const amount = { amount: redemptionAmount, currency: known.tdAccount.codCurrency };
     return {
       custId: known.tdAccount.idCustomer,
       tdAccount: deposit!.id.value,
       transactionBranch: known.tdAccount.nbrBranch,
-      redemptionAmount,
+      redemptionAmount: amountOf(entered, known),
       casaAccount: credited!.id.value,
-      accountId: deposit!.id,
-      creditAccountId: credited!.id,
-      amount,
-      priced: await priceOf({ accountId: deposit!.id, amount }),
     };
   },
-  kept: async (request) => ({ ...request, priced: await priceOf(request) }),
-  rows: ({ accountId, creditAccountId, amount, custId, priced }) => [
+  names: namesOf,
+  rows: ({ custId }, { accountId, creditAccountId, amount, priced }) => [
     { label: nls.customerID, value: custId },
     { label: nls.accountId, value: accountId },
     { label: nls.redeemAmount, value: amount },
-    { label: redeem.redeem.penalty, value: priced?.charges },
-    { label: redeem.redeem.netCredit, value: priced?.netCreditAmt },
+    { label: redeem.redeem.penalty, value: priced.charges },
+    { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
     { label: nls.accNo, value: creditAccountId },
-    { label: redeem.redeem.revisedPrincipal, value: priced?.revisedPrincipalAmount },
-    { label: redeem.redeem.revisedMaturity, value: priced?.revisedMaturityAmount },
+    { label: redeem.redeem.revisedPrincipal, value: priced.revisedPrincipalAmount },
+    { label: redeem.redeem.revisedMaturity, value: priced.revisedMaturityAmount },
   ],
-  shown: ["accountId", "creditAccountId", "amount", "priced"],
-  send: (redemption) => confirmRedeem(redemption),
+  send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation: ({ amountRedeemed, accPrincipalBal }, { accountId, creditAccountId, amount: { currency }, custId, priced }) => ({
+  confirmation: ({ amountRedeemed, accPrincipalBal }, { custId }, { accountId, creditAccountId, amount: { currency }, priced }) => ({
     confirmScreenDetails: [
       { label: nls.customerID, value: custId },
       { label: nls.accountId, value: accountId },
       { label: nls.redeemAmount, value: amountRedeemed !== undefined && { amount: amountRedeemed, currency } },
-      { label: redeem.redeem.netCredit, value: priced?.netCreditAmt },
+      { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
       { label: nls.balance, value: accPrincipalBal !== undefined && { amount: accPrincipalBal, currency } },
       { label: nls.accNo, value: creditAccountId },
     ],

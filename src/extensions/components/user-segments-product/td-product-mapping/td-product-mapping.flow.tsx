@@ -22,21 +22,6 @@ const modules = [
 ];
 const isOffered = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
 
-interface Request {
-  mapping: SegmentProductMapping;
-  category: string;
-  names: string[];
-}
-
-async function named(mapping: SegmentProductMapping): Promise<Request> {
-  const [products, categories] = await Promise.all([productList(mapping.productType), enumeration("depositCategory")]);
-  return {
-    mapping,
-    category: categories.find(({ code }) => code === mapping.userSegmentId)?.description ?? mapping.userSegmentId,
-    names: mapping.productIds.map((mapped) => products.find(({ productId }) => productId === mapped.productId)?.name ?? mapped.productId),
-  };
-}
-
 /** What is sent of the chosen products. One that was mapped before keeps its amounts. */
 const productIdsOf = (selected: readonly Product[], stored?: SegmentProductMapping | null) =>
   selected.map(({ productId, amountParameters: [first] }) => {
@@ -106,27 +91,23 @@ export default flow({
       </>
     );
   },
-  request: ({ segment, productType, selected, segments, known }): Request => ({
-    mapping: {
-      userSegmentId: segment,
-      productType,
-      version: known.value!.stored?.version,
-      productIds: productIdsOf(selected, known.value!.stored),
-    },
-    category: segments.value?.find(({ code }) => code === segment)?.description ?? segment,
-    names: selected.map(({ name }) => name),
+  request: ({ segment, productType, selected, known }): SegmentProductMapping => ({
+    userSegmentId: segment,
+    productType,
+    version: known.value!.stored?.version,
+    productIds: productIdsOf(selected, known.value!.stored),
   }),
-  kept: (stored) => named(stored as unknown as SegmentProductMapping),
-  async before({ mapping }) {
-    const stored = await fetchMappedProducts(mapping.userSegmentId, mapping.productType);
-    return stored && named(stored);
-  },
-  rows: ({ mapping, category, names }) => [
-    { label: texts.userSegment, value: category },
-    { label: texts.selectProductModule, value: mapping.productType, options: optionsOf(texts.productType) },
-    { label: texts.SelListofFixedPrd, value: names },
+  lists: { categories: () => enumeration("depositCategory") },
+  names: async ({ productType }) => ({
+    products: (await productList(productType)).map(({ productId, name }) => ({ value: productId, label: name })),
+  }),
+  before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
+  rows: ({ userSegmentId, productType, productIds }, { categories, products }) => [
+    { label: texts.userSegment, value: userSegmentId, options: categories },
+    { label: texts.selectProductModule, value: productType, options: optionsOf(texts.productType) },
+    { label: texts.SelListofFixedPrd, value: productIds.map(({ productId }) => productId), options: products },
   ],
-  async send({ mapping }) {
+  async send(mapping) {
     if (mapping.version || mapping.productIds.length) return saveMapping(mapping);
     showMessages(null, [texts.maperror]);
     return undefined;

@@ -64,9 +64,9 @@ export interface FlowRules<
   isNew?: (entered: Entered) => boolean;
   /**
    * What the review says beyond it: names of codes and ids, figures that the bank reckons. It is read before the maker's review opens, so what
-   * the bank refuses by then leaves him in the form, and anew for an approver.
+   * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
    */
-  names?: (sent: Request & Joined) => Names | Promise<Names>;
+  names?: (sent: Request & Joined, entered?: Entered) => Names | Promise<Names>;
   /** The members of a request that are for its reader only, such as names and figures: they aren't sent. */
   shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
@@ -177,7 +177,7 @@ export function flow<
       const known = {
         ...(rules.isNew && { isNew }),
         ...(calls.length && { lists: valuesOf(this.lists) }),
-        ...(rules.names && { names: await rules.names(data) }),
+        ...(rules.names && { names: await rules.names(data, this.entered) }),
       };
       await component.dashboard.loadNamed(told(rules.review, data) ?? `review-${component.name}`, { data, ...known }, this);
     },
