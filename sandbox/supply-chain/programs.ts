@@ -1,4 +1,10 @@
-import { isOutstanding, type NewCounterparty, type Spoke, type SupplyProgram, type SupplyProgramDocument } from "@/records/supply-chain";
+import {
+  isInvoiceOutstanding,
+  type NewCounterparty,
+  type Spoke,
+  type SupplyProgram,
+  type SupplyProgramDocument,
+} from "@/records/supply-chain";
 import { contents } from "../data/contents";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -28,7 +34,7 @@ import {
 const partyOf = (user: User) => user.party.id.value;
 
 const open = (program: StoredProgram, partyId: string) => (spokeId: string) =>
-  openBetween(program.programCode, partyId, program.anchorId === partyId ? spokeId : program.anchorId).filter(isOutstanding).length;
+  openBetween(program.programCode, partyId, program.anchorId === partyId ? spokeId : program.anchorId).filter(isInvoiceOutstanding).length;
 
 const isTrue = (value: string | null) => value === "true";
 

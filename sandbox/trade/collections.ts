@@ -1,5 +1,5 @@
 import { compare } from "@/framework/base-models/money";
-import { type Collection, type Discrepancy, goodsTotal, type TradeBill } from "@/records/trade-finance";
+import { type BillDiscrepancy, type Collection, goodsTotal, type TradeBill } from "@/records/trade-finance";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
@@ -141,7 +141,7 @@ export default by(
         single: ({ billId }) => `discrepancies of ${billId}`,
         shows: ({ user, billId, body }) => {
           const { billType, lcRefNo, counterPartyName, amount, discrepancies } = billOf(user, billId);
-          const discrepancyDTO = body.discrepancyDTO.map((answer: Discrepancy) => ({
+          const discrepancyDTO = body.discrepancyDTO.map((answer: BillDiscrepancy) => ({
             ...discrepancies.find(({ id }) => id === answer.id),
             resolution: answer.resolution,
           }));

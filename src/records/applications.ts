@@ -85,7 +85,7 @@ export interface DocumentRecord {
   remarks?: string;
 }
 
-export interface Term {
+export interface LoanTerm {
   years: number;
   months: number;
 }
@@ -94,7 +94,7 @@ export interface LoanAccountStage {
   stageCode: string;
   /** "INTEREST" as long as only that is paid, then "PRINCIPAL". */
   stageName: string;
-  tenure: Term;
+  tenure: LoanTerm;
   frequencies: string;
 }
 
@@ -102,8 +102,8 @@ export interface LoanAccountStage {
 export interface LoanAccountConfiguration {
   loanAccountConfigStageDetails: LoanAccountStage[];
   fixedTermPresent: boolean;
-  fixedTermDuration: Term;
-  variableTermDuration: Term;
+  fixedTermDuration: LoanTerm;
+  variableTermDuration: LoanTerm;
   interestOnlyPresent: boolean;
   redraw: boolean;
   statementRequired: boolean;

@@ -1,7 +1,7 @@
-export type FactorCode = "OTP" | "TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "TOKEN" | "OTP_TPIN";
+export type AuthenticationFactor = "OTP" | "TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "TOKEN" | "OTP_TPIN";
 
-export interface Level {
-  authenticationType: FactorCode;
+export interface AuthenticationLevel {
+  authenticationType: AuthenticationFactor;
   /** Of security questions: how many are asked. */
   noOfQuestions?: number;
 }
@@ -10,6 +10,6 @@ export interface Level {
 export interface AuthenticationMaintenance {
   targetType: "SEGMENT";
   targetValue: string;
-  maintenances: { taskCode: string; levels: Level[] }[];
+  maintenances: { taskCode: string; levels: AuthenticationLevel[] }[];
   version?: number;
 }

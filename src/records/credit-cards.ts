@@ -73,10 +73,13 @@ export interface CardStatusChange {
 }
 
 /** A card request that the bank fulfils later has a number. */
-export type CardRequest = Answer<{ serviceID?: string }>;
+export type CreditCardRequest = Answer<{ serviceID?: string }>;
 
 /** All changes of a card's status go to one place: only what is sent tells them apart. */
-export const updateCardStatus = ({ creditCardId, ...change }: CardStatusChange & { creditCardId: Identifier }): Promise<CardRequest> =>
+export const updateCardStatus = ({
+  creditCardId,
+  ...change
+}: CardStatusChange & { creditCardId: Identifier }): Promise<CreditCardRequest> =>
   baseService.update(
     { url: "accounts/cards/credit/{creditCardId}/status", data: JSON.stringify(change) },
     { creditCardId: creditCardId.value },

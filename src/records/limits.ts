@@ -2,10 +2,10 @@ import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
-export type Periodicity = "DAILY" | "MONTHLY";
-export type Scope = "SINGLE" | "GROUP" | "GLOBAL";
+export type LimitPeriodicity = "DAILY" | "MONTHLY";
+export type LimitScope = "SINGLE" | "GROUP" | "GLOBAL";
 
-export interface Duration {
+export interface LimitDuration {
   days: number;
   hours: number;
   minutes: number;
@@ -20,16 +20,16 @@ export interface Limit {
   limitType: "TXN" | "PER" | "DUR";
   currency?: string;
   amountRange?: { minTransaction?: Amount; maxTransaction?: Amount };
-  periodicity?: Periodicity;
+  periodicity?: LimitPeriodicity;
   maxAmount?: Amount;
   maxCount?: number;
-  durationLimitSlots?: { startDuration: Duration; endDuration: Duration; amount: Amount }[];
+  durationLimitSlots?: { startDuration: LimitDuration; endDuration: LimitDuration; amount: Amount }[];
   owner?: string;
   updatedOn?: string;
 }
 
 /** The limits of a transaction, or of a group of them. The day of expiry no longer counts. */
-export interface Linkage {
+export interface LimitLinkage {
   target: { value: string; name?: string; type: { id: "TASK" | "TASK_GROUP"; name?: string } };
   effectiveDate: string;
   expiryDate?: string;
@@ -40,23 +40,24 @@ export interface LimitPackage {
   key?: { id: string; determinantValue?: string };
   description?: string;
   currency: string;
-  accessPointGroupType: Scope;
+  accessPointGroupType: LimitScope;
   accessPointValue: string;
   assignableToList?: { key: { type: "ROLE"; value: string } }[];
-  targetLimitLinkages: Linkage[];
+  targetLimitLinkages: LimitLinkage[];
 }
 
 /** What was used of the limits of a transaction or group in a day or month. */
-export interface Utilisation {
+export interface LimitUse {
   utilizationId: string;
   limitType: string;
-  accessPointGroupType: Scope;
+  accessPointGroupType: LimitScope;
   utilizedAmount: Amount;
   utilizedCount: number;
 }
 
-export const isOver = ({ expiryDate }: Linkage, date: string): boolean => !!expiryDate && expiryDate.slice(0, 10) <= date;
-export const isInForce = (linkage: Linkage, date: string): boolean => linkage.effectiveDate.slice(0, 10) <= date && !isOver(linkage, date);
+export const isLinkageOver = ({ expiryDate }: LimitLinkage, date: string): boolean => !!expiryDate && expiryDate.slice(0, 10) <= date;
+export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =>
+  linkage.effectiveDate.slice(0, 10) <= date && !isLinkageOver(linkage, date);
 
 /** The day after an ISO date. */
 export function dayAfter(date: string): string {
@@ -66,7 +67,7 @@ export function dayAfter(date: string): string {
 }
 
 /** The first day on which a change of limits can count: today, where the bank lets it. */
-export async function fetchFirstDay(): Promise<string> {
+export async function fetchFirstLimitDay(): Promise<string> {
   const { isEffectiveSameDay }: { isEffectiveSameDay: "Y" | "N" } = await baseService.fetch({ url: "limitPackages/config/effectiveToday" });
   const today = getDate("ISO_DATE");
   return isEffectiveSameDay === "Y" ? today : dayAfter(today);
@@ -79,7 +80,7 @@ export type KeptLimitPackage = LimitPackage &
 export interface LimitPackageCriteria {
   code: string;
   description: string;
-  accessPointGroupType: Scope | "";
+  accessPointGroupType: LimitScope | "";
   accessPointValue: string;
   role: string;
   fromDate: string;

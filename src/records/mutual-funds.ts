@@ -21,7 +21,7 @@ export interface FundCategory {
 }
 
 /** What a scheme has gained in percent. */
-export interface Returns {
+export interface FundReturns {
   oneWeek: number;
   oneMonth: number;
   threeMonth: number;
@@ -31,7 +31,7 @@ export interface Returns {
   fiveYear: number;
 }
 
-export interface Scheme {
+export interface InvestmentScheme {
   schemeCode: string;
   schemeName: string;
   fundHouseCode: string;
@@ -53,7 +53,7 @@ export interface Scheme {
   installmentList: number[];
   recommendation: { recommendCode: string };
   startDate: string;
-  schemeReturns: Omit<Returns, "fiveYear"> & { fiveyear: number };
+  schemeReturns: Omit<FundReturns, "fiveYear"> & { fiveyear: number };
   fundManager: string;
   assets: Amount;
   assetDate: string;
@@ -61,12 +61,12 @@ export interface Scheme {
 }
 
 /** What is held of one scheme under one folio. */
-export interface Holding {
+export interface FundHolding {
   accountHoldingId: string;
   fundHouseCode: string;
   folioNumber: string;
   instructionTypeCode: string;
-  scheme: Pick<Scheme, "schemeCode" | "schemeName" | "nav" | "fundRating" | "fundCategory">;
+  scheme: Pick<InvestmentScheme, "schemeCode" | "schemeName" | "nav" | "fundRating" | "fundCategory">;
   /** All that was ever paid in. */
   txnAmount: Amount;
   averagePurchaseNav?: Amount;
@@ -92,7 +92,7 @@ export interface Holding {
 }
 
 /** What a plan of instalments buys. */
-export interface RecurringHolding extends Holding {
+export interface RecurringFundHolding extends FundHolding {
   installmentAmount: Amount;
   startDate: string;
   endDate: string;
@@ -158,14 +158,14 @@ export async function fetchFundHouses(): Promise<readonly FundHouse[]> {
   return fundhousedtos ?? [];
 }
 
-export async function fetchScheme(schemeId: string): Promise<Scheme> {
-  const { schemeDTO }: { schemeDTO: Scheme } = await baseService.fetch({ url: "schemes/{schemeId}" }, { schemeId });
+export async function fetchFundScheme(schemeId: string): Promise<InvestmentScheme> {
+  const { schemeDTO }: { schemeDTO: InvestmentScheme } = await baseService.fetch({ url: "schemes/{schemeId}" }, { schemeId });
   return schemeDTO;
 }
 
 /** With `historic` also what was sold. */
-export async function fetchHoldings(investmentAccountNumber: string, historic = false): Promise<readonly Holding[]> {
-  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
+export async function fetchFundHoldings(investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> {
+  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetch(
     { url: `accounts/investmentAccounts/{investmentAccountNumber}/holdings${historic ? "?historic=true" : ""}` },
     { investmentAccountNumber },
   );
@@ -173,11 +173,11 @@ export async function fetchHoldings(investmentAccountNumber: string, historic = 
 }
 
 /** Accounts to choose from, by their numbers: behind a long name, a field would cut them off. */
-export const accountOptions = (accounts: readonly InvestmentAccount[]): { value: string; label: string }[] =>
+export const investmentAccountOptions = (accounts: readonly InvestmentAccount[]): { value: string; label: string }[] =>
   accounts.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }));
 
 /** An account as it stands in reviews. */
-export const accountLabel = ({ primaryHolderName, accountId, holdingPattern }: InvestmentAccount): string =>
+export const investmentAccountLabel = ({ primaryHolderName, accountId, holdingPattern }: InvestmentAccount): string =>
   `${primaryHolderName}-${accountId.displayValue}-${holdingPattern}`;
 
 /** How much risk an investor takes. The name is the code, too. */

@@ -24,12 +24,12 @@ export interface RolePolicy {
   roleSegmentMap: { segmentCode: string }[];
 }
 
-export interface Criteria {
+export interface RoleCriteria {
   applicationRoleName: string;
   enterpriseRole: string;
 }
 
-export async function fetchRoles(criteria: Criteria): Promise<readonly ApplicationRole[]> {
+export async function fetchRoles(criteria: RoleCriteria): Promise<readonly ApplicationRole[]> {
   const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({
     url: "applicationRoles",
     query: { ...criteria, isLocal: true },
@@ -37,25 +37,25 @@ export async function fetchRoles(criteria: Criteria): Promise<readonly Applicati
   return applicationRoleDTOs;
 }
 
-export const fetchPolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
+export const fetchRolePolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 
-export const savePolicy = (policy: RolePolicy): Promise<Answer> => {
+export const saveRolePolicy = (policy: RolePolicy): Promise<Answer> => {
   const call = { url: "applicationRolePolicies", data: JSON.stringify(policy) };
   return policy.applicationRoleDTO.applicationRoleId ? baseService.update(call) : baseService.add(call);
 };
 
-export interface Choice {
+export interface RoleChoice {
   value: string;
   label: string;
 }
 
-export async function fetchUserTypes(): Promise<readonly Choice[]> {
+export async function fetchUserTypes(): Promise<readonly RoleChoice[]> {
   const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
     await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
   return enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ value: enterpriseRoleId, label: enterpriseRoleName }));
 }
 
-export async function fetchUserSegments(selectedUser: string): Promise<readonly Choice[]> {
+export async function fetchUserSegments(selectedUser: string): Promise<readonly RoleChoice[]> {
   const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch({
     url: "segments",
     query: { enterpriseRole: selectedUser },
@@ -63,7 +63,7 @@ export async function fetchUserSegments(selectedUser: string): Promise<readonly 
   return segmentdtos.map(({ code, name }) => ({ value: code, label: name }));
 }
 
-export async function fetchScopes(): Promise<readonly Choice[]> {
+export async function fetchAccessScopes(): Promise<readonly RoleChoice[]> {
   const { accessPointScopes = [] }: { accessPointScopes?: { code: string; description: string }[] } = await baseService.fetch({
     url: "accessPointScopes",
   });
@@ -74,7 +74,7 @@ export async function fetchScopes(): Promise<readonly Choice[]> {
 export const fetchInternalTouchPoints = async (): Promise<readonly TouchPoint[]> =>
   (await fetchTouchPoints()).filter(({ type }) => type === "INT");
 
-export const fetchModules = () => enumeration("entitlementCategory");
+export const fetchEntitlementModules = () => enumeration("entitlementCategory");
 
 export interface EntitlementGroup {
   id: string;

@@ -45,10 +45,10 @@ export interface ServiceRequestCategory {
   name: string;
 }
 
-export const fetchSRDefinitionDTO = (): Promise<{ definitions?: ServiceRequestDefinition[] }> =>
+export const fetchServiceRequestDefinitions = (): Promise<{ definitions?: ServiceRequestDefinition[] }> =>
   baseService.fetch({ url: "servicerequest/definitions" });
 
-export const fetchSRCategory = (productName: string): Promise<{ categories?: ServiceRequestCategory[] }> =>
+export const fetchServiceRequestCategories = (productName: string): Promise<{ categories?: ServiceRequestCategory[] }> =>
   baseService.fetch({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
 /** One of the user's own, with its kind in words. */
@@ -66,7 +66,7 @@ export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
   // without the catalogue the requests are still worth showing
   const { definitions } = list.every(isListed)
     ? {}
-    : await fetchSRDefinitionDTO().catch((): { definitions?: ServiceRequestDefinition[] } => ({}));
+    : await fetchServiceRequestDefinitions().catch((): { definitions?: ServiceRequestDefinition[] } => ({}));
   return list
     .map((request) => ({ ...request, name: serviceRequestName(request, isListed(request) ? [] : definitions) }))
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));

@@ -239,7 +239,7 @@ const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];
 const openPayments = ["Unpaid", "Partially Paid", "Overdue"];
 
 /** Whether something of an invoice is still to be paid. */
-export const isOutstanding = ({ invoiceStatus, paymentStatus }: Pick<Invoice, "invoiceStatus" | "paymentStatus">): boolean =>
+export const isInvoiceOutstanding = ({ invoiceStatus, paymentStatus }: Pick<Invoice, "invoiceStatus" | "paymentStatus">): boolean =>
   openInvoices.includes(invoiceStatus) && openPayments.includes(paymentStatus);
 
 type Reckoned = Pick<NewInvoice, "discountAmount" | "taxAmount" | "totalInvoiceAmount">;

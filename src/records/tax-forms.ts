@@ -1,6 +1,6 @@
 import type { Amount } from "@/records/values";
 
-export interface ListedDeposit {
+export interface TaxFormDeposit {
   accountId: string;
   displayValue: string;
   startDate: string;
@@ -27,5 +27,5 @@ export interface FiledTaxForm {
   finYear: string;
   exemptionType: string;
   submittedOn: string;
-  deposits: ListedDeposit[];
+  deposits: TaxFormDeposit[];
 }

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Advice, AttachedDocument, Charge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
+import type { AttachedDocument, ContractAdvice, ContractCharge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
 
 /** A contract by its number, and where the bank keeps its kind. */
 export interface ContractPlace {
@@ -12,8 +12,8 @@ export interface ContractPlace {
 export type ContractTerms<Contract> = Omit<Contract, keyof ContractPapers>;
 
 export interface ContractCharges {
-  charges: readonly Charge[];
-  commissions: readonly Charge[];
+  charges: readonly ContractCharge[];
+  commissions: readonly ContractCharge[];
 }
 
 /** The bank answers them under a name of each kind. */
@@ -36,8 +36,8 @@ export async function fetchSwiftMessage({ kind, id }: ContractPlace, messageId: 
   return answer.swiftMessageDTO;
 }
 
-export async function fetchContractAdvices({ kind, id }: ContractPlace): Promise<readonly Advice[]> {
-  const answer: { adviceDTOs?: Advice[] } = await baseService.fetch({ url: `${kind}/{id}/advices` }, { id });
+export async function fetchContractAdvices({ kind, id }: ContractPlace): Promise<readonly ContractAdvice[]> {
+  const answer: { adviceDTOs?: ContractAdvice[] } = await baseService.fetch({ url: `${kind}/{id}/advices` }, { id });
   return answer.adviceDTOs ?? [];
 }
 

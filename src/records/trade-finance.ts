@@ -2,7 +2,7 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Amount, Identifier } from "@/records/values";
 
 /** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
-export type ApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
+export type TradeApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
 
 /** What letters of credit, guarantees and collections have in common as long as they are applied for. */
 export interface TradeApplication {
@@ -10,7 +10,7 @@ export interface TradeApplication {
   id?: string;
   /** Of a template or a draft. */
   name?: string;
-  state?: ApplicationState;
+  state?: TradeApplicationState;
   /** Who of the company may use a template. */
   visibility?: "PRIVATE" | "PUBLIC";
   /** It belongs to the user who reads it. */
@@ -43,7 +43,7 @@ export interface NamedBank {
   branchAddress: TradeAddress;
 }
 
-export interface License {
+export interface TradeLicense {
   licenseNumber: string;
   type: string;
   currency: string;
@@ -53,18 +53,18 @@ export interface License {
   expiryDate: string;
 }
 
-export interface Goods {
+export interface TradeGoods {
   code: string;
   description: string;
   noOfUnits: number | null;
   pricePerUnit: number | null;
   /** Whether they need an import license; only some markets ask. */
   underLicense?: boolean;
-  licenseDetailsDTOs?: License[] | null;
+  licenseDetailsDTOs?: TradeLicense[] | null;
 }
 
 /** What a document has to say. Its text can be edited. */
-export interface Clause {
+export interface TradeClause {
   id: string;
   name: string;
   description: string;
@@ -75,7 +75,7 @@ export interface OfferedDocument {
   id: string;
   name: string;
   docType: string;
-  clause: Clause[];
+  clause: TradeClause[];
 }
 
 /** A document that has to be presented. */
@@ -87,7 +87,7 @@ export interface TradeDocument {
   originals: string;
   copies: number;
   /** Those that were chosen; left out where there are none. */
-  clause?: Clause[];
+  clause?: TradeClause[];
 }
 
 /** A bill of exchange that is drawn under a letter of credit. */
@@ -164,7 +164,7 @@ export interface LetterOfCredit extends TradeApplication {
   revolvingDetails?: RevolvingDetails;
   transferable: "true" | "false";
   incoterm: string;
-  goods: Goods[];
+  goods: TradeGoods[];
   document: TradeDocument[];
   /** Within how many days after the shipment the documents are presented. */
   presentationDays: number | null;
@@ -189,7 +189,7 @@ export interface LetterOfCreditProduct {
 
 /** The goods of a product with only one kind of them. The bank may tell of them in their list alone. */
 export function onlyGoods(
-  goods: readonly Goods[] = [],
+  goods: readonly TradeGoods[] = [],
   shipped: Partial<ShipmentDetails> = {},
 ): Pick<ShipmentDetails, "goodsCode" | "description"> {
   const { goodsCode, description } = shipped;
@@ -200,7 +200,7 @@ export function onlyGoods(
 }
 
 /** What goods are worth together. Prices have the currency's decimals, so 3 × 0.10 and 0.30 are the same. */
-export const goodsTotal = (goods: readonly Pick<Goods, "noOfUnits" | "pricePerUnit">[], currency: string): number =>
+export const goodsTotal = (goods: readonly Pick<TradeGoods, "noOfUnits" | "pricePerUnit">[], currency: string): number =>
   sumOf(
     goods.map(({ noOfUnits, pricePerUnit }) => (noOfUnits ?? 0) * (pricePerUnit ?? 0)),
     currency,
@@ -222,7 +222,7 @@ export function originalsOf({ originals }: Pick<TradeDocument, "originals">): [o
 export type ContractStatus = "ACTIVE" | "HOLD" | "REVERSED" | "CLOSED" | "CANCELLED";
 
 /** What the bank asks for a contract. */
-export interface Charge {
+export interface ContractCharge {
   id: string;
   description: string;
   date: string;
@@ -243,14 +243,14 @@ export interface SwiftMessage {
 }
 
 /** A paper in which the bank tells its customer of an event. */
-export interface Advice {
+export interface ContractAdvice {
   id: string;
   eventDate: string;
   eventDesc: string;
 }
 
 /** What every contract has beside its terms. */
-export interface Contract extends ContractPapers {
+export interface TradeContract extends ContractPapers {
   contractStatus: ContractStatus;
   /** Only what is authorised can be amended or get further documents. */
   authStatus: "AUTHORIZED" | "UNAUTHORIZED";
@@ -258,14 +258,14 @@ export interface Contract extends ContractPapers {
 
 /** What gathers around a contract, read list by list. */
 export interface ContractPapers {
-  charges: Charge[];
-  commissions: Charge[];
+  charges: ContractCharge[];
+  commissions: ContractCharge[];
   swiftMessages: SwiftMessage[];
-  advices: Advice[];
+  advices: ContractAdvice[];
 }
 
 /** A letter of credit that was issued. Its `id` is its number. */
-export interface IssuedLetterOfCredit extends LetterOfCredit, Contract {
+export interface IssuedLetterOfCredit extends LetterOfCredit, TradeContract {
   id: string;
   amount: Amount;
   lcType: "Import" | "Export";
@@ -338,7 +338,7 @@ export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment
 }
 
 /** What the bank finds wrong with a bill's documents. */
-export interface Discrepancy {
+export interface BillDiscrepancy {
   id: string;
   description: string;
   notes?: string;
@@ -347,7 +347,7 @@ export interface Discrepancy {
 }
 
 /** A bill of exchange: an import is to be paid, for an export the customer gets money. */
-export interface TradeBill extends Contract {
+export interface TradeBill extends TradeContract {
   id: string;
   billType: "Import" | "Export";
   /** The letter of credit under which it was drawn. */
@@ -359,7 +359,7 @@ export interface TradeBill extends Contract {
   maturityDate: string;
   negotiationRefNo?: string;
   negotiationDate?: string;
-  discrepancies: Discrepancy[];
+  discrepancies: BillDiscrepancy[];
 }
 
 /** What the collecting bank is told to do. */
@@ -399,7 +399,7 @@ export interface Collection extends TradeApplication {
   amount: { amount: number | null; currency: string };
   maturityDate: string;
   shipmentDetails: Pick<ShipmentDetails, "source" | "loadingPort" | "destination" | "dischargePort" | "goodsCode" | "description">;
-  goods: Goods[];
+  goods: TradeGoods[];
   document: TradeDocument[];
   instructions: CollectionInstruction[];
   chargesBorneBy: "BYAPPLICANT" | "BYCOUNTERPARTY";
@@ -459,7 +459,7 @@ export interface GuaranteeAmendment {
 }
 
 /** A guarantee that was issued. Its `bgId` is its number. */
-export interface IssuedGuarantee extends Guarantee, Contract {
+export interface IssuedGuarantee extends Guarantee, TradeContract {
   bgId: string;
   issueDate: string;
   contractAmount: Amount;

@@ -1,4 +1,4 @@
-import type { Linkage as AppLinkage, KeptLimitPackage, Scope } from "@/records/limits";
+import type { LimitLinkage as AppLinkage, KeptLimitPackage, LimitScope } from "@/records/limits";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { configuration } from "../../data/configuration";
 import { day } from "../../data/dates";
@@ -50,7 +50,7 @@ const limitPackage = (
   role: string,
   id: string,
   description: string,
-  [accessPointGroupType, accessPointValue]: [Scope, string],
+  [accessPointGroupType, accessPointValue]: [LimitScope, string],
   targetLimitLinkages: Linkage[],
   currency = "INR",
 ): LimitPackage => ({
@@ -65,7 +65,7 @@ const limitPackage = (
 });
 
 const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT PC_F_P2P PC_F_DOMDRAFT PC_F_ID PC_F_BLPMT PC_F_CCP TD_F_OTD";
-const everywhere: [Scope, string] = ["GLOBAL", "GLOBAL"];
+const everywhere: [LimitScope, string] = ["GLOBAL", "GLOBAL"];
 
 export const limitPackages = stored((): LimitPackage[] => [
   limitPackage(

@@ -1,5 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
-import type { Scope } from "@/records/limits";
+import type { LimitScope } from "@/records/limits";
 import type { Amount } from "@/records/values";
 import { countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
@@ -206,7 +206,7 @@ export function checkLimits(user: User, paid: Amount, transaction: Transaction):
 }
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */
-export function utilisation(user: User, holder: Holder, periodicity: Periodicity, scope?: Scope, at?: string) {
+export function utilisation(user: User, holder: Holder, periodicity: Periodicity, scope?: LimitScope, at?: string) {
   const packages = (holder === "PARTY" && user.segment !== "RETAIL" ? assignedToParty(user) : assignedTo(user)).filter(
     (one) => (!scope || one.accessPointGroupType === scope) && (!at || holdsAt(one, at)),
   );

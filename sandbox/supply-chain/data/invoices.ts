@@ -3,7 +3,7 @@ import {
   type Commodity,
   type Invoice,
   type InvoiceDecision,
-  isOutstanding,
+  isInvoiceOutstanding,
   reckonInvoice,
   type SupplyProgramGroup,
   type SupplyRole,
@@ -213,7 +213,7 @@ export function groupsOf(partyId: string, found: StoredInvoice[], localCurrency:
       const open = found
         .filter((one) => one.programCode === program.programCode)
         .map((one) => told(one, localCurrency))
-        .filter(isOutstanding);
+        .filter(isInvoiceOutstanding);
       return {
         programCode: program.programCode,
         programName: program.programName,

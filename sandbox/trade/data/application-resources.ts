@@ -1,4 +1,4 @@
-import type { ApplicationState, TradeApplication } from "@/records/trade-finance";
+import type { TradeApplication, TradeApplicationState } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { one } from "../../server/records";
@@ -67,7 +67,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
       code,
       name,
       post(address, { ...takes, state: oneOf("TEMPLATE", "DRAFT", "INITIATED"), "name?": "text" }, ({ user, body }) => {
-        const form = received<ApplicationState>(user, body);
+        const form = received<TradeApplicationState>(user, body);
         const isSent = form.state === "INITIATED";
         const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
         return { [settings.one]: { [key]: id, applicationNumber } };

@@ -1,4 +1,4 @@
-import type { ApplicationState, Collection, Guarantee, LetterOfCredit, TradeApplication } from "@/records/trade-finance";
+import type { Collection, Guarantee, LetterOfCredit, TradeApplication, TradeApplicationState } from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -199,7 +199,7 @@ export function ownSaved(user: User, type: ApplicationType, id: string): Applica
 }
 
 /** Keeps what a user has filled in, or takes it in as an application. */
-export function keepApplication(user: User, type: ApplicationType, form: TradeApplication & { state: ApplicationState }): Application {
+export function keepApplication(user: User, type: ApplicationType, form: TradeApplication & { state: TradeApplicationState }): Application {
   const { id: _, ...content } = form;
   const at = now().toISOString();
   const id = digits(8);

@@ -1,4 +1,4 @@
-import type { AttachedDocument, Contract, ContractPapers } from "@/records/trade-finance";
+import type { AttachedDocument, ContractPapers, TradeContract } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
@@ -6,7 +6,7 @@ import { type Area, get, put, task } from "../../server/resource";
 import { listOf, recordOf } from "../../server/shape";
 import { attached } from "./documents";
 
-type Held = Contract & { attachedDocuments?: AttachedDocument[] };
+type Held = TradeContract & { attachedDocuments?: AttachedDocument[] };
 
 interface Settings<Held> {
   /** The contract with this number, if the user may see it. */

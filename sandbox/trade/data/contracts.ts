@@ -1,8 +1,7 @@
 import { compare, sumOf, totalIn } from "@/framework/base-models/money";
 import type {
-  Charge,
   Collection,
-  Contract,
+  ContractCharge,
   Guarantee,
   GuaranteeAmendment,
   IssuedGuarantee,
@@ -10,6 +9,7 @@ import type {
   LetterOfCredit,
   LetterOfCreditAmendment,
   TradeBill,
+  TradeContract,
 } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
 import { proforma } from "../../data/contents";
@@ -29,8 +29,8 @@ const dollars = (amount: number): Amount => ({ amount, currency: "USD" });
 const operations = identifier("100300009001");
 
 /** What a contract is issued with: its commission, one charge, the message that told the other bank, and the advice to the customer. */
-export const issued = (id: string, amount: Amount, date = today(), message = "ISSUE OF A DOCUMENTARY CREDIT"): Contract => {
-  const charge = (at: number, description: string, one: Amount, more: Partial<Charge> = {}): Charge => ({
+export const issued = (id: string, amount: Amount, date = today(), message = "ISSUE OF A DOCUMENTARY CREDIT"): TradeContract => {
+  const charge = (at: number, description: string, one: Amount, more: Partial<ContractCharge> = {}): ContractCharge => ({
     id: `${id}-${at}`,
     description,
     date,

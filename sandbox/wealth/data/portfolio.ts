@@ -1,5 +1,5 @@
 import { partsOf, rounded, sumOf } from "@/framework/base-models/money";
-import type { Holding, InvestmentSummary, RecurringHolding } from "@/records/mutual-funds";
+import type { FundHolding, InvestmentSummary, RecurringFundHolding } from "@/records/mutual-funds";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { now, today } from "../../server/clock";
@@ -82,7 +82,7 @@ const freeUnits = (accountHoldingId: string, units: number) =>
         .reduce((sum, { units: asked, amount, schemeCode }) => sum + (asked ?? (amount ?? 0) / priceOn(schemeCode)), 0),
   );
 
-function holding(lines: readonly Movement[]): Holding {
+function holding(lines: readonly Movement[]): FundHolding {
   const { folioNumber, schemeCode, accountId } = lines[0]!;
   const found = position(lines);
   const { fundHouseCode, nav, fundRating, schemeName, fundCategory } = shownScheme(schemeCode);
@@ -119,13 +119,13 @@ function holding(lines: readonly Movement[]): Holding {
 }
 
 /** What accounts hold, by scheme and folio. With `historic` also what was sold. */
-export const holdingsOf = (accountIds: readonly string[], historic = false): Holding[] =>
+export const holdingsOf = (accountIds: readonly string[], historic = false): FundHolding[] =>
   linesByHolding(accountIds)
     .map(holding)
     .filter(({ investmentSummary }) => historic || investmentSummary.currentUnits > 0);
 
 /** The purchases by instalments of an account; with `historic` also those that have ended. */
-export const plansOf = (accountId: string, historic = false): RecurringHolding[] =>
+export const plansOf = (accountId: string, historic = false): RecurringFundHolding[] =>
   orders
     .filter((order) => order.accountId === accountId && order.transactionTypeCode === "PURCHASE" && order.frequency)
     .filter(({ status }) => historic || status === "ACCEPTED")

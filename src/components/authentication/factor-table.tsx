@@ -1,13 +1,13 @@
 import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import type { AuthenticationMaintenance, Level } from "@/records/authentication";
+import type { AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { nls } from "./authentication.texts";
 import type { Transaction } from "./model";
 
 const { labels } = nls;
 
-const levelText = (level: Level | undefined): string => {
+const levelText = (level: AuthenticationLevel | undefined): string => {
   if (!level) return labels.None;
   const factor = nls.factors[level.authenticationType];
   return level.noOfQuestions ? format(labels.questions, { factor, count: level.noOfQuestions }) : factor;

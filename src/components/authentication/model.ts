@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { AuthenticationMaintenance, FactorCode } from "@/records/authentication";
+import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
 import { nls } from "./authentication.texts";
 
 export type TaskType = keyof typeof nls.types;
@@ -34,8 +34,8 @@ export async function fetchSegementAuthenticationMaintenance(targetValue: string
   return answer.authenticationMaintenanceDTO ?? null;
 }
 
-export async function fetchChallenges(userSegment: string): Promise<readonly { value: FactorCode; label: string }[]> {
-  const answer: { challengeTypes?: FactorCode[] } = await baseService.fetch({
+export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {
+  const answer: { challengeTypes?: AuthenticationFactor[] } = await baseService.fetch({
     url: "configurations/authentication",
     query: { userSegment },
   });

@@ -1,5 +1,5 @@
 import { Table } from "@/framework/elements/api/display/table";
-import type { Discrepancy } from "@/records/trade-finance";
+import type { BillDiscrepancy } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls as acceptance } from "../customer-acceptance/discrepancies.texts";
@@ -9,7 +9,7 @@ const { labels } = acceptance;
 const resolutions = { ACCEPT: labels.accept, REJECT: labels.reject };
 
 /** What the bank finds wrong with a bill's documents, and what the customer has said to it. */
-export const DiscrepanciesTable = ({ discrepancies }: { discrepancies: readonly Discrepancy[] }) => (
+export const DiscrepanciesTable = ({ discrepancies }: { discrepancies: readonly BillDiscrepancy[] }) => (
   <Table
     label={nls.labels.discrepancyTable}
     rows={discrepancies}

@@ -3,7 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import { dayAfter, isOver, type KeptLimitPackage, type Limit, type LimitPackage, type Linkage } from "@/records/limits";
+import { dayAfter, isLinkageOver, type KeptLimitPackage, type Limit, type LimitLinkage, type LimitPackage } from "@/records/limits";
 import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
 import { nls } from "./limit-package.texts";
@@ -81,11 +81,11 @@ export const placeOf = ({ touchPoints, touchPointGroups }: Catalogue, { accessPo
 export const rolesOf = ({ roles }: Catalogue, { assignableToList }: KeptLimitPackage): string[] =>
   assignableToList.map(({ key }) => nameIn(roles, key.value));
 
-export const targetOf = ({ transactions, groups }: Catalogue, { target }: Linkage): string =>
+export const targetOf = ({ transactions, groups }: Catalogue, { target }: LimitLinkage): string =>
   nameIn(target.type.id === "TASK" ? transactions : groups, target.value);
 
 /** What a change does to a transaction's limits; nothing where they stay as they are. */
-export function changeOf(linkage: Linkage, before: readonly Linkage[], today: string): string | undefined {
+export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[], today: string): string | undefined {
   const { target, effectiveDate, expiryDate = "" } = linkage;
   const kept = before.find(
     (one) =>
@@ -95,7 +95,7 @@ export function changeOf(linkage: Linkage, before: readonly Linkage[], today: st
   );
   if (!kept) return texts.added;
   if ((kept.expiryDate ?? "").slice(0, 10) === expiryDate.slice(0, 10)) return undefined;
-  return isOver(linkage, dayAfter(today)) ? texts.deleted : texts.changed;
+  return isLinkageOver(linkage, dayAfter(today)) ? texts.deleted : texts.changed;
 }
 
 /** The limit behind a key, as the bank has it. */

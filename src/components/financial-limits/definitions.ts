@@ -4,7 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
-import type { Duration, Limit } from "@/records/limits";
+import type { Limit, LimitDuration } from "@/records/limits";
 import { nls } from "./financial-limits.texts";
 
 const { limit: texts } = nls;
@@ -58,7 +58,7 @@ export async function fetchCurrencies(): Promise<readonly { code: string; descri
 
 const two = (value: number) => String(value).padStart(2, "0");
 
-export const durationText = ({ days, hours, minutes }: Duration): string =>
+export const durationText = ({ days, hours, minutes }: LimitDuration): string =>
   format(texts.durationFormat, { dd: two(days), hh: two(hours), mm: two(minutes) });
 
 /** What a definition restricts, as rows. */

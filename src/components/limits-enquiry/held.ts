@@ -1,13 +1,13 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { LimitPackage, Periodicity, Scope, Utilisation } from "@/records/limits";
+import type { LimitPackage, LimitPeriodicity, LimitScope, LimitUse } from "@/records/limits";
 import { fetchTaskGroups } from "@/records/transactions";
 import type { Held } from "./levels";
 
 /** Whose limits are asked for: the user's own or those of his party, or another user's. */
 export type Whose = "user" | "party" | { userId: string };
 
-const scopes: Scope[] = ["SINGLE", "GROUP", "GLOBAL"];
-const periodicities: Periodicity[] = ["DAILY", "MONTHLY"];
+const scopes: LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
+const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
 interface Packages {
   limitPackageDTOList?: LimitPackage[];
@@ -41,8 +41,8 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     );
     return limitPackageDTOList;
   };
-  const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {
-    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetch(
+  const usedIn = async (accessPointGroupType: LimitScope, periodicity: LimitPeriodicity) => {
+    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: LimitUse[] } = await baseService.fetch(
       {
         url: used as "{userId}",
         query: {

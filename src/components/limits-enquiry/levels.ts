@@ -1,11 +1,19 @@
 import { rounded } from "@/framework/base-models/money";
-import { isInForce, type Limit, type LimitPackage, type Linkage, type Periodicity, type Scope, type Utilisation } from "@/records/limits";
+import {
+  isLinkageInForce,
+  type Limit,
+  type LimitLinkage,
+  type LimitPackage,
+  type LimitPeriodicity,
+  type LimitScope,
+  type LimitUse,
+} from "@/records/limits";
 import type { TaskGroup } from "@/records/transactions";
 import type { Amount } from "@/records/values";
 
 /** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
 export type LevelId = "TL" | "TGL" | "CGL" | "CTGL" | "CL" | "CTL";
-export const levelIds: Record<Scope, Record<"TASK" | "TASK_GROUP", LevelId>> = {
+export const levelIds: Record<LimitScope, Record<"TASK" | "TASK_GROUP", LevelId>> = {
   SINGLE: { TASK: "TL", TASK_GROUP: "TGL" },
   GROUP: { TASK: "CGL", TASK_GROUP: "CTGL" },
   GLOBAL: { TASK: "CL", TASK_GROUP: "CTL" },
@@ -28,10 +36,10 @@ export interface Period {
 export interface Level {
   id: LevelId;
   /** Of the package that the limits come from. */
-  accessPointGroupType: Scope;
+  accessPointGroupType: LimitScope;
   accessPointValue: string;
   currency: string;
-  target: Linkage["target"];
+  target: LimitLinkage["target"];
   each?: { least: Figure; most: Figure };
   DAILY?: Period;
   MONTHLY?: Period;
@@ -48,24 +56,24 @@ export interface Held {
   packages: readonly LimitPackage[];
   /** What the user has set for himself. */
   own: readonly LimitPackage[];
-  use: readonly Utilisation[];
+  use: readonly LimitUse[];
   groups: readonly TaskGroup[];
 }
 
-const isSameTarget = (a: Linkage, b: Linkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
-const isFor = (periodicity?: Periodicity) => (limit: Limit) =>
+const isSameTarget = (a: LimitLinkage, b: LimitLinkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+const isFor = (periodicity?: LimitPeriodicity) => (limit: Limit) =>
   periodicity ? limit.periodicity === periodicity : limit.limitType === "TXN";
 const amountOf = (amount?: Amount) => Number(amount?.amount) || 0;
 
 /** What one linkage allows, with what the user has set for himself there and what he has used. */
 function levelOf(
-  { limits, target }: Linkage,
+  { limits, target }: LimitLinkage,
   place: Omit<LimitPackage, "targetLimitLinkages">,
   lowered: Limit[],
-  use: readonly Utilisation[],
+  use: readonly LimitUse[],
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
-  const period = (periodicity: Periodicity): Period | undefined => {
+  const period = (periodicity: LimitPeriodicity): Period | undefined => {
     const limit = limits.find(isFor(periodicity));
     const lower = lowered.find(isFor(periodicity));
     const used = use.find(
@@ -104,8 +112,8 @@ export function levelsOn(date: string, { packages, own, use, groups }: Held): Ma
     const ownHere = own
       .filter((one) => one.accessPointGroupType === place.accessPointGroupType && one.accessPointValue === place.accessPointValue)
       .flatMap((one) => one.targetLimitLinkages)
-      .filter((one) => isInForce(one, date));
-    for (const linkage of targetLimitLinkages.filter((one) => isInForce(one, date))) {
+      .filter((one) => isLinkageInForce(one, date));
+    for (const linkage of targetLimitLinkages.filter((one) => isLinkageInForce(one, date))) {
       const { value, type } = linkage.target;
       const lowered = ownHere.findLast((one) => isSameTarget(one, linkage))?.limits ?? [];
       const codes = type.id === "TASK" ? [value] : (groups.find(({ id }) => id === value)?.taskDTOs.map(({ id }) => id) ?? []);

@@ -5,7 +5,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { accountOptions, fetchFundHouses, fetchHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { fetchFundHoldings, fetchFundHouses, fetchInvestmentAccounts, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-reports.texts";
 
 /** What is looked for among the schemes that an account holds. */
@@ -25,7 +25,7 @@ interface Props {
 export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
   const accounts = useReading(fetchInvestmentAccounts);
   const houses = useReading(() => unlessFailed(fetchFundHouses));
-  const [holdings] = useState(() => reading(fetchHoldings));
+  const [holdings] = useState(() => reading(fetchFundHoldings));
   const { investmentAccount, fundHouseCode } = criteria;
   useEffect(() => {
     holdings.clear();
@@ -40,7 +40,7 @@ export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
         label={nls.investmentAccount}
         required
         placeholder={nls.select}
-        options={accounts.value && accountOptions(accounts.value)}
+        options={accounts.value && investmentAccountOptions(accounts.value)}
         source={accounts}
         {...field(criteria, "investmentAccount", () => Object.assign(criteria, { fundHouseCode: "", schemeCode: "" }))}
       />

@@ -1,7 +1,7 @@
 import { Rating as Stars } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { Shown } from "@/framework/elements/api/display/value";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-global.texts";
 import { Trend } from "./trend";
 
@@ -19,7 +19,7 @@ export function Rating({ value }: { value: number | string | null | undefined })
 }
 
 /** What a unit costs, and what has changed since the day before. */
-export const Price = ({ nav, latestPriceDiff, latestPriceDiffPercent }: Scheme) => (
+export const Price = ({ nav, latestPriceDiff, latestPriceDiffPercent }: InvestmentScheme) => (
   <>
     <Shown value={nav} />{" "}
     {latestPriceDiffPercent != null && (

@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-global.texts";
 import { Price, Rating } from "./price";
 import styles from "./scheme-details-bar.module.css";
 
 interface Props {
-  scheme: Scheme;
+  scheme: InvestmentScheme;
   /** Its name; only the code is known of it here. */
   fundHouse?: string;
   /** False while an order is being changed: its scheme stays. */

@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import type { LoanAccountConfiguration, LoanAccountStage, Term } from "@/records/applications";
+import type { LoanAccountConfiguration, LoanAccountStage, LoanTerm } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import type { About } from "./step";
 
@@ -29,7 +29,7 @@ const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfigur
 export const monthsOf = (term: { years: number | null; months: number | null } | null): number =>
   12 * (term?.years ?? 0) + (term?.months ?? 0);
 
-export const termOf = (months: number): Term => ({ years: Math.floor(months / 12), months: months % 12 });
+export const termOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });
 
 export async function fetchLoanAccount({ submissionId, applicantId }: Place): Promise<LoanAccount> {
   const { loanAccountConfigurationDTO = {} }: { loanAccountConfigurationDTO?: LoanAccount } = await baseService.fetch(

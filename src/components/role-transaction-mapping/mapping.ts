@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchEntitlements, fetchInternalTouchPoints, fetchModules, type RolePolicy } from "@/records/roles";
+import { fetchEntitlementModules, fetchEntitlements, fetchInternalTouchPoints, type RolePolicy } from "@/records/roles";
 import { type Area, areasOf, idsOf } from "./entitlements";
 
 /** A role of an outside application has one mapping, for no touch point. */
@@ -28,7 +28,7 @@ export const mapping =
       isEdit: !stored.length,
       /** A touch point that is closed for now keeps its mapping. */
       choices: reading(async () => {
-        const [modules, touchPoints] = await Promise.all([fetchModules(), fetchInternalTouchPoints()]);
+        const [modules, touchPoints] = await Promise.all([fetchEntitlementModules(), fetchInternalTouchPoints()]);
         const isMapped = (id: string) => stored.some(([accessPoint]) => accessPoint === id);
         return {
           modules: modules.map(({ code, description }) => ({ value: code, label: description })),

@@ -4,9 +4,9 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import {
+  fetchAccessScopes,
   fetchEntitlements,
   fetchInternalTouchPoints,
-  fetchScopes,
   fetchUserSegments,
   fetchUserTypes,
   type RolePolicy,
@@ -20,7 +20,7 @@ const texts = nls.common;
 async function readFor({ applicationRoleDTO, modules }: RolePolicy) {
   const [userTypes, scopes, segments, touchPoints, groups] = await Promise.all([
     fetchUserTypes(),
-    fetchScopes(),
+    fetchAccessScopes(),
     fetchUserSegments(applicationRoleDTO.enterpriseRole),
     fetchInternalTouchPoints(),
     fetchEntitlements(modules),

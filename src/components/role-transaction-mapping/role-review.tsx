@@ -1,6 +1,6 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import { type RolePolicy, savePolicy } from "@/records/roles";
+import { type RolePolicy, saveRolePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
 import { RoleDetails } from "./role-details";
 
@@ -12,7 +12,7 @@ export const roleReview = (transactionName: string, banner: string, success: str
       banner={banner}
       messages={{ AUTO_AUTH: success }}
       rows={[]}
-      onConfirm={() => savePolicy(data)}
+      onConfirm={() => saveRolePolicy(data)}
     >
       <RoleDetails policy={data} />
     </Review>

@@ -1,5 +1,5 @@
 import { sumOf, totalsOf } from "@/framework/base-models/money";
-import { type Invoice, isOutstanding } from "@/records/supply-chain";
+import { type Invoice, isInvoiceOutstanding } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
 
 /** What is open of some invoices in one of their currencies, and how many they are. */
@@ -10,10 +10,14 @@ export interface Open {
 
 /** By currency, also where nothing is open any more. */
 export const openOf = (invoices: readonly Invoice[]): Open[] =>
-  totalsOf(invoices.map((one) => ({ amount: isOutstanding(one) ? one.outstandingAmount : 0, currency: one.currency }))).map((amount) => ({
-    amount,
-    count: invoices.filter((one) => one.currency === amount.currency && isOutstanding(one)).length,
-  }));
+  totalsOf(invoices.map((one) => ({ amount: isInvoiceOutstanding(one) ? one.outstandingAmount : 0, currency: one.currency }))).map(
+    (amount) => ({
+      amount,
+      count: invoices.filter((one) => one.currency === amount.currency && isInvoiceOutstanding(one)).length,
+    }),
+  );
 
 export const openInLocal = (invoices: readonly Invoice[]): number =>
-  sumOf(invoices.filter(isOutstanding).map(({ localCurrencyEquivalentOutstandingAmount }) => localCurrencyEquivalentOutstandingAmount));
+  sumOf(
+    invoices.filter(isInvoiceOutstanding).map(({ localCurrencyEquivalentOutstandingAmount }) => localCurrencyEquivalentOutstandingAmount),
+  );

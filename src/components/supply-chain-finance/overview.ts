@@ -4,7 +4,7 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { type Invoice, type InvoiceFinance, isOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
+import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 import type { Invoices } from "./invoices";
 
 const version = "ext/v1";
@@ -18,7 +18,7 @@ export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Pro
     version,
     mockedUrl: `${samples}/invoices-timeline-widget`,
   });
-  return answer.jsonNode.invoiceList.filter(isOutstanding);
+  return answer.jsonNode.invoiceList.filter(isInvoiceOutstanding);
 };
 
 export const fetchOverdueInvoices = async (role: SupplyRole): Promise<Invoice[]> => {

@@ -16,7 +16,7 @@ import {
   fetchSwiftMessage,
   fetchSwiftMessages,
 } from "@/records/trade-contracts";
-import type { Charge, SwiftMessage } from "@/records/trade-finance";
+import type { ContractCharge, SwiftMessage } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -59,13 +59,13 @@ interface ChargesProps {
   heading: string;
   label: string;
   total: string;
-  charges: readonly Charge[];
+  charges: readonly ContractCharge[];
 }
 
 const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
   charges.length > 0 && (
     <PageSection heading={heading}>
-      <Table<Charge>
+      <Table<ContractCharge>
         label={label}
         rows={charges}
         columns={[

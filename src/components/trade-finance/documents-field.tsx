@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { type Clause, type OfferedDocument, originalsOf, type TradeDocument } from "@/records/trade-finance";
+import { type OfferedDocument, originalsOf, type TradeClause, type TradeDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -52,7 +52,7 @@ export const DocumentsField = observer(({ offered, record }: Props) => (
   </ul>
 ));
 
-const Required = observer(({ document, offered }: { document: TradeDocument; offered: readonly Clause[] }) => {
+const Required = observer(({ document, offered }: { document: TradeDocument; offered: readonly TradeClause[] }) => {
   const [choosing, setChoosing] = useState(false);
   const [counts] = useState(() => {
     const [originals, sets] = originalsOf(document);
@@ -83,7 +83,7 @@ const Required = observer(({ document, offered }: { document: TradeDocument; off
 
 interface ClauseProps {
   document: TradeDocument;
-  offered: readonly Clause[];
+  offered: readonly TradeClause[];
   onClose: () => void;
 }
 

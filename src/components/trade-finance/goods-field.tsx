@@ -12,7 +12,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Goods } from "@/records/trade-finance";
+import type { TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { LicenseFields } from "./license-fields";
@@ -52,7 +52,7 @@ export const GoodsType = observer(({ code, description, types, required }: TypeP
 /** What the bank calls a kind of goods. */
 const textOf = (code: string, options: readonly Option[] | undefined) => options?.map(optionOf).find(({ value }) => value === code)?.label;
 
-interface Props extends Omit<FieldProps<Goods[]>, "label"> {
+interface Props extends Omit<FieldProps<TradeGoods[]>, "label"> {
   currency: string;
   most?: number;
   /** No kind of goods may come twice. */
@@ -65,7 +65,7 @@ interface Props extends Omit<FieldProps<Goods[]>, "label"> {
 export const GoodsField = observer(({ currency, most, distinct, licensed, ...props }: Props) => {
   const types = useReading(fetchGoodsTypes);
   return (
-    <RowsField<Goods>
+    <RowsField<TradeGoods>
       {...props}
       label={labels.goods}
       headed

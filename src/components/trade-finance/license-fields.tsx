@@ -11,7 +11,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Goods, License } from "@/records/trade-finance";
+import type { TradeGoods, TradeLicense } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { swift } from "./swift";
 
@@ -23,7 +23,7 @@ export const tradeCurrencies = {
   currencyParser: ({ currencyList }: { currencyList: Currency[] }) => ({ currencies: currencyList }),
 };
 
-type Licensed = Pick<Goods, "underLicense" | "licenseDetailsDTOs">;
+type Licensed = Pick<TradeGoods, "underLicense" | "licenseDetailsDTOs">;
 
 interface Props {
   /** An observable record. */
@@ -40,7 +40,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
       }),
     [goods],
   );
-  const licenses: Binding<License[]> = {
+  const licenses: Binding<TradeLicense[]> = {
     name: "licenseDetailsDTOs",
     record: goods,
     value: () => goods.licenseDetailsDTOs ?? [],
@@ -56,7 +56,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
         goods.underLicense = underLicense;
       }}
     >
-      <RowsField<License>
+      <RowsField<TradeLicense>
         label={labels.licenseDetail}
         required
         add={labels.addLicense}

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
-import type { BillingDraft, Goods, TradeDocument } from "@/records/trade-finance";
+import type { BillingDraft, TradeDocument, TradeGoods } from "@/records/trade-finance";
 import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as lcTexts } from "@/resources/nls/lc-details";
 import { nls as shipmentTexts } from "@/resources/nls/shipment-details";
@@ -10,7 +10,7 @@ const { labels: lcLabels } = lcTexts;
 const { labels: shipmentLabels, licenseDetails } = shipmentTexts;
 
 /** Goods with their units and prices. */
-export const GoodsTable = ({ goods, currency }: { goods: readonly Goods[]; currency: string }) => (
+export const GoodsTable = ({ goods, currency }: { goods: readonly TradeGoods[]; currency: string }) => (
   <Table
     label={shipmentLabels.goods}
     rows={goods}
@@ -29,7 +29,7 @@ export const GoodsTable = ({ goods, currency }: { goods: readonly Goods[]; curre
 );
 
 /** The import licenses of goods, with which goods each is for. */
-export const LicensesTable = ({ goods }: { goods: readonly Goods[] }) => (
+export const LicensesTable = ({ goods }: { goods: readonly TradeGoods[] }) => (
   <Table
     label={shipmentLabels.licenseDetail}
     rows={goods.flatMap(({ code, licenseDetailsDTOs }) => (licenseDetailsDTOs ?? []).map((license) => ({ code, ...license })))}

@@ -9,7 +9,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchScopes } from "@/records/roles";
+import { fetchAccessScopes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
 import { type Entered, fetchAccessPoint, newTouchPoint, saveAccessPoint } from "../access-points";
@@ -21,11 +21,11 @@ const switches = ["headlessMode", "twoFARequired", "defaultSelect", "selfOnboard
 const isIdentifier = (text: string) => /^[\w.-]+$/.test(text.trim());
 
 function Scope({ point }: { point: Entered }) {
-  return <SelectField label={texts.scope} options={useReading(fetchScopes)} {...field(point, "scope")} />;
+  return <SelectField label={texts.scope} options={useReading(fetchAccessScopes)} {...field(point, "scope")} />;
 }
 
 const ScopeName = observer(({ code }: { code: string }) => {
-  const scopes = useReading(fetchScopes);
+  const scopes = useReading(fetchAccessScopes);
   return scopes.value?.find(({ value }) => value === code)?.label;
 });
 

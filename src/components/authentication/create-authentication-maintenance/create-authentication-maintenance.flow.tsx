@@ -14,7 +14,7 @@ import { Tracker, ValidationGroup } from "@/framework/elements/api/fields/valida
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { AuthenticationMaintenance, FactorCode, Level } from "@/records/authentication";
+import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
@@ -48,14 +48,14 @@ interface Entered {
   lists: Reading<{ transactions: readonly Transaction[]; factors: Awaited<ReturnType<typeof fetchChallenges>> }>;
 }
 
-const choiceOf = ([first, second]: Level[]): Choice => ({
+const choiceOf = ([first, second]: AuthenticationLevel[]): Choice => ({
   first: first?.authenticationType ?? "",
   firstQuestions: first?.noOfQuestions ?? null,
   second: second?.authenticationType ?? "",
   secondQuestions: second?.noOfQuestions ?? null,
 });
 
-const level = (authenticationType: FactorCode | "", noOfQuestions: number | null): Level[] =>
+const level = (authenticationType: AuthenticationFactor | "", noOfQuestions: number | null): AuthenticationLevel[] =>
   authenticationType ? [{ authenticationType, ...(authenticationType === "SEC_QUE" && { noOfQuestions: noOfQuestions! }) }] : [];
 
 const levelsOf = ({ first, firstQuestions, second, secondQuestions }: Choice) => [

@@ -2,14 +2,14 @@ import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { FactorCode } from "@/records/authentication";
+import type { AuthenticationFactor } from "@/records/authentication";
 import { nls } from "../authentication.texts";
 
 /** What is chosen for a transaction, or for all of a type. */
 export interface Choice {
-  first: FactorCode | "";
+  first: AuthenticationFactor | "";
   firstQuestions: number | null;
-  second: FactorCode | "";
+  second: AuthenticationFactor | "";
   secondQuestions: number | null;
 }
 
@@ -20,7 +20,7 @@ const { labels, messages } = nls;
 interface Props {
   name: string;
   choice: Choice;
-  factors: readonly { value: FactorCode; label: string }[];
+  factors: readonly { value: AuthenticationFactor; label: string }[];
 }
 
 /** The two levels of a transaction. The second comes only after a first. */

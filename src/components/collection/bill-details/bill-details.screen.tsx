@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
-import { type Collection, type Goods, goodsTotal } from "@/records/trade-finance";
+import { type Collection, goodsTotal, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { fetchGoodsTypes, GoodsField, GoodsType } from "../../trade-finance/goods-field";
@@ -32,7 +32,7 @@ export default screenOf<CollectionApplication>((application) => {
     <TextField label={label} validator={swift.of("X", message)} maxLength={65} rule={rule} {...field(shipment, member)} />
   );
   /** Only a letter of credit says what the goods have to come to. */
-  const differs = (goods: readonly Goods[]) =>
+  const differs = (goods: readonly TradeGoods[]) =>
     application.linked &&
     goods.length > 0 &&
     compare(goodsTotal(goods, amount.currency), amount.amount ?? 0, amount.currency) !== 0 &&

@@ -13,7 +13,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CardRequest, type CreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -52,7 +52,7 @@ const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseServ
 
 const calls = { reg: baseService.add, update: baseService.update, dereg: baseService.remove };
 
-const autoPayConfirm = ({ creditCardId, actionType, ...order }: AutoPayRequest): Promise<CardRequest> =>
+const autoPayConfirm = ({ creditCardId, actionType, ...order }: AutoPayRequest): Promise<CreditCardRequest> =>
   calls[actionType]({ url, data: JSON.stringify(order) }, { creditCardId: creditCardId.value });
 
 const start = (_: OfCard) => ({

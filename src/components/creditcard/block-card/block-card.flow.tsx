@@ -14,7 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type CardRequest, type CardStatusChange, type CreditCard, updateCardStatus } from "@/records/credit-cards";
+import { type CardStatusChange, type CreditCard, type CreditCardRequest, updateCardStatus } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
@@ -37,7 +37,7 @@ interface BlockRequest extends CardStatusChange {
   ownerName?: string;
 }
 
-const replaceCard = (creditCardId: string, request: DeliveryRequest): Promise<CardRequest> =>
+const replaceCard = (creditCardId: string, request: DeliveryRequest): Promise<CreditCardRequest> =>
   baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) }, { creditCardId });
 
 const start = (_: OfCard) => ({

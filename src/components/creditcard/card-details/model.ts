@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { CardRequest } from "@/records/credit-cards";
+import type { CreditCardRequest } from "@/records/credit-cards";
 
 export const updateInternationalUsage = (creditCard: string, isInternationalUsageAllowed: boolean): Promise<Answer> =>
   baseService.update(
@@ -11,7 +11,7 @@ export const updateInternationalUsage = (creditCard: string, isInternationalUsag
 
 export const fetchBillCycles = (): Promise<readonly Enumerated[]> => enumeration("billcycles");
 
-export const updateBillCycle = (creditCardId: string, billingCycleDay: string): Promise<CardRequest> =>
+export const updateBillCycle = (creditCardId: string, billingCycleDay: string): Promise<CreditCardRequest> =>
   baseService.update(
     { url: "accounts/cards/credit/{creditCardId}/billcycle", data: JSON.stringify({ billingCycleDay, reason: "" }) },
     { creditCardId },

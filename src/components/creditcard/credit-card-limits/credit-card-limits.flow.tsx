@@ -6,7 +6,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type CardRequest, type CreditCard, type CreditCardLimit, cardLimitOf, isActiveCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardLimit, type CreditCardRequest, cardLimitOf, isActiveCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -23,7 +23,7 @@ const kinds = [
 /** The limits that change. */
 type NewLimits = { creditCardId: Identifier } & { [type in CreditCardLimit["type"]]?: Amount };
 
-const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CardRequest> =>
+const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CreditCardRequest> =>
   baseService.update(
     { url: "accounts/cards/credit/{creditCardId}/limit", data: JSON.stringify(limits) },
     { creditCardId: creditCardId.value },

@@ -5,7 +5,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type CardRequest, type CreditCard, isActiveCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardRequest, isActiveCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -18,7 +18,7 @@ interface PinRequest extends DeliveryRequest {
   creditCardId: Identifier;
 }
 
-const updatePIN = ({ creditCardId, ...request }: PinRequest): Promise<CardRequest> =>
+const updatePIN = ({ creditCardId, ...request }: PinRequest): Promise<CreditCardRequest> =>
   baseService.update(
     { url: "accounts/cards/credit/{creditCardId}/credentials", data: JSON.stringify(request) },
     { creditCardId: creditCardId.value },

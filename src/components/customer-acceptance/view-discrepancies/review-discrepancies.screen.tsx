@@ -1,14 +1,14 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Discrepancy } from "@/records/trade-finance";
+import type { BillDiscrepancy } from "@/records/trade-finance";
 import { DiscrepanciesTable } from "../../collection/discrepancies-table";
 import { billRows, type DiscrepantBill } from "../bill-rows";
 import { nls } from "../discrepancies.texts";
 import { initiateCustomerAcceptance } from "../model";
 
 interface Answered extends DiscrepantBill {
-  discrepancyDTO: readonly Discrepancy[];
+  discrepancyDTO: readonly BillDiscrepancy[];
 }
 
 const { heading } = nls;

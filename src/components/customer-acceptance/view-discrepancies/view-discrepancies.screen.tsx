@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ContractTerms } from "@/records/trade-contracts";
-import type { Discrepancy, TradeBill } from "@/records/trade-finance";
+import type { BillDiscrepancy, TradeBill } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { fetchBill } from "../../collection/model";
 import { billRows, type DiscrepantBill } from "../bill-rows";
@@ -34,7 +34,7 @@ const aboutOf = ({ id, billType, lcRefNo, counterPartyName, amount }: ContractTe
 interface Params {
   id: string;
   /** The answers of a request that was sent back. */
-  answered?: readonly Discrepancy[];
+  answered?: readonly BillDiscrepancy[];
 }
 
 /** Each discrepancy of a bill is accepted or rejected, and all answers go to the bank together. */
@@ -44,7 +44,7 @@ export default screen(
       id,
       bill: reading(() => fetchBill(id)),
       /** By the discrepancies' numbers. */
-      answers: observable.map<string, Discrepancy["resolution"]>(answered.map((one) => [one.id, one.resolution])),
+      answers: observable.map<string, BillDiscrepancy["resolution"]>(answered.map((one) => [one.id, one.resolution])),
       review() {
         const bill = this.bill.value!;
         const discrepancyDTO = bill.discrepancies

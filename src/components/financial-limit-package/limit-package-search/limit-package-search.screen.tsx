@@ -6,7 +6,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type KeptLimitPackage, type LimitPackageCriteria, type Scope, searchLimitPackages } from "@/records/limits";
+import { type KeptLimitPackage, type LimitPackageCriteria, type LimitScope, searchLimitPackages } from "@/records/limits";
 import { fetchUserTypes } from "@/records/roles";
 import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { scopes } from "../limit-package/entered";
@@ -28,7 +28,7 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
     criteria: observable(criteria),
     results: reading(searchLimitPackages),
     roles: reading(fetchUserTypes),
-    places: reading(async (scope: Scope | "") => {
+    places: reading(async (scope: LimitScope | "") => {
       if (scope === "SINGLE") return (await fetchTouchPoints()).map(({ id, description }) => ({ value: id, label: description }));
       if (scope === "GROUP")
         return (await fetchTouchPointGroups()).map((group) => ({ value: group.accessPointGroupId, label: group.description }));
@@ -39,7 +39,7 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
       if (!this.roles.value) this.roles.read();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
-    choosePlaces(scope: Scope | "") {
+    choosePlaces(scope: LimitScope | "") {
       this.criteria.accessPointValue = "";
       this.places.read(scope);
     },

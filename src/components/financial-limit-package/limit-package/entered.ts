@@ -1,5 +1,5 @@
 import { observable, observableRef, toJS } from "mobx";
-import { dayAfter, isOver, type KeptLimitPackage, type Limit, type Linkage, type Scope } from "@/records/limits";
+import { dayAfter, isLinkageOver, type KeptLimitPackage, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 
 export const scopes = [
@@ -29,7 +29,7 @@ export interface Row {
   /** The chosen limits' keys. */
   limits: Record<SlotName, string>;
   /** The bank has it already: it can be ended, not taken away. */
-  saved?: Linkage;
+  saved?: LimitLinkage;
   /** To be ended tomorrow. */
   isRemoved?: boolean;
 }
@@ -37,7 +37,7 @@ export interface Row {
 export const newRow = (isGroup: boolean): Row =>
   observable({ isGroup, target: "", effectiveDate: "", expiryDate: "", limits: { TXN: "", DAILY: "", MONTHLY: "", DUR: "" } });
 
-const rowOf = (linkage: Linkage, isSaved: boolean): Row => {
+const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
   const row = newRow(linkage.target.type.id === "TASK_GROUP");
   row.target = linkage.target.value;
   row.effectiveDate = linkage.effectiveDate.slice(0, 10);
@@ -51,11 +51,11 @@ export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
   observable({
     id: (isSaved && kept?.key.id) || "",
     description: (isSaved && kept?.description) || "",
-    scope: (kept?.accessPointGroupType ?? "SINGLE") as Scope,
+    scope: (kept?.accessPointGroupType ?? "SINGLE") as LimitScope,
     place: kept?.accessPointGroupType === "GLOBAL" ? "" : (kept?.accessPointValue ?? ""),
     currency: kept?.currency ?? "",
     roles: kept?.assignableToList.map(({ key }) => key.value) ?? [],
-    rows: kept?.targetLimitLinkages.filter((linkage) => !isOver(linkage, today)).map((linkage) => rowOf(linkage, isSaved)) ?? [
+    rows: kept?.targetLimitLinkages.filter((linkage) => !isLinkageOver(linkage, today)).map((linkage) => rowOf(linkage, isSaved)) ?? [
       newRow(false),
     ],
   });

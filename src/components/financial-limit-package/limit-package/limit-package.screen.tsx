@@ -13,7 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFirstDay, type KeptLimitPackage } from "@/records/limits";
+import { fetchFirstLimitDay, type KeptLimitPackage } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import { fetchCatalogue, optionsOf } from "../packages";
 import { missingTimes } from "./availability";
@@ -39,7 +39,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
     entered: record,
     catalogue: reading(fetchCatalogue),
     firstDay: reading(async () => {
-      const firstDay = await fetchFirstDay();
+      const firstDay = await fetchFirstLimitDay();
       if (action === "CLONE") beginOn(record, firstDay);
       return firstDay;
     }),

@@ -7,7 +7,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { dayAfter, isInForce } from "@/records/limits";
+import { dayAfter, isLinkageInForce } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import { type Catalogue, limitOf, limitText, optionsOf, targetOf } from "../packages";
 import { type Entered, type Row, slotNames, slotOf, slots } from "./entered";
@@ -89,7 +89,7 @@ export const SavedTransactions = observer(({ vm, catalogue, firstDay }: Omit<Pro
         key: "status",
         label: texts.status,
         value: ({ isRemoved, saved }) =>
-          isRemoved ? texts.deleted : isInForce(saved!, vm.today) ? texts.currentlyEffective : texts.unchanged,
+          isRemoved ? texts.deleted : isLinkageInForce(saved!, vm.today) ? texts.currentlyEffective : texts.unchanged,
       },
     ]}
     actions={(row) => [

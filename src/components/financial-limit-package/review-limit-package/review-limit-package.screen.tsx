@@ -7,7 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { isInForce, isOver, type KeptLimitPackage, type Linkage } from "@/records/limits";
+import { isLinkageInForce, isLinkageOver, type KeptLimitPackage, type LimitLinkage } from "@/records/limits";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
 import {
@@ -71,16 +71,20 @@ interface LinkagesProps {
   catalogue: Catalogue;
   found: KeptLimitPackage;
   /** What the bank has, where that is to be changed. */
-  before?: readonly Linkage[];
+  before?: readonly LimitLinkage[];
 }
 
 function Linkages({ catalogue, found: { targetLimitLinkages }, before }: LinkagesProps) {
   const today = getDate("ISO_DATE");
-  const change = (linkage: Linkage) => before && changeOf(linkage, before, today);
-  const statusOf = (linkage: Linkage) =>
+  const change = (linkage: LimitLinkage) => before && changeOf(linkage, before, today);
+  const statusOf = (linkage: LimitLinkage) =>
     change(linkage) ??
-    (isOver(linkage, today) ? texts.expired : isInForce(linkage, today) ? texts.currentlyEffective : before && texts.unchanged);
-  const limitIn = (linkage: Linkage, name: (typeof slotNames)[number]) => {
+    (isLinkageOver(linkage, today)
+      ? texts.expired
+      : isLinkageInForce(linkage, today)
+        ? texts.currentlyEffective
+        : before && texts.unchanged);
+  const limitIn = (linkage: LimitLinkage, name: (typeof slotNames)[number]) => {
     const bound = linkage.limits.find((limit) => slotOf(limit) === name);
     return bound && (limitOf(catalogue, bound.limitId) ?? bound);
   };

@@ -7,7 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { LimitPackage, Scope } from "@/records/limits";
+import type { LimitPackage, LimitScope } from "@/records/limits";
 import { fetchTouchPointGroups, fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import { nls } from "./texts";
 
@@ -21,7 +21,7 @@ interface Params {
 }
 
 interface Place {
-  scope: Scope;
+  scope: LimitScope;
   value: string;
   name: string;
   /** Of a group. */

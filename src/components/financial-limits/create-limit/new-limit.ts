@@ -1,9 +1,9 @@
 import { observable, toJS } from "mobx";
-import type { Duration, Limit, Periodicity } from "@/records/limits";
+import type { Limit, LimitDuration, LimitPeriodicity } from "@/records/limits";
 
 /** From one moment after a payee was added to another, with the amount allowed between them. */
 export interface Slot {
-  start: Duration;
+  start: LimitDuration;
   /** Where it ends. */
   days: number | null;
   hours: number | null;
@@ -15,7 +15,7 @@ export interface Slot {
 const figures = () => ({
   least: null as number | null,
   most: null as number | null,
-  frequency: "DAILY" as Periodicity,
+  frequency: "DAILY" as LimitPeriodicity,
   total: null as number | null,
   count: null as number | null,
   slots: [] as Slot[],
@@ -28,14 +28,14 @@ export type NewLimit = ReturnType<typeof newLimit>;
 
 export const beginAnew = (limit: NewLimit): NewLimit => Object.assign(limit, figures());
 
-const none: Duration = { days: 0, hours: 0, minutes: 0, seconds: 0 };
-export const endOf = ({ days, hours, minutes }: Slot): Duration => ({
+const none: LimitDuration = { days: 0, hours: 0, minutes: 0, seconds: 0 };
+export const endOf = ({ days, hours, minutes }: Slot): LimitDuration => ({
   days: days ?? 0,
   hours: hours ?? 0,
   minutes: minutes ?? 0,
   seconds: 0,
 });
-const minutesIn = ({ days, hours, minutes }: Duration) => (days * 24 + hours) * 60 + minutes;
+const minutesIn = ({ days, hours, minutes }: LimitDuration) => (days * 24 + hours) * 60 + minutes;
 export const endsBeforeStart = (slot: Slot): boolean => minutesIn(endOf(slot)) <= minutesIn(slot.start);
 
 /** A slot that begins where the last one ends. */

@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Goods, goodsTotal } from "@/records/trade-finance";
+import { goodsTotal, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { fetchGoodsTypes, GoodsField, GoodsType } from "../../trade-finance/goods-field";
@@ -66,11 +66,11 @@ export const Route = observer(({ application: { lc }, amended }: Props & { amend
 export const ShippedGoods = observer(({ application: { lc, product, license }, licensed }: Props & { licensed?: boolean }) => {
   const types = useReading(fetchGoodsTypes);
   const { amount, currency } = lc.amount;
-  const differs = (goods: readonly Goods[]) => {
+  const differs = (goods: readonly TradeGoods[]) => {
     const total = goodsTotal(goods, currency);
     return total > 0 && compare(total, amount ?? 0, currency) !== 0 && messages.invalidGoodsAmount;
   };
-  const isTwice = (goods: readonly Goods[]) => new Set(goods.map(({ code }) => code)).size < goods.length && labels.duplicateError;
+  const isTwice = (goods: readonly TradeGoods[]) => new Set(goods.map(({ code }) => code)).size < goods.length && labels.duplicateError;
   return product.value?.multiGoodsSupported ? (
     <FormSection heading={labels.goods}>
       <GoodsField

@@ -13,7 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { dayAfter, fetchFirstDay } from "@/records/limits";
+import { dayAfter, fetchFirstLimitDay } from "@/records/limits";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchTransactions } from "@/records/transactions";
 import type { Identifier } from "@/records/values";
@@ -60,7 +60,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
       if (!this.user.value) this.begin();
     },
     async begin() {
-      const [firstDay] = await Promise.all([fetchFirstDay(), this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
+      const [firstDay] = await Promise.all([fetchFirstLimitDay(), this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
       this.firstDay = firstDay;
       this.effectiveDate = firstDay;
       const inUse = this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn);

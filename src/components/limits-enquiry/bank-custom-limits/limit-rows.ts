@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import type { Limit, LimitPackage, Periodicity } from "@/records/limits";
+import type { Limit, LimitPackage, LimitPeriodicity } from "@/records/limits";
 import { type Figure, inForce, type Level, type LevelId, leastInForce, left } from "../levels";
 import { nls } from "./texts";
 
@@ -15,13 +15,13 @@ export const levelNames: Record<LevelId, string> = {
   CTL: texts.CONSTG,
 };
 
-const periodicities: Periodicity[] = ["DAILY", "MONTHLY"];
+const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
 /** A figure of a level, with what the administrator puts in its place. */
 export interface LimitRow {
   level: Level;
   label: string;
-  periodicity?: Periodicity;
+  periodicity?: LimitPeriodicity;
   kind: "amount" | "count";
   allocated: number;
   custom?: number;

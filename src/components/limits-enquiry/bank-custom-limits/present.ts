@@ -1,11 +1,11 @@
-import type { Limit, LimitPackage, Linkage } from "@/records/limits";
+import type { Limit, LimitLinkage, LimitPackage } from "@/records/limits";
 import { fetchHeld } from "../held";
 import type { Revision } from "./request";
 
-const isSameTarget = (a: Linkage, b: Linkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+const isSameTarget = (a: LimitLinkage, b: LimitLinkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
 /** What the user may do now in the place of a revised limit: by his own limits, else by the bank's. */
-async function limitsNow(userId: string, { accessPointValue, accessPointGroupType }: LimitPackage): Promise<(of: Linkage) => Limit[]> {
+async function limitsNow(userId: string, { accessPointValue, accessPointGroupType }: LimitPackage): Promise<(of: LimitLinkage) => Limit[]> {
   const { packages, own } = await fetchHeld({ userId }, accessPointValue, [accessPointGroupType]);
   const isHere = (one: LimitPackage) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue;
   return (of) => {

@@ -4,7 +4,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { dayAfter, type Periodicity } from "@/records/limits";
+import { dayAfter, type LimitPeriodicity } from "@/records/limits";
 import { type Figure, inForce, type Level, leastInForce, left } from "../levels";
 import { nls } from "../user-limit.texts";
 import styles from "./limits-graph.module.css";
@@ -21,8 +21,8 @@ interface Params {
   accessPoint: string;
 }
 
-const headings: Record<Periodicity, string> = { DAILY: messages.dailyLimits, MONTHLY: messages.monthlyLimits };
-const missing: Record<Periodicity, string> = { DAILY: messages.noDailyLimitsAssigned, MONTHLY: messages.noMonthlyLimitsAssigned };
+const headings: Record<LimitPeriodicity, string> = { DAILY: messages.dailyLimits, MONTHLY: messages.monthlyLimits };
+const missing: Record<LimitPeriodicity, string> = { DAILY: messages.noDailyLimitsAssigned, MONTHLY: messages.noMonthlyLimitsAssigned };
 
 /** So much of a limit, in percent, is worth a warning. */
 const nearlyAll = 90;

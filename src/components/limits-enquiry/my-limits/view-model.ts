@@ -3,7 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { dayAfter, fetchFirstDay } from "@/records/limits";
+import { dayAfter, fetchFirstLimitDay } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
 import { fetchTransactions, type TaskGroup } from "@/records/transactions";
 import { fetchHeld } from "../held";
@@ -56,7 +56,7 @@ export const myLimits =
       transactions: reading(fetchTransactions),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
-        const [held, firstDay] = await Promise.all([fetchHeld(whose, touchPoint), fetchFirstDay()]);
+        const [held, firstDay] = await Promise.all([fetchHeld(whose, touchPoint), fetchFirstLimitDay()]);
         const today = getDate("ISO_DATE");
         return {
           held,

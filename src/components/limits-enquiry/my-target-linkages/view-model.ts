@@ -6,7 +6,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { Limit, LimitPackage, Periodicity } from "@/records/limits";
+import type { Limit, LimitPackage, LimitPeriodicity } from "@/records/limits";
 import type { Figure, Level } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -48,7 +48,7 @@ const startOf = ({ each, DAILY, MONTHLY }: Level): Entered => ({
 function packageOf({ planned, firstDay }: Params, entered: Entered, withEach: boolean): LimitPackage {
   const { target, currency, accessPointGroupType, accessPointValue, each } = planned;
   const money = (amount: number | null, figure?: Figure) => (amount && amount !== figure?.bank ? { amount, currency } : undefined);
-  const total = (periodicity: Periodicity): Limit[] => {
+  const total = (periodicity: LimitPeriodicity): Limit[] => {
     const period = planned[periodicity];
     const { amount, count } = entered[periodicity];
     if (!period) return [];

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Shown } from "@/framework/elements/api/display/value";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls as global } from "../mutual-funds-global.texts";
 import { Price, Rating } from "../price";
 import { nls } from "./texts";
@@ -12,7 +12,7 @@ import { nls } from "./texts";
 const { bar } = nls;
 
 /** The head of a fund's information. */
-export const FundInfoBar = ({ scheme }: { scheme: Reading<Scheme> }) => (
+export const FundInfoBar = ({ scheme }: { scheme: Reading<InvestmentScheme> }) => (
   <Loaded reading={scheme}>
     {(fund) => (
       <Rows

@@ -3,7 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchScheme } from "@/records/mutual-funds";
+import { fetchFundScheme } from "@/records/mutual-funds";
 import { FundInfoBar } from "./fund-info-bar";
 import { HowToInvest } from "./how-to-invest";
 import { fetchInvestmentDetails, fetchSchemePerformance, fetchSchemePortfolio, readSnapshot } from "./model";
@@ -16,7 +16,7 @@ type Part = keyof typeof nls.parts;
 
 const fundInformation = ({ rootModel: { schemeCode } }: ComponentParams<object, { schemeCode: string }>) =>
   viewModel({
-    scheme: reading(() => fetchScheme(schemeCode)),
+    scheme: reading(() => fetchFundScheme(schemeCode)),
     part: "snapshot" as Part,
     snapshot: reading(() => readSnapshot(schemeCode)),
     performance: reading(() => fetchSchemePerformance(schemeCode)),

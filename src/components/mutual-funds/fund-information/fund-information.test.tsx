@@ -2,7 +2,7 @@ import { MantineProvider } from "@mantine/core";
 import { act, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
 import { open } from "@/test/open";
 import { Price, Rating } from "../price";
@@ -57,7 +57,7 @@ test.each([
   const scheme = { nav: { amount: 10, currency: "INR" }, latestPriceDiff: { amount, currency: "INR" }, latestPriceDiffPercent };
   render(
     <MantineProvider env="test">
-      <Price {...(scheme as Scheme)} />
+      <Price {...(scheme as InvestmentScheme)} />
       <Rating value="4.6" />
     </MantineProvider>,
   );

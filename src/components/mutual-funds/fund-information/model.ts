@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Returns } from "@/records/mutual-funds";
+import type { FundReturns } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 
 export interface Snapshot {
@@ -35,7 +35,7 @@ export interface InvestmentDetails {
 export interface Performance {
   id: string;
   name: string;
-  schemePerformanceDTO: Returns;
+  schemePerformanceDTO: FundReturns;
 }
 
 /** A paper that the fund holds, with its sector. */

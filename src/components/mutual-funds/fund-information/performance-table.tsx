@@ -1,12 +1,12 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Returns } from "@/records/mutual-funds";
+import type { FundReturns } from "@/records/mutual-funds";
 import type { Performance } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.performance;
-const periods = ["oneWeek", "oneMonth", "threeMonth", "sixMonth", "oneYear", "threeYear", "fiveYear"] satisfies (keyof Returns)[];
+const periods = ["oneWeek", "oneMonth", "threeMonth", "sixMonth", "oneYear", "threeYear", "fiveYear"] satisfies (keyof FundReturns)[];
 
 export const PerformanceTable = ({ performance }: { performance: Reading<readonly Performance[]> }) => (
   <>

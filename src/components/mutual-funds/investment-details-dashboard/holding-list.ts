@@ -1,7 +1,7 @@
 import { totalsOf } from "@/framework/base-models/money";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Holding } from "@/records/mutual-funds";
+import type { FundHolding } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 
@@ -27,10 +27,10 @@ const once = (choices: Choice[]): Choice[] => [
   ...new Map(choices.map((choice) => [choice.value, choice])).values(),
 ];
 
-export const schemesOf = (holdings: readonly Holding[]): Choice[] =>
+export const schemesOf = (holdings: readonly FundHolding[]): Choice[] =>
   once(holdings.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })));
 
-export const categoriesOf = (holdings: readonly Holding[]): Choice[] =>
+export const categoriesOf = (holdings: readonly FundHolding[]): Choice[] =>
   once(
     holdings.flatMap(({ scheme: { fundCategory } }) => [
       { value: fundCategory.fundCategoryCode, label: fundCategory.fundCategoryDesc || fundCategory.fundCategoryCode },
@@ -40,16 +40,16 @@ export const categoriesOf = (holdings: readonly Holding[]): Choice[] =>
 
 const isOf =
   (category: string) =>
-  ({ scheme: { fundCategory } }: Holding) =>
+  ({ scheme: { fundCategory } }: FundHolding) =>
     [all, fundCategory.subCategories?.[0]?.subCategoryCode, fundCategory.fundCategoryCode].includes(category);
 
 /** Of one scheme, of one category or of one kind of fund. */
-export const filtered = (holdings: readonly Holding[], { scheme, category }: Pick<Wanted, "scheme" | "category">): Holding[] =>
+export const filtered = (holdings: readonly FundHolding[], { scheme, category }: Pick<Wanted, "scheme" | "category">): FundHolding[] =>
   holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
 
 /** By category, in the order in which the bank tells them. */
-export function grouped(holdings: readonly Holding[]): { heading: string; holdings: Holding[] }[] {
-  const groups = new Map<string, { heading: string; holdings: Holding[] }>();
+export function grouped(holdings: readonly FundHolding[]): { heading: string; holdings: FundHolding[] }[] {
+  const groups = new Map<string, { heading: string; holdings: FundHolding[] }>();
   for (const holding of holdings) {
     const { fundCategoryCode, fundCategoryDesc } = holding.scheme.fundCategory;
     const group = groups.get(fundCategoryCode) ?? { heading: fundCategoryDesc || fundCategoryCode, holdings: [] };
@@ -60,5 +60,5 @@ export function grouped(holdings: readonly Holding[]): { heading: string; holdin
 }
 
 /** What holdings come to together: one sum for each currency. */
-export const sumsOf = (holdings: readonly Holding[], summed: readonly Column<Holding>[]): Row[] =>
+export const sumsOf = (holdings: readonly FundHolding[], summed: readonly Column<FundHolding>[]): Row[] =>
   summed.map((column) => ({ label: column.label, value: totalsOf(holdings.map((holding) => cellValue(holding, column) as Amount)) }));

@@ -11,7 +11,7 @@ import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Holding } from "@/records/mutual-funds";
+import type { FundHolding } from "@/records/mutual-funds";
 import type { Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import { nls } from "../investment-details.texts";
@@ -73,14 +73,14 @@ export const HoldingSummary = observer(({ name, investmentAccount, wanted }: Pro
 interface ListProps extends Pick<Props, "investmentAccount"> {
   kind: Summary;
   label: string;
-  holdings: readonly Holding[];
+  holdings: readonly FundHolding[];
   /** Neither headings nor sums. */
   flat: boolean;
 }
 
 function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
   const dashboard = useDashboard();
-  const actionsOf = ({ scheme, fundHouseCode, folioNumber, accountHoldingId, investmentSummary }: Holding): Action[] =>
+  const actionsOf = ({ scheme, fundHouseCode, folioNumber, accountHoldingId, investmentSummary }: FundHolding): Action[] =>
     deals
       .filter(([, , , sells]) => !sells || investmentSummary.availableUnits > 0)
       .map(([label, screen, instructionTypeCode]) => ({
@@ -96,12 +96,12 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
             investmentAccount,
           } satisfies HeldScheme),
       }));
-  const table = (rows: readonly Holding[], heading: string) => (
+  const table = (rows: readonly FundHolding[], heading: string) => (
     <Table
       label={heading}
       rows={rows}
       columns={kind.columns}
-      {...(!kind.fixed && { actions: actionsOf, details: (holding: Holding) => <More {...holding} /> })}
+      {...(!kind.fixed && { actions: actionsOf, details: (holding: FundHolding) => <More {...holding} /> })}
     />
   );
   const groups = grouped(holdings);
@@ -122,7 +122,7 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
   );
 }
 
-const More = ({ folioNumber, scheme, averagePurchaseNav, investmentSummary }: Holding) => (
+const More = ({ folioNumber, scheme, averagePurchaseNav, investmentSummary }: FundHolding) => (
   <Rows
     rows={[
       { label: texts.folio, value: folioNumber },

@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { accountOptions, fetchInvestmentAccounts, fetchRiskCategories } from "@/records/mutual-funds";
+import { fetchInvestmentAccounts, fetchRiskCategories, investmentAccountOptions } from "@/records/mutual-funds";
 import type { Identifier } from "@/records/values";
 import { AllocationBar } from "../allocation-bar";
 import { AssetDistribution } from "../asset-distribution";
@@ -72,7 +72,7 @@ export default screen(
               <SelectField
                 label={nls.investmentAccount}
                 required
-                options={accountOptions(accounts)}
+                options={investmentAccountOptions(accounts)}
                 {...field(vm, "account", vm.accountChanged)}
               />
             </FormSection>

@@ -1,7 +1,7 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import type { Holding } from "@/records/mutual-funds";
+import type { FundHolding } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 import { slicesOf } from "../asset-distribution";
@@ -92,7 +92,7 @@ test("kinds of funds stand in place of their category, even if there are none", 
 const holding = (schemeCode: string, fundCategoryCode: string, subCategoryCode?: string) =>
   ({
     scheme: { schemeCode, fundCategory: { fundCategoryCode, subCategories: subCategoryCode && [{ subCategoryCode }] } },
-  }) as unknown as Holding;
+  }) as unknown as FundHolding;
 
 test("a category finds the holdings of its code and those of one of its kinds", () => {
   const holdings = [holding("A", "EQ", "LC"), holding("B", "EQ", "MC"), holding("C", "DT")];
@@ -102,5 +102,7 @@ test("a category finds the holdings of its code and those of one of its kinds", 
 
 test("a realised gain makes up for a part of an unrealised loss", () => {
   const money = (amount: number) => ({ amount, currency: "INR" });
-  expect(gainOf({ investmentSummary: { realizedGainLoss: money(100), unrealizedGainLoss: money(-250) } } as Holding)).toEqual(money(-150));
+  expect(gainOf({ investmentSummary: { realizedGainLoss: money(100), unrealizedGainLoss: money(-250) } } as FundHolding)).toEqual(
+    money(-150),
+  );
 });

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Holding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
+import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"> {
   nominees?: string[];
@@ -24,8 +24,8 @@ export async function fetchAccountSummary(investmentAccountNumber: string): Prom
 }
 
 /** One of the account's lists. With `historic` it holds what was redeemed, too. */
-export async function fetchSummary(list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly Holding[]> {
-  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
+export async function fetchSummary(list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> {
+  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetch(
     { url: `accounts/investmentAccounts/{investmentAccountNumber}/${list}${historic ? "?historic=true" : ""}` },
     { investmentAccountNumber },
   );

@@ -5,7 +5,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import type { Holding, RecurringHolding } from "@/records/mutual-funds";
+import type { FundHolding, RecurringFundHolding } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 import { fetchRecommendation, fetchSummary } from "./model";
@@ -13,7 +13,7 @@ import { fetchRecommendation, fetchSummary } from "./model";
 const texts = nls.summary;
 
 /** Sold and unsold units together. */
-export const gainOf = ({ investmentSummary: { realizedGainLoss, unrealizedGainLoss } }: Holding): Amount => {
+export const gainOf = ({ investmentSummary: { realizedGainLoss, unrealizedGainLoss } }: FundHolding): Amount => {
   const { currency } = unrealizedGainLoss;
   return { amount: sumOf([realizedGainLoss.amount, unrealizedGainLoss.amount], currency), currency };
 };
@@ -23,27 +23,27 @@ const Recommendation = observer(({ schemeCode }: { schemeCode: string }) => {
   return <span>{found.value}</span>;
 });
 
-const name: Column<Holding> = { key: "schemeName", label: texts.schemeName, value: ({ scheme }) => scheme.schemeName };
-const recommendation: Column<Holding> = {
+const name: Column<FundHolding> = { key: "schemeName", label: texts.schemeName, value: ({ scheme }) => scheme.schemeName };
+const recommendation: Column<FundHolding> = {
   key: "recommendation",
   label: texts.recommendation,
   value: ({ scheme: { schemeCode } }) => <Recommendation key={schemeCode} schemeCode={schemeCode} />,
 };
-const gain: Column<Holding> = { key: "gainLoss", label: texts.gainLoss, value: gainOf };
+const gain: Column<FundHolding> = { key: "gainLoss", label: texts.gainLoss, value: gainOf };
 const figure = (
   label: string,
   member: "amountInvested" | "marketValue" | "dividend" | "dividendsPaid" | "dividendsReInvested",
-): Column<Holding> => ({ key: member, label, value: ({ investmentSummary }) => investmentSummary[member] });
+): Column<FundHolding> => ({ key: member, label, value: ({ investmentSummary }) => investmentSummary[member] });
 
 const invested = figure(texts.amountInvested, "amountInvested");
 const marketValue = figure(texts.marketValue, "marketValue");
-const price = (label: string): Column<Holding> => ({ key: "nav", label, value: ({ scheme }) => scheme.nav });
+const price = (label: string): Column<FundHolding> => ({ key: "nav", label, value: ({ scheme }) => scheme.nav });
 
 export interface Summary {
-  read: (accountId: string, historic: boolean) => Promise<readonly Holding[]>;
-  columns: readonly Column<Holding>[];
+  read: (accountId: string, historic: boolean) => Promise<readonly FundHolding[]>;
+  columns: readonly Column<FundHolding>[];
   /** The amounts that make sense together. */
-  summed: readonly Column<Holding>[];
+  summed: readonly Column<FundHolding>[];
   /** Its schemes can't be dealt in from here. */
   fixed?: boolean;
 }
@@ -54,11 +54,11 @@ const summary = (address: string, summed: Summary["summed"], columns: Summary["c
   summed,
 });
 
-const paidIn: Column<Holding> = { key: "txnAmount", label: texts.amountInvested };
+const paidIn: Column<FundHolding> = { key: "txnAmount", label: texts.amountInvested };
 const paidOut = figure(texts.dividendsPaid, "dividendsPaid");
 const reinvested = figure(texts.dividendsReinvested, "dividendsReInvested");
 
-const planned = (column: Column<RecurringHolding>) => column as unknown as Column<Holding>;
+const planned = (column: Column<RecurringFundHolding>) => column as unknown as Column<FundHolding>;
 
 export const summaries = {
   portfolio: summary(

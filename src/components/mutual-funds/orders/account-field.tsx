@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { accountOptions, type InvestmentAccount } from "@/records/mutual-funds";
+import { type InvestmentAccount, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "./order.texts";
 
 interface Props extends Bound<string> {
@@ -16,7 +16,7 @@ export const InvestmentAccountField = observer(({ accounts, ...bound }: Props) =
     label={nls.investmentAccount}
     required
     placeholder={nls.select}
-    options={accounts.value && accountOptions(accounts.value)}
+    options={accounts.value && investmentAccountOptions(accounts.value)}
     source={accounts}
     {...bound}
   />

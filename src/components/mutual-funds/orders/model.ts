@@ -1,6 +1,6 @@
 import type { Answer, BatchPart, ServerMessage } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { FundCategory, Holding, Scheme } from "@/records/mutual-funds";
+import type { FundCategory, FundHolding, InvestmentScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
 export async function fetchCategories(): Promise<readonly FundCategory[]> {
@@ -9,17 +9,17 @@ export async function fetchCategories(): Promise<readonly FundCategory[]> {
 }
 
 interface Schemes {
-  schemedtos?: Scheme[];
+  schemedtos?: InvestmentScheme[];
 }
 
 /** Those of a fund house and category that take new money. */
-export async function fetchSchemes(fundHouseCode: string, schemeCategory: string): Promise<readonly Scheme[]> {
+export async function fetchSchemes(fundHouseCode: string, schemeCategory: string): Promise<readonly InvestmentScheme[]> {
   const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes", query: { fundHouseCode, schemeCategory } });
   return (schemedtos ?? []).filter(({ subscriptionOpen }) => subscriptionOpen !== false);
 }
 
 /** What the bank's research suggests, or what most customers buy. */
-export async function fetchFundTable(listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly Scheme[]> {
+export async function fetchFundTable(listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly InvestmentScheme[]> {
   const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes", query: { listType } });
   return schemedtos ?? [];
 }
@@ -32,8 +32,8 @@ export async function fetchFolios(accountId: string, fundHouseCode: string): Pro
   return (foliodtos ?? []).map(({ folioNumber }) => folioNumber);
 }
 
-export async function fetchHolding(investmentAccountNumber: string, accountHoldingId: string): Promise<Holding> {
-  const { accountHoldingDTO }: { accountHoldingDTO: Holding } = await baseService.fetch(
+export async function fetchHolding(investmentAccountNumber: string, accountHoldingId: string): Promise<FundHolding> {
+  const { accountHoldingDTO }: { accountHoldingDTO: FundHolding } = await baseService.fetch(
     { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings/{accountHoldingId}" },
     { investmentAccountNumber, accountHoldingId },
   );

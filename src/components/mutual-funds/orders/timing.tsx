@@ -12,7 +12,7 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./order.texts";
 
 /** When an order is carried out: once, or in instalments. */
@@ -67,7 +67,7 @@ export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && startD
 
 interface Props {
   order: Timed;
-  scheme: Scheme;
+  scheme: InvestmentScheme;
   inParts: boolean;
   /** How far ahead an order may be placed. */
   daysAhead?: number;

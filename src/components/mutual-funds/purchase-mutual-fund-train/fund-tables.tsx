@@ -6,7 +6,7 @@ import { optionOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { fetchFundTable } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { Rating } from "../price";
@@ -39,7 +39,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
   const funds = useReading(() => fetchFundTable(list));
   const types = (vm.types.value ?? []).map(optionOf);
   return (
-    <Table<Scheme>
+    <Table<InvestmentScheme>
       label={nls.lists[list]}
       rows={funds}
       pageSize={5}
@@ -51,7 +51,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
         ...periods.map((period) => ({
           key: period,
           label: `${nls.periods[period]} (%)`,
-          value: ({ schemeReturns }: Scheme) => schemeReturns[period] || nls.none,
+          value: ({ schemeReturns }: InvestmentScheme) => schemeReturns[period] || nls.none,
         })),
       ]}
       actions={(scheme) =>

@@ -7,7 +7,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchHoldings } from "@/records/mutual-funds";
+import { fetchFundHoldings } from "@/records/mutual-funds";
 import { InvestmentAccountField } from "../orders/account-field";
 import { nls as shared } from "../orders/order.texts";
 import { SchemeFields } from "../orders/scheme-fields";
@@ -47,7 +47,7 @@ export const SelectFund = observer(({ vm }: { vm: PurchaseViewModel }) => {
 
 const HeldScheme = observer(({ vm }: { vm: PurchaseViewModel }) => {
   const { order } = vm.cart;
-  const [holdings] = useState(() => reading(fetchHoldings));
+  const [holdings] = useState(() => reading(fetchFundHoldings));
   const { investmentAccount } = order;
   useEffect(() => {
     holdings.clear();

@@ -4,12 +4,12 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import {
-  accountLabel,
   fetchFundHouses,
+  fetchFundScheme,
   fetchFundSettings,
   fetchInvestmentAccounts,
-  fetchScheme,
-  type Scheme,
+  type InvestmentScheme,
+  investmentAccountLabel,
 } from "@/records/mutual-funds";
 import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
@@ -94,7 +94,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     houses: reading(fetchFundHouses),
     settings: reading(fetchFundSettings),
     types: reading(fetchPurchaseTypes),
-    scheme: reading(fetchScheme),
+    scheme: reading(fetchFundScheme),
     placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
     begun: false,
 
@@ -118,18 +118,18 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         );
     },
     /** A fund of one of the tables needs no form. */
-    buy({ schemeCode, fundHouseCode, fundCategory }: Scheme, instructionTypeCode: string) {
+    buy({ schemeCode, fundHouseCode, fundCategory }: InvestmentScheme, instructionTypeCode: string) {
       const { fundCategoryCode } = fundCategory;
       this.cart.pick({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode });
     },
-    rowsOf(order: PurchaseOrder, { schemeName, minimumAmount: { currency } }: Scheme): (Row | false)[] {
+    rowsOf(order: PurchaseOrder, { schemeName, minimumAmount: { currency } }: InvestmentScheme): (Row | false)[] {
       const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
       return [
         { label: shared.schemeName, value: schemeName, main: true },
         { label: shared.orderAmount, value: { amount: order.amount!, currency }, main: true },
         { label: shared.fundHouse, value: this.houses.value?.find((house) => house.fundHouseCode === order.fundHouseCode)?.fundHouseName },
         { label: nls.purchaseType, value: order.instructionTypeCode, options: this.types.value },
-        { label: shared.investmentAccount, value: account && accountLabel(account) },
+        { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
         { label: shared.riskProfile, value: account?.riskProfile },
         { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
         { label: shared.folio, value: order.folioNumber === newFolio ? shared.newFolio : order.folioNumber },
@@ -137,7 +137,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         ...timingRows(order, isInParts(order)),
       ];
     },
-    submit(scheme: Scheme) {
+    submit(scheme: InvestmentScheme) {
       const order = { ...this.cart.order };
       const { currency } = scheme.minimumAmount;
       const { fundHouseCode, schemeCode, folioNumber, instructionTypeCode, dividendOption } = order;

@@ -5,13 +5,13 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
-  accountLabel,
+  type FundHolding,
   fetchFundHouses,
+  fetchFundScheme,
   fetchFundSettings,
   fetchInvestmentAccounts,
-  fetchScheme,
-  type Holding,
-  type Scheme,
+  type InvestmentScheme,
+  investmentAccountLabel,
 } from "@/records/mutual-funds";
 import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
@@ -71,17 +71,17 @@ interface Params extends Partial<HeldScheme> {
 
 /** What is held, with the scheme that it's held of. */
 export interface Held {
-  holding: Holding;
-  scheme: Scheme;
+  holding: FundHolding;
+  scheme: InvestmentScheme;
 }
 
 async function fetchHeld(investmentAccount: string, holdingId: string): Promise<Held> {
   const holding = await fetchHolding(investmentAccount, holdingId);
-  return { holding, scheme: await fetchScheme(holding.scheme.schemeCode) };
+  return { holding, scheme: await fetchFundScheme(holding.scheme.schemeCode) };
 }
 
-async function searchHoldings({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly Holding[]> {
-  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetch(
+async function searchHoldings({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly FundHolding[]> {
+  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetch(
     { url: "accounts/investmentAccounts/{investmentAccount}/holdings", query: { fundHouseCode, schemeCode } },
     { investmentAccount },
   );
@@ -126,7 +126,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         { label: nls.redeemBy, value: nls.kinds[order.redeemType] },
         { label: nls.units, value: order.units, main: true },
         { label: shared.orderAmount, value: order.amount === null ? null : { amount: order.amount, currency }, main: true },
-        { label: shared.investmentAccount, value: account && accountLabel(account) },
+        { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
         {
           label: shared.fundHouse,
           value: this.houses.value?.find((house) => house.fundHouseCode === holding.fundHouseCode)?.fundHouseName,

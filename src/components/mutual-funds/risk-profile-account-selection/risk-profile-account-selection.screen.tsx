@@ -6,7 +6,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { accountOptions, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { fetchInvestmentAccounts, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "../risk-profile.texts";
 
 const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
@@ -34,7 +34,12 @@ export default screen(
             <p>{nls.createText}</p>
             <p>{nls.createTextPara2}</p>
             <FormSection help={nls.investAccountLabel1}>
-              <SelectField label={nls.investAccountLabel2} required options={accountOptions(accounts)} {...field(vm, "account")} />
+              <SelectField
+                label={nls.investAccountLabel2}
+                required
+                options={investmentAccountOptions(accounts)}
+                {...field(vm, "account")}
+              />
             </FormSection>
           </FormPage>
         ) : (

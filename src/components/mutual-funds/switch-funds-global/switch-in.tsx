@@ -9,7 +9,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Scheme } from "@/records/mutual-funds";
+import type { InvestmentScheme } from "@/records/mutual-funds";
 import { FolioField } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
 import { OrderForm } from "../orders/order-train";
@@ -71,7 +71,7 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
   );
 });
 
-const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Sides; into: Scheme }) => {
+const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Sides; into: InvestmentScheme }) => {
   const { cart, placed, settings } = vm;
   const { order } = cart;
   const { nav, minimumAmount } = sides.out;

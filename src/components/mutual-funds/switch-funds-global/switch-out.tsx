@@ -11,7 +11,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchHoldings, fetchScheme } from "@/records/mutual-funds";
+import { fetchFundHoldings, fetchFundScheme } from "@/records/mutual-funds";
 import { InvestmentAccountField } from "../orders/account-field";
 import { FolioField } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
@@ -74,7 +74,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
 /** One of the schemes that the account holds, by fund house and folio. */
 const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
   const { investmentAccount, out, switchType } = vm.cart.order;
-  const [holdings] = useState(() => reading(fetchHoldings));
+  const [holdings] = useState(() => reading(fetchFundHoldings));
   useEffect(() => {
     holdings.clear();
     if (investmentAccount) holdings.read(investmentAccount);
@@ -119,7 +119,7 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
 const OutScheme = observer(({ vm, bought }: { vm: SwitchViewModel; bought: boolean }) => {
   const { order } = vm.cart;
   const { schemeCode } = order.out;
-  const [scheme] = useState(() => reading(fetchScheme));
+  const [scheme] = useState(() => reading(fetchFundScheme));
   useEffect(() => void scheme.read(schemeCode), [scheme, schemeCode]);
   return (
     <Loaded reading={scheme} needed>

@@ -5,13 +5,13 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
-  accountLabel,
+  type FundHolding,
   fetchFundHouses,
+  fetchFundScheme,
   fetchFundSettings,
   fetchInvestmentAccounts,
-  fetchScheme,
-  type Holding,
-  type Scheme,
+  type InvestmentScheme,
+  investmentAccountLabel,
 } from "@/records/mutual-funds";
 import type { HeldScheme } from "../held-scheme";
 import { OrderCart, type OrderEntry } from "../orders/cart";
@@ -31,14 +31,14 @@ interface Params extends Partial<HeldScheme> {
 
 /** The schemes of both sides and, where units are there already, how many of them. */
 export interface Sides {
-  out: Scheme;
-  into?: Scheme;
-  holding?: Holding;
+  out: InvestmentScheme;
+  into?: InvestmentScheme;
+  holding?: FundHolding;
 }
 
 async function fetchOut(investmentAccount: string, schemeCode: string, folioNumber: string, bought: boolean): Promise<Sides> {
   const [out, holding] = await Promise.all([
-    fetchScheme(schemeCode),
+    fetchFundScheme(schemeCode),
     bought ? undefined : fetchHolding(investmentAccount, `${folioNumber}${schemeCode}`),
   ]);
   return { out, holding };
@@ -61,7 +61,7 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     houses: reading(fetchFundHouses),
     settings: reading(fetchFundSettings),
     sides: reading(fetchOut),
-    into: reading(fetchScheme),
+    into: reading(fetchFundScheme),
     placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
     begun: false,
 
@@ -97,14 +97,14 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / out.nav.amount) : 0;
       return Math.floor(((holding?.investmentSummary.availableUnits ?? 0) + own) * 1000 + 0.0001) / 1000;
     },
-    rowsOf(order: SwitchOrder, out: Scheme, into: Scheme): (Row | false)[] {
+    rowsOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme): (Row | false)[] {
       const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
       const money = (amount: number | null) => (amount === null ? null : { amount, currency: out.nav.currency });
       return [
         { label: nls.schemeOut, value: out.schemeName, main: true },
         { label: nls.schemeIn, value: into.schemeName, main: true },
         { label: nls.switchType, value: nls.types[order.switchType] },
-        { label: shared.investmentAccount, value: account && accountLabel(account) },
+        { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
         { label: shared.folio, value: folioText(order.out.folioNumber) },
         { label: nls.purchaseAmount, value: money(order.purchaseAmount) },
         { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
@@ -116,13 +116,13 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         ...timingRows(order, order.switchType !== "ONE_TIME"),
       ];
     },
-    submit(out: Scheme, into: Scheme) {
+    submit(out: InvestmentScheme, into: InvestmentScheme) {
       const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
       const { currency, amount: price } = out.nav;
       const inParts = order.switchType !== "ONE_TIME";
       const bought = order.switchType === "PSTP";
       const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
-      const side = ({ fundHouseCode, schemeCode, schemeName, fundCategory }: Scheme, folioNumber: string) => ({
+      const side = ({ fundHouseCode, schemeCode, schemeName, fundCategory }: InvestmentScheme, folioNumber: string) => ({
         investmentAccountNumber: account.accountId,
         fundHouseCode,
         folioNumber: folioSent(folioNumber),

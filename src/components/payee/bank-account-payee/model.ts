@@ -1,7 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { isInForce, type Limit, type LimitPackage } from "@/records/limits";
+import { isLinkageInForce, type Limit, type LimitPackage } from "@/records/limits";
 import { payeeByMobile } from "@/records/payees";
 import type { PayeeForm } from "./payee-form";
 
@@ -52,7 +52,7 @@ export async function fetchCoolingPeriod(taskCode: string): Promise<readonly Coo
   });
   const linkages = limitPackageDTOList
     .flatMap(({ targetLimitLinkages }) => targetLimitLinkages)
-    .filter((linkage) => isInForce(linkage, getDate("ISO_DATE")));
+    .filter((linkage) => isLinkageInForce(linkage, getDate("ISO_DATE")));
   const slotsOf = (code: string) =>
     linkages
       .filter(({ target }) => target.value === code)

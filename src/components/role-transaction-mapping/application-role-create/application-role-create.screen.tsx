@@ -8,7 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type AccessType, fetchScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "@/records/roles";
+import { type AccessType, fetchAccessScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "@/records/roles";
 import { nls } from "../authorization.texts";
 
 const texts = nls.common;
@@ -25,7 +25,7 @@ const applicationRoleCreate = ({ dashboard }: ComponentParams) =>
     selectedSegments: [] as string[],
     userTypes: reading(fetchUserTypes),
     segments: reading(fetchUserSegments),
-    scopes: reading(fetchScopes),
+    scopes: reading(fetchAccessScopes),
 
     opened() {
       dashboard.headerName = texts.appRoleCreation;

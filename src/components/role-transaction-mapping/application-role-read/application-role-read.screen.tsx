@@ -2,13 +2,13 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchPolicy } from "@/records/roles";
+import { fetchRolePolicy } from "@/records/roles";
 import { nls } from "../authorization.texts";
 import { RoleDetails } from "../role-details";
 
 const applicationRoleRead = ({ params: { appRoleId } }: ComponentParams<{ appRoleId: string }>) =>
   viewModel({
-    policy: reading(() => fetchPolicy(appRoleId)),
+    policy: reading(() => fetchRolePolicy(appRoleId)),
   });
 
 export default screen(

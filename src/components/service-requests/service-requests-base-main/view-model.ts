@@ -3,9 +3,9 @@ import type { Option } from "@/framework/elements/api/display/options";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
+  fetchServiceRequestCategories,
+  fetchServiceRequestDefinitions,
   fetchServiceRequests,
-  fetchSRCategory,
-  fetchSRDefinitionDTO,
   type ServiceRequestCategory,
   type ServiceRequestDefinition,
 } from "@/records/service-requests";
@@ -15,8 +15,10 @@ const { serviceRequest: labels } = nls;
 
 export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
-    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
-    categories: reading(async (product: string): Promise<ServiceRequestCategory[]> => (await fetchSRCategory(product)).categories ?? []),
+    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchServiceRequestDefinitions()).definitions ?? []),
+    categories: reading(
+      async (product: string): Promise<ServiceRequestCategory[]> => (await fetchServiceRequestCategories(product)).categories ?? [],
+    ),
     /** Found by its name. */
     definition: "",
     product: "",

@@ -2,7 +2,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchSRDefinitionDTO, serviceRequestName } from "@/records/service-requests";
+import { fetchServiceRequestDefinitions, serviceRequestName } from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { search, statuses } from "./view-model";
 
@@ -18,7 +18,7 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
   viewModel({
     data,
     request: reading(async () => {
-      const [[request], { definitions }] = await Promise.all([search({ serviceId: data.serviceId }), fetchSRDefinitionDTO()]);
+      const [[request], { definitions }] = await Promise.all([search({ serviceId: data.serviceId }), fetchServiceRequestDefinitions()]);
       return request && { ...request, name: serviceRequestName(request, definitions) };
     }),
   });

@@ -4,7 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
-  fetchSRDefinitionDTO,
+  fetchServiceRequestDefinitions,
   type RaisedServiceRequest,
   type ServiceRequestDefinition,
   type ServiceRequestStatus,
@@ -51,7 +51,7 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
     search: observable({ ...criteria }),
     more: false,
     requests: reading(search),
-    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
+    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchServiceRequestDefinitions()).definitions ?? []),
 
     opened() {
       dashboard.headerName = labels.header;

@@ -2,7 +2,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchSRDefinitionDTO, type RaisedServiceRequest, serviceRequestName } from "@/records/service-requests";
+import { fetchServiceRequestDefinitions, type RaisedServiceRequest, serviceRequestName } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
 import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
@@ -14,7 +14,7 @@ interface Params {
 }
 
 const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
-  const definitions = reading(async () => (await fetchSRDefinitionDTO()).definitions ?? []);
+  const definitions = reading(async () => (await fetchServiceRequestDefinitions()).definitions ?? []);
   definitions.read();
   return { data, definitions };
 };

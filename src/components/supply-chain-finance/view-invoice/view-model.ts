@@ -3,7 +3,7 @@ import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type Invoice, isOutstanding, type SupplyRole } from "@/records/supply-chain";
+import { type Invoice, isInvoiceOutstanding, type SupplyRole } from "@/records/supply-chain";
 import { downloadInvoices, fetchCurrencies, type InvoiceCriteria, invoiceStatuses, paymentStatuses, searchInvoices } from "../invoices";
 import { partyOptions, programOptions } from "../model";
 
@@ -58,7 +58,7 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
     currencies: reading(fetchCurrencies),
     found: reading(async (given: Criteria): Promise<readonly Invoice[]> => {
       const invoices = await searchInvoices(vm.asked(given));
-      return vm.isOutstanding ? invoices.filter(isOutstanding) : invoices;
+      return vm.isOutstanding ? invoices.filter(isInvoiceOutstanding) : invoices;
     }),
     /** As the bank takes them: a currency only tells what two amounts mean, unless one was asked for. */
     asked({ party, currency, ...given }: Criteria): Partial<InvoiceCriteria> {

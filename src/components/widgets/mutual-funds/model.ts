@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Holding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
+import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 const samples = "design-dashboard/data/mutual-funds";
 
@@ -55,8 +55,8 @@ export async function fetchPerformance(investmentAccountNumber: string, dataCoun
 }
 
 /** The schemes that did worst and best since the day before. */
-export async function fetchTopFunds(isAscending: boolean): Promise<readonly Holding[]> {
-  const { accountHoldings }: { accountHoldings?: Holding[] } = await baseService.fetchWidget({
+export async function fetchTopFunds(isAscending: boolean): Promise<readonly FundHolding[]> {
+  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetchWidget({
     url: "accounts/investmentAccounts/holdings",
     query: { isAscending, count: 2 },
     mockedUrl: `${samples}/top-bottom-funds`,

@@ -3,7 +3,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import type { ListedDeposit } from "@/records/tax-forms";
+import type { TaxFormDeposit } from "@/records/tax-forms";
 import { nls } from "./form-15gh.texts";
 
 const { columns } = nls;
@@ -12,13 +12,13 @@ const { columns } = nls;
 export const depositColumns = [
   { key: "displayValue", label: columns.account },
   { key: "startDate", label: columns.start },
-  { key: "interestRate", label: columns.rate, value: ({ interestRate }: ListedDeposit) => `${interestRate}%` },
+  { key: "interestRate", label: columns.rate, value: ({ interestRate }: TaxFormDeposit) => `${interestRate}%` },
   { key: "principal", label: columns.principal },
   { key: "maturityDate", label: columns.maturity },
 ] as const;
 
 interface Props extends FieldProps<string[]> {
-  deposits: readonly ListedDeposit[];
+  deposits: readonly TaxFormDeposit[];
 }
 
 /** The deposits for whose interest the declaration is made. */

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { DeclaredTaxForm, FiledTaxForm, ListedDeposit } from "@/records/tax-forms";
+import type { DeclaredTaxForm, FiledTaxForm, TaxFormDeposit } from "@/records/tax-forms";
 import type { Amount } from "@/records/values";
 
 export interface Choice {
@@ -23,7 +23,7 @@ export interface FormData {
   dateOfBirth?: string;
   tanNumber: string;
   exemptionLimit: Amount;
-  deposits: ListedDeposit[];
+  deposits: TaxFormDeposit[];
 }
 
 const version = "cz/v1";

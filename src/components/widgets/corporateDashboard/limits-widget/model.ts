@@ -1,6 +1,6 @@
 import type { Held } from "@/components/limits-enquiry/levels";
 import { baseService } from "@/framework/base-models/service-base";
-import type { LimitPackage, Periodicity, Utilisation } from "@/records/limits";
+import type { LimitPackage, LimitPeriodicity, LimitUse } from "@/records/limits";
 
 export type Holder = "USER" | "PARTY";
 
@@ -19,7 +19,7 @@ const fetchAssignedLimitPackages = (type: Holder): Promise<Packages> =>
 const fetchCustomLimitPackages = (): Promise<Packages> =>
   baseService.fetchWidget({ url: "me/customLimitPackage", mockedUrl: `${samples}/customLimits` });
 
-const fetchUtilizationLimit = (entityType: Holder, periodicity: Periodicity): Promise<{ limitUtilizationDTOs?: Utilisation[] }> =>
+const fetchUtilizationLimit = (entityType: Holder, periodicity: LimitPeriodicity): Promise<{ limitUtilizationDTOs?: LimitUse[] }> =>
   baseService.fetchWidget({
     url: "financialLimitUtilization",
     query: { entityType, limitType: `PER#${periodicity}` },

@@ -3,7 +3,7 @@ import { nls as details } from "@/components/creditcard/card-details/texts";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { flow } from "@/framework/elements/api/forms/flow";
-import type { CardRequest } from "@/records/credit-cards";
+import type { CreditCardRequest } from "@/records/credit-cards";
 import type { Amount } from "@/records/values";
 import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
@@ -15,7 +15,7 @@ interface Refund extends Consent {
   creditBalance: Amount;
 }
 
-const refund = ({ creditCardId }: Refund): Promise<CardRequest> =>
+const refund = ({ creditCardId }: Refund): Promise<CreditCardRequest> =>
   baseService.add({ url: "creditCards/{creditCardId}/refund", version: "cz/v1" }, { creditCardId: creditCardId.value });
 
 const Owed = observer(({ entered: { card } }: { entered: ReturnType<typeof startConsent> }) =>
