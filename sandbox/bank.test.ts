@@ -537,3 +537,12 @@ describe("approval", () => {
     });
   });
 });
+
+test("a transaction that is refused half-way leaves nothing behind", async () => {
+  const browser = bank.browser("adminapprover");
+  const update = (walletId: string) => ({ walletId, kycStatus: "COM" });
+  const [known, unknown] = [update("660012"), update("999999")];
+  expect((await call(browser, "PUT wallets/kyc", { updatedWallets: [known, unknown] })).status).toBeGreaterThanOrEqual(400);
+  const { listWallets } = (await call(browser, "GET wallets?mobileNo=9800006612")).body;
+  expect(listWallets).toMatchObject([{ walletId: "660012", kycStatus: "PEN" }]);
+});

@@ -3,7 +3,7 @@ import type { ListedCreditCard } from "@/records/credit-cards";
 import type { DebitCard as AppDebitCard } from "@/records/debit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
-import { stored } from "../server/state";
+import { lasting, stored } from "../server/state";
 import { type Account, accounts } from "./accounts";
 import { branches } from "./branches";
 import { months } from "./dates";
@@ -98,7 +98,7 @@ export const pinOf = ({ cardNo }: DebitCard): string => pins.get(cardNo.value) ?
 
 export const isBlocked = ({ cardStatus }: DebitCard): boolean => cardStatus === "INACTIVE" || cardStatus === "HOTLISTED";
 
-const wrongProofs = stored(() => new Map<string, number>());
+const wrongProofs = lasting(() => new Map<string, number>());
 
 /** PINs are short: after three wrong tries nothing proves any more who holds a card. */
 const isGuessed = ({ value }: Identifier): boolean => (wrongProofs.get(value) ?? 0) >= 3;

@@ -1,6 +1,7 @@
-import { checkCode, resendCode, sendCode } from "../server/factor";
+import { resendCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
 import { patch, post, put } from "../server/resource";
+import { isToken } from "../server/token";
 import { confirmed, customerFor } from "./data/co-applicants";
 import { checkPrimary, ofSubmission, submissionOf } from "./data/submissions";
 
@@ -20,7 +21,7 @@ export default ofSubmission([
   }),
   patch(address, (call) => resendCode(reference(call))),
   put(`${address}/authentication`, (call) => {
-    checkCode(reference(call), call.headers.get("TOKEN_ID"));
+    if (!isToken(reference(call), call.headers)) return { tokenValid: false };
     const party = customerFor(submissionOf(call.visit, call.submissionId), call.userId);
     confirmed.set(call.submissionId, party);
     return { tokenValid: true, party: { id: party.id } };

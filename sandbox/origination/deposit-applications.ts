@@ -59,9 +59,6 @@ export default ofSubmission([
       return { simulationId: simulation.simulationId };
     },
   ),
-  get("submissions/{submissionId}/depositApplications/account", ({ submissionId, visit }) => ({
-    depositAccount: recordsOf(submissionOf(visit, submissionId), "depositApplications/account"),
-  })),
   post(
     "submissions/{submissionId}/depositApplications/account",
     {

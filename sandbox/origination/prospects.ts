@@ -1,9 +1,10 @@
 import type { Identifier } from "@/records/values";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { checkCode, resendCode, sendCode } from "../server/factor";
+import { resendCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
 import { type Area, by, get, patch, post, put } from "../server/resource";
+import { isToken } from "../server/token";
 import { addUser, register } from "../sign-in/data/registrations";
 import { customerOf } from "./data/new-customers";
 import { accept, addresses, checkConfirmed, invitationOf, invite, newUsers } from "./data/prospects";
@@ -35,8 +36,9 @@ function codeAt(place: string): Area {
   return [
     patch(address, ({ reference }) => resendCode(reference)),
     put(`${address}/authentication` as const, ({ reference, headers }) => {
-      checkCode(reference, headers.get("TOKEN_ID"));
-      addresses.get(reference)!.confirmed = true;
+      const tokenValid = isToken(reference, headers);
+      if (tokenValid) addresses.get(reference)!.confirmed = true;
+      return { tokenValid };
     }),
   ];
 }

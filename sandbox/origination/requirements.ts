@@ -65,19 +65,18 @@ function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount
   if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");
 }
 
-/** What is applied for. Products and markets ask for some of it only; what one step leaves out stays as another has sent it. */
+/** What is applied for. Products and markets ask for some of it only. */
 export default ofSubmission([
   get(address, ({ submissionId, visit }) => ({ loanApplicationRequirementDTO: wantedOf(submissionOf(visit, submissionId)) })),
   post(address, requirements, ({ submissionId, visit, body }) => {
     const submission = submissionOf(visit, submissionId);
     checkPrimary(submission, visit);
-    const wanted = { ...wantedOf(submission), ...body };
-    check(submission, wanted);
+    check(submission, body);
     if (body.vehicleDetails) checkVehicle(submission, body.vehicleDetails);
     if (body.propertyDetails) checkProperty(submission, body.propertyDetails);
     const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
     const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
-    keepRecords(submission, "loanApplications", { ...wanted, ...product });
+    keepRecords(submission, "loanApplications", { ...body, ...product });
     // An offer was made for the sum and the term that were asked for then.
     if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
       submission.offerId = undefined;

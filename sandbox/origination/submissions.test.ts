@@ -100,6 +100,8 @@ test("a visitor who applies for a savings account and registers can sign in, and
   expect((await caller(bank, "retail")("POST", "me/emailVerification/otp", check)).status).toBe(404);
   await visitor("POST", "me/emailVerification/otp", check);
   const checked = `me/emailVerification/validateAndResend/${submissionId}/authentication`;
+  expect(await visitor("PUT", checked, undefined, { TOKEN_ID: "000000" })).toMatchObject({ status: 200, tokenValid: false });
+  expect((await visitor("POST", "registration/prospect", user)).message.code).toBe("PERN_REG_0011");
   await visitor("PUT", checked, undefined, { TOKEN_ID: bank.codes[0]!.code });
   const { referenceNo } = await visitor("POST", "registration/prospect", user);
   const answers = ["1", "2"].map((questionId) => ({ questionId, answer: "Rex" }));
@@ -182,4 +184,18 @@ test("a second applicant registers by a link, once, and finds the application", 
   const vikas = caller(bank, "vikas@example.com");
   expect((await vikas("GET", address)).status).toBe(200);
   expect((await vikas("PUT", address)).message.code).toBe("PERN_ORG_0003");
+});
+
+test("what is applied for is kept as it was sent last, and nothing of what was sent before", async () => {
+  const bank = createBank();
+  bank.reset();
+  const retail = caller(bank, "retail");
+  const { submissionId } = await retail("POST", "submissions", { productGroupCode: "PGPL1" });
+  const address = `submissions/${submissionId.value}/loanApplications`;
+  const requestedAmount = { amount: 50_000, currency: "INR" };
+  await retail("POST", address, { requestedAmount, requestedTenure: { years: 1 }, purpose: { code: "TRAVEL" } });
+  await retail("POST", address, { requestedAmount });
+  const { loanApplicationRequirementDTO: kept } = await retail("GET", address);
+  expect(kept).toMatchObject({ requestedAmount, productGroupCode: "PGPL1" });
+  expect([kept.requestedTenure, kept.purpose]).toEqual([undefined, undefined]);
 });

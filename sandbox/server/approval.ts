@@ -12,7 +12,7 @@ import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
 import type { Listed, Task } from "./resource";
-import { snapshot, stored } from "./state";
+import { snapshot, stored, wholly } from "./state";
 
 /** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
 export type RoleType = "P" | "PA" | "A";
@@ -179,10 +179,10 @@ export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
 
 const inRupees = (amount?: Amount) => amount && rupees(amount);
 
-/** Carries a transaction out. The host knows what it has booked by the number in the account's statement. */
+/** Carries a transaction out, wholly or not at all. The host knows what it has booked by the number in the account's statement. */
 export async function booking(transaction: TransactionDTO, run: Run): Promise<ReturnType<Run>> {
   const { length } = ledger;
-  const answer = await run();
+  const answer = await wholly(run);
   if (answer instanceof Response) return answer;
   const number = ledger[length]?.key.transactionReferenceNumber;
   const told = { ...(number && { externalReferenceId: number, externalReferenceNumber: number, hostReference: number }), ...answer };

@@ -10,7 +10,7 @@ import { touchPointOf } from "./gate";
 import { one } from "./records";
 import { Refusal, refuse } from "./refusal";
 import { sessions } from "./session";
-import { stored } from "./state";
+import { lasting, stored } from "./state";
 
 /** A code that went out by SMS or that a token app shows. In the sandbox it's read on "/sandbox/codes". */
 export interface Code {
@@ -24,7 +24,7 @@ export interface Code {
 }
 
 /** The newest comes first. */
-export const codes = stored((): Code[] => []);
+export const codes = lasting((): Code[] => []);
 
 const lifetime = 100_000;
 const resends = 3;

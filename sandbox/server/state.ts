@@ -21,6 +21,13 @@ export function stored<T extends object>(make: () => T, isFlat = false): T {
   return kept;
 }
 
+/** The same for what no failed transaction takes back, such as how often somebody has guessed. */
+export function lasting<T extends object>(make: () => T): T {
+  const kept = make();
+  seeds.push(() => refill(kept, make()));
+  return kept;
+}
+
 export function reset(): void {
   for (const make of seeds) make();
 }

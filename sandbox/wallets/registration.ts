@@ -6,6 +6,7 @@ import { properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { by, patch, post, put } from "../server/resource";
 import type { Visit } from "../server/session";
+import { isToken } from "../server/token";
 import { open, signUpOf, signUps } from "./data/sign-ups";
 
 const address = "wallets/registration/securityCode/mobile";
@@ -32,9 +33,8 @@ export default [
     put(address, { "mobileNumber?": "text" }, ({ visit }) => resendCode(signUpOf(visit).reference)),
     put(`${address}/authentication`, { "mobileNumber?": "text" }, ({ visit, headers }) => {
       const signUp = signUpOf(visit);
-      checkCode(signUp.reference, headers.get("TOKEN_ID"));
-      signUp.confirmed = true;
-      return { tokenValid: true };
+      signUp.confirmed = isToken(signUp.reference, headers);
+      return { tokenValid: signUp.confirmed };
     }),
     post(email, { emailId: "text" }, ({ visit, body }) => {
       const signUp = signUpOf(visit);

@@ -3,6 +3,8 @@ import { baseService } from "@/framework/base-models/service-base";
 
 /** What the bank says of a verified user. Each flow adds its own record. */
 export interface Verified {
+  /** Some flows get a wrong code told so, inside an answer of success. */
+  tokenValid?: boolean;
   passwordPolicyDTO?: object;
 }
 

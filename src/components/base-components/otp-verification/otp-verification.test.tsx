@@ -44,13 +44,19 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await press("Regenerate OTP");
   await screen.findByText("Maximum number of Resend OTP reached.");
 
+  // Some flows are told so by an answer of success.
+  fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" }, tokenValid: false }));
+  await press("Submit");
+  await waitFor(() => expect(sent()).toHaveLength(3));
+  expect(steps.callback).not.toHaveBeenCalled();
+
   await userEvent.clear(screen.getByLabelText(/One Time Password/));
   await type("123456");
   await press("Submit");
   await waitFor(() => expect(steps.callback).toHaveBeenCalledOnce());
   expect(flow.response).toEqual({ passwordPolicyDTO: { pwdMinLength: 8 } });
   const attempt = "PUT /pern/v1/registration/7/authentication ";
-  expect(sent()).toEqual([attempt, "PATCH /pern/v1/registration/7 ", attempt]);
+  expect(sent()).toEqual([attempt, "PATCH /pern/v1/registration/7 ", attempt, attempt]);
 
   await press("Cancel");
   expect(steps.cancelCallback).toHaveBeenCalledOnce();

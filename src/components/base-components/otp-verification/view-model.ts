@@ -1,3 +1,4 @@
+import { showMessages } from "@/framework/base-models/messages";
 import type { Answer, FailedCall } from "@/framework/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
@@ -35,6 +36,7 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
         params.callbackFailure?.(failed);
         throw failed;
       });
+      if (answer.tokenValid === false) return showMessages(null, [nls.invalidOTpMsg]);
       if (rootModel.response) rootModel.response.passwordPolicyDTO = answer.passwordPolicyDTO;
       await params.callback(answer);
     },

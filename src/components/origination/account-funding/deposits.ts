@@ -79,7 +79,11 @@ export async function simulate(funding: Funding, { application, submissionId }: 
 /** The terms are the application's from now on. */
 export async function saveTerms(funding: Funding, { application, submissionId }: Asking): Promise<void> {
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    { url: "submissions/{submissionId}/loanApplications", data: JSON.stringify(termsOf(funding)), repeatable: true },
+    {
+      url: "submissions/{submissionId}/loanApplications",
+      data: JSON.stringify({ ...application.requirements, ...termsOf(funding) }),
+      repeatable: true,
+    },
     { submissionId },
   );
   runInAction(() => {

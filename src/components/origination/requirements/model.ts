@@ -113,11 +113,10 @@ function recordOf(wishes: Wishes, about: Asking): Requirements {
     ...(isAsked("purpose", about) && { purpose: { code: purpose }, purposeType }),
     ...(isAsked("price", about) && {
       purchasePrice: { amount: purchasePrice!, currency },
-      // What isn't sent stays: none is said, too.
       downpaymentAmount: { amount: (paysDown && downPayment) || 0, currency },
     }),
     ...(isOutdatedBy(purpose, about) && { vehicleDetails: {} }),
-    ...(frequency && { frequency }),
+    frequency: frequency || undefined,
     ...(isAsked("relation", about) && { coApplicantsRelation: wishes.relation ? [wishes.relation] : [] }),
     ...(isAsked("promoCode", about) && { promoCode: wishes.promoCode }),
     noOfCoApplicants,
@@ -132,7 +131,8 @@ async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { appli
 
 export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
   const { application } = about;
-  const data = JSON.stringify(recordOf(wishes, about));
+  // The bank keeps what it gets: what other steps know of the application goes along.
+  const data = JSON.stringify({ ...application.requirements, ...recordOf(wishes, about) });
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
     { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
     about,

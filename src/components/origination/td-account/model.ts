@@ -3,10 +3,12 @@ import type { Application } from "../application";
 
 const url = "submissions/{submissionId}/depositApplications/account";
 
-const wordingOf = (record: object): string => JSON.stringify(Object.entries(record).sort(([a], [b]) => (a < b ? -1 : 1)));
+/** What the bank was told of each application's deposit. */
+const told = new WeakMap<Application, string>();
 
 /** Sets the deposit up that is applied for. Where the bank has it already, there is nothing to do. */
-export async function setUpDeposit({ submissionId, requirements, productGroupSerialNumber }: Application): Promise<void> {
+export async function setUpDeposit(application: Application): Promise<void> {
+  const { submissionId, requirements, productGroupSerialNumber } = application;
   const { requestedAmount, requestedTenure, frequency } = requirements ?? {};
   const data = JSON.stringify({
     requestedAmount: requestedAmount?.amount ?? 0,
@@ -20,8 +22,7 @@ export async function setUpDeposit({ submissionId, requirements, productGroupSer
     noOfCoApplicants: 0, // the bank knows the applicants
     productGroupSerialNumber: requirements?.productGroupSerialNumber || productGroupSerialNumber,
   });
-  const { depositAccount }: { depositAccount?: object } = await baseService.fetch({ url, mayLack: true }, { submissionId });
-  if (depositAccount && wordingOf(depositAccount) === wordingOf(JSON.parse(data))) return;
-  // Had it been done already, the bank would have said so just now.
+  if (told.get(application) === data) return;
   await baseService.add({ url, data, repeatable: true }, { submissionId });
+  told.set(application, data);
 }

@@ -32,7 +32,7 @@ test("a deposit's terms are settled with its money, and the bank says what they 
     requestedTenure: { years: 5, months: 0, days: 0 },
     frequency: "QUARTERLY",
   };
-  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toEqual([terms]);
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([terms]);
   expect(application.requirements).toMatchObject(terms);
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Quarterly")).toBeVisible();
 });
