@@ -1,13 +1,6 @@
 import type { ServerMessage } from "@/framework/base-models/request";
+import type { ApplicationMessage } from "@/records/application-messages";
 import { stored } from "../server/state";
-
-/** What the bank says, by code and language. Staff may say it in other words. */
-export interface ApplicationMessage {
-  code: string;
-  locale: string;
-  message: string;
-  summaryText: string;
-}
 
 const said = (code: string, message: string, summaryText = message): ApplicationMessage => ({ code, locale: "en", message, summaryText });
 

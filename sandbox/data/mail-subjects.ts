@@ -1,3 +1,4 @@
+import type { MailSubjectMapping } from "@/records/mails";
 import { stored } from "../server/state";
 
 /** What a mail may be about. */
@@ -9,16 +10,7 @@ export const mailSubjects = stored(() => [
   { subjectId: "OTH", subject: "Other questions" },
 ]);
 
-/** Which of the staff's groups receives the mails about some subjects. */
-export interface SubjectMap {
-  mappingId: string;
-  mappingCode: string;
-  mappingDescription: string;
-  groupId: string;
-  subjects: string[];
-}
-
-export const subjectMaps = stored((): SubjectMap[] => [
+export const subjectMaps = stored((): MailSubjectMapping[] => [
   { mappingId: "1", mappingCode: "SERVICE", mappingDescription: "Everyday questions", groupId: "3", subjects: ["ACC", "CRD", "PAY"] },
   { mappingId: "2", mappingCode: "CREDIT", mappingDescription: "Questions on loans", groupId: "1", subjects: ["LOAN"] },
 ]);

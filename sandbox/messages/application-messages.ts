@@ -1,4 +1,5 @@
-import { type ApplicationMessage, applicationMessages, reword } from "../data/application-messages";
+import type { ApplicationMessage } from "@/records/application-messages";
+import { applicationMessages, reword } from "../data/application-messages";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";

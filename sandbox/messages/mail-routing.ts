@@ -1,4 +1,5 @@
-import { mailSubjects, type SubjectMap, subjectMaps } from "../data/mail-subjects";
+import type { MailSubjectMapping } from "@/records/mails";
+import { mailSubjects, subjectMaps } from "../data/mail-subjects";
 import { userGroups } from "../data/user-groups";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
@@ -8,7 +9,7 @@ import { listOf } from "../server/shape";
 
 const takes = { mappingCode: "text", mappingDescription: "text", groupId: "text", subjects: listOf("text") } as const;
 
-function checked(mapping: Omit<SubjectMap, "mappingId">, mappingId?: string) {
+function checked(mapping: Omit<MailSubjectMapping, "mappingId">, mappingId?: string) {
   one(userGroups, mapping.groupId);
   if (!mapping.subjects.length) refuse("PERN_MAP_0001", "Please select at least one of the subject");
   for (const subject of mapping.subjects) one(mailSubjects, subject, "subjectId");

@@ -1,3 +1,4 @@
+import type { PinBatch } from "@/records/password-kits";
 import { branches } from "../data/branches";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
@@ -6,11 +7,7 @@ import { by, get, patch, post, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
-interface Batch {
-  batchId: string;
-  branchId: string;
-  branchName: string;
-  createdBy: string;
+interface Batch extends PinBatch {
   printed: boolean;
 }
 

@@ -1,4 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import type { BalanceTransfer as AppBalanceTransfer } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import { branches } from "../../data/branches";
@@ -20,12 +21,7 @@ export interface CardAccount {
 }
 
 /** A balance on another bank's card that the new card takes over. */
-export interface BalanceTransfer {
-  transferId: Identifier;
-  cardIssuerName: string;
-  payeeName: string;
-  /** As far as it may be shown. */
-  cardId: string;
+export interface BalanceTransfer extends AppBalanceTransfer {
   balanceTransferAmount: number;
   currencyCode: string;
 }

@@ -1,3 +1,4 @@
+import type { DocumentRecord } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import { type Content, contents, keep, ownerOf } from "../../data/contents";
 import { now } from "../../server/clock";
@@ -41,12 +42,7 @@ export function checklistOf(submission: Submission, applicant: Applicant) {
 }
 
 /** A file that was sent with an application, and what it is. */
-export interface SubmittedDocument {
-  contentId: Identifier;
-  categoryId: string;
-  documentType: string;
-  documentName: string;
-  remarks?: string;
+export interface SubmittedDocument extends DocumentRecord {
   /** Whose it is, where that isn't who began the application. */
   applicantId?: string;
   /** When it was sent, if that was after the application. */

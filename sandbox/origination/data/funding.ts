@@ -1,14 +1,10 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { FundingRecord } from "@/records/applications";
 import { type Account, accounts } from "../../data/accounts";
 import { pay } from "../../data/ledger";
 import { recordsOf, type Submission } from "./submissions";
 
-export interface Funding {
+export interface Funding extends Omit<FundingRecord, "fundingType" | "cardDetails"> {
   fundingType: string;
-  selectedLinkedAccount?: { id: Identifier };
-  txnAmount?: Amount;
-  /** What a deposit would yield was reckoned before. */
-  tdRequirements?: { simulationId: string };
   /** The number as its owner may see it. */
   cardDetails?: { cardType: string; aanNumber: string };
 }

@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import type { LoanAccountStage } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { refuse } from "../../server/refusal";
 import { monthsOf, offerOf, wantedOf } from "./loan-offers";
@@ -9,16 +10,9 @@ interface Term {
   months: number;
 }
 
-interface RepaymentStage {
-  stageCode: string;
-  stageName: string;
-  tenure: Term;
-  frequencies: string;
-}
-
 /** How the holders of a new loan account would like to repay it. */
 export interface Configuration {
-  loanAccountConfigStageDetails: RepaymentStage[];
+  loanAccountConfigStageDetails: LoanAccountStage[];
   fixedTermPresent: boolean;
   fixedTermDuration: Term;
   variableTermDuration: Term;
@@ -58,7 +52,7 @@ export const loanAccountOf = (submission: Submission): LoanAccount | undefined =
 const perYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHLY: 12, QUARTERLY: 4, ANNUALLY: 1 };
 
 /** The parts in which a loan is repaid: another one begins where its holders start to pay it off, and where its rate is no longer fixed. */
-export function summaryOf(submission: Submission): (RepaymentStage & { rateType: string; installmentAmount: Amount })[] {
+export function summaryOf(submission: Submission): (LoanAccountStage & { rateType: string; installmentAmount: Amount })[] {
   const account = loanAccountOf(submission);
   const { requestedAmount, requestedTenure } = wantedOf(submission);
   if (!account || !requestedAmount) return [];
@@ -89,7 +83,7 @@ function check(submission: Submission, wanted: Configuration): void {
   const { allowedRateType, intrestOnlyRepaymentAllowed, stageDetails } = offerOf(submission)!.repayment!;
   const total = monthsOf(wantedOf(submission).requestedTenure);
   const stages = wanted.loanAccountConfigStageDetails;
-  const isAllowed = ({ stageName, stageCode, frequencies, tenure }: RepaymentStage) =>
+  const isAllowed = ({ stageName, stageCode, frequencies, tenure }: LoanAccountStage) =>
     monthsOf(tenure) > 0 &&
     stageDetails.some(
       (stage) =>

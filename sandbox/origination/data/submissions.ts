@@ -1,3 +1,4 @@
+import type { ApplicantRecord, SubmissionRecord, SubmittedApplication } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
@@ -13,13 +14,8 @@ import { stored } from "../../server/state";
 import { cameByApplication, knownOf } from "./customer-records";
 import { financesOf } from "./known-finances";
 
-export interface Applicant {
-  applicantId: Identifier;
+export interface Applicant extends ApplicantRecord {
   applicantRelationshipType: "APPLICANT" | "CO_APPLICANT";
-  /** False: a customer, of whom the bank knows most already. */
-  newApplicant: boolean;
-  /** Once the applicant can sign in. */
-  partyId?: Identifier;
   personalInfo?: Record<string, unknown>;
 }
 
@@ -34,33 +30,21 @@ export interface Change {
 }
 
 /** What the bank makes of a submission. */
-export interface Application {
-  applicationId: Identifier;
-  applicationStatus: string;
-  submissionStatus: string;
-  productCode: string;
+export interface Application extends SubmittedApplication {
   accountId?: Identifier;
   /** The latest first. */
   history: Change[];
 }
 
 /** What somebody applies for, from the choice of a product on. What each step sends is kept below its address: `recordsOf`. */
-export interface Submission {
-  submissionId: Identifier;
+export interface Submission extends Omit<SubmissionRecord, "submitted" | "productClass"> {
   submitted: boolean;
   cancelled?: boolean;
   createdOn: string;
   /** The number of the party that applies, or the session of a visitor. */
   owner: string;
-  productGroupCode: string;
-  productGroupName: string;
   productClass: string;
-  productSubClass?: string;
   productGroupLinkageType: string;
-  productGroupSerialNumber: string;
-  facilityId: string;
-  offerId?: string;
-  state?: string;
   applicants: Applicant[];
   /** What has come of it, once it was submitted. */
   applications: Application[];

@@ -1,3 +1,4 @@
+import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { now } from "../../server/clock";
@@ -42,13 +43,7 @@ export const registered = () => [
 /** How old a used vehicle may be, and how far it may have gone. */
 export const policy = { yearPolicy: 10, mileagePolicy: 1_00_000 };
 
-interface Vehicle {
-  vehicleNew?: boolean;
-  vehicleIdentificationNum?: string;
-  vehicleMakeType?: string;
-  vehicleModel?: string;
-  vehicleYear?: string;
-  distanceTravelled?: number;
+interface Vehicle extends Omit<VehicleRecord, "ownership"> {
   ownership?: { partyId: string }[];
 }
 

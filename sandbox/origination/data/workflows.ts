@@ -1,27 +1,12 @@
+import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 import { one } from "../../server/records";
 import { stored } from "../../server/state";
 
-export interface Step {
-  /** The bank's code of a section or, where it has none, its component. */
-  id: string;
-  description: string;
-  /** Its place among those that can be moved. */
-  sequenceId: number;
-  /** A step never stands behind one of a greater weight. */
-  uiWeightage: number;
-}
-
 /** The order in which the applications for a product ask for their sections. */
-export interface Workflow {
-  workflowId: string;
-  productClass: string;
-  productSubClass?: string;
-  productName: string;
-  defaultWorkflow: boolean;
-  activeStatus: boolean;
-  head: { steps: Step[] };
-  body: { steps: { steps: Step[] }[] };
-  tail: { steps: Step[] };
+export interface Workflow extends ApplicationWorkflow {
+  head: { steps: ApplicationWorkflowStep[] };
+  body: { steps: { steps: ApplicationWorkflowStep[] }[] };
+  tail: { steps: ApplicationWorkflowStep[] };
 }
 
 const descriptions: Record<string, [description: string, weight: number]> = {
@@ -42,7 +27,7 @@ const descriptions: Record<string, [description: string, weight: number]> = {
   review: ["Review", 3],
 };
 
-const steps = (ids: string): Step[] =>
+const steps = (ids: string): ApplicationWorkflowStep[] =>
   ids.split(" ").map((id, at) => {
     const [description, uiWeightage] = descriptions[id]!;
     return { id, description, sequenceId: at + 1, uiWeightage };
