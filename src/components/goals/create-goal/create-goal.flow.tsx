@@ -136,13 +136,13 @@ export default flow({
       initialDepositAccount: account!.id,
       payinDetails: goal.wantsStanding ? standingOf(goal.standing, currency) : null,
       payoutDetails: goal.wantsPayout ? payoutOf(goal.payout) : { mode: "Self" as const, selfAccountId: account!.id },
-      categoryName: nameOf(planned),
       picture: goal.picture,
     };
   },
-  rows: (goal) => [
+  names: (_, entered) => ({ category: entered && nameOf(entered.planned) }),
+  rows: (goal, { category }) => [
     { label: texts.summary.name, value: goal.goalName },
-    { label: texts.category, value: goal.categoryName },
+    { label: texts.category, value: category },
     { label: texts.summary.amount, value: goal.targetAmount, main: true },
     { label: texts.summary.maturityDate, value: maturityOf(goal.tenure) },
     { label: texts.saved, value: goal.initialDepositAmount },
@@ -152,7 +152,6 @@ export default flow({
     { heading: texts.summary.payout },
     ...payoutRows(goal.payoutDetails),
   ],
-  shown: ["categoryName"],
   send: async ({ picture, ...goal }) => {
     const content = picture && (await uploadOnce(picture));
     return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });

@@ -52,6 +52,5 @@ export default flow({
   /** Its review serves changes, too. */
   before: (location, _, isNew = true) => !isNew && present(location),
   rows: rowsOf,
-  shown: ["file"],
   send: (location) => addLocation(location),
 });

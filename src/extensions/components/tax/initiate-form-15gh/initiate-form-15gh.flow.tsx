@@ -23,7 +23,6 @@ const { items, errors, ack } = nls;
 
 interface Request extends DeclaredTaxForm {
   reqId: string;
-  form?: FormData;
 }
 
 const start = () => ({
@@ -50,11 +49,11 @@ function choose(entered: Entered): void {
 }
 
 /** The law reckons in its own currency, also where the bank keeps its books in another one. */
-const money = (amount: number, form?: FormData) => form && { ...form.exemptionLimit, amount };
+const money = (amount: number, { exemptionLimit }: FormData) => ({ ...exemptionLimit, amount });
 
 /** A term and a recurring deposit may bear the same masked number. */
-const depositsOf = (form: FormData | undefined, chosen: readonly string[]) =>
-  form?.deposits
+const depositsOf = (form: FormData, chosen: readonly string[]) =>
+  form.deposits
     .filter(({ accountId }) => chosen.includes(accountId))
     .map(({ displayValue, principal, maturityDate }) =>
       format(nls.deposit, {
@@ -179,51 +178,50 @@ export default flow({
       otherFormsIncome: hasOthers === "Y" ? otherFormsIncome! : 0,
     };
     await initiateFormFill(known.reqId, declared);
-    return { ...declared, reqId: known.reqId, form: known };
+    return { ...declared, reqId: known.reqId };
   },
-  kept: async (request) => ({ ...request, form: await getFormData(request.finYear, request.exemptionType) }),
-  rows: (request, { choices: { financialYears, exemptionTypes, assessmentYears } }) => [
-    { label: items.name, value: request.form?.name },
-    { label: items.pan, value: request.form?.panNumber },
+  names: async ({ finYear, exemptionType }) => ({ form: await getFormData(finYear, exemptionType) }),
+  rows: (request, { form, choices: { financialYears, exemptionTypes, assessmentYears } }) => [
+    { label: items.name, value: form.name },
+    { label: items.pan, value: form.panNumber },
     { label: items.previousYear, value: request.finYear, options: financialYears },
     { label: items.exemptionType, value: request.exemptionType, options: exemptionTypes },
     { label: items.lastAssessment, value: request.lastAssessmentYear, options: assessmentYears },
-    { label: items.income, value: money(request.estimatedIncome, request.form) },
-    { label: items.totalIncome, value: money(request.estimatedTotalIncome, request.form) },
+    { label: items.income, value: money(request.estimatedIncome, form) },
+    { label: items.totalIncome, value: money(request.estimatedTotalIncome, form) },
     { label: items.othersCount, value: request.otherForms || "" },
-    { label: items.othersAmount, value: request.otherForms > 0 && money(request.otherFormsIncome, request.form) },
+    { label: items.othersAmount, value: request.otherForms > 0 && money(request.otherFormsIncome, form) },
     {
       label: items.deposits,
-      value: depositsOf(request.form, request.deposits),
+      value: depositsOf(form, request.deposits),
     },
     { label: nls.place, value: request.place },
   ],
-  details: ({ finYear, form }) => (
+  details: ({ finYear }, { form }) => (
     <PageSection heading={nls.declarationHead}>
-      <p>{format(nls.declaration, { name: form?.name, ends: Number(finYear) + 1, next: Number(finYear) + 2 })}</p>
+      <p>{format(nls.declaration, { name: form.name, ends: Number(finYear) + 1, next: Number(finYear) + 2 })}</p>
       {nls.notes.split("\n").map((note) => (
         <p key={note}>{note}</p>
       ))}
     </PageSection>
   ),
-  shown: ["form"],
   send: ({ reqId, ...declared }) => confirmFormFill(reqId, declared),
   messages: { INITIATED: nls.submitted, AUTO_AUTH: nls.submitted },
-  confirmation: ({ uin }, { reqId, form, exemptionType, estimatedTotalIncome, deposits }) => ({
+  confirmation: ({ uin }, { reqId, exemptionType, estimatedTotalIncome, deposits }, { form }) => ({
     heading: nls.acknowledgement,
     confirmScreenDetails: [
       { heading: nls.acknowledged },
-      { label: ack.name, value: form?.name },
+      { label: ack.name, value: form.name },
       { label: ack.uin, value: uin, main: true },
       { label: ack.type, value: exemptionType },
       { label: ack.received, value: getDate("ISO_DATE"), date: "dateFormat" },
-      { label: ack.pan, value: form?.panNumber },
+      { label: ack.pan, value: form.panNumber },
       { label: ack.income, value: money(estimatedTotalIncome, form) },
       {
         label: ack.deposits,
         value: depositsOf(form, deposits),
       },
-      { label: ack.through, value: form?.partyId },
+      { label: ack.through, value: form.partyId },
     ],
     actions: [
       uin !== undefined && { label: nls.download, onClick: () => fetchPDF(reqId) },
