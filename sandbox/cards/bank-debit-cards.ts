@@ -5,7 +5,7 @@ import type { User } from "../data/users";
 import { enumeration, properties } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, type Shows, task } from "../server/resource";
+import { get, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 import {
@@ -28,9 +28,6 @@ function cardsOf(user: User): DebitCard[] {
   return debitCards.filter(({ accountId }) => own.has(accountId.value));
 }
 const cardOf = (user: User, cardNo: string) => one(cardsOf(user), cardNo, "cardNo");
-
-/** What an approver reads in place of the card's key. */
-const showsCard: Shows = ({ user, cardNo, body }) => ({ cardNo: cardOf(user, cardNo ?? body.cardNo).cardNo });
 
 const yesNo = oneOf("Y", "N");
 const flags = Object.fromEntries(channelNames.map((name) => [name, yesNo])) as Record<ChannelName, typeof yesNo>;
@@ -150,7 +147,6 @@ export default [
         return { responseCode: "000", statusMsg: "Success", status: "Success" };
       },
     ),
-    { shows: showsCard },
   ),
 
   get("cz/v1/brimoradebitCards/fetchlimit?cardNo={cardNo}", ({ user, cardNo }) => stateOf(cardOf(user, cardNo))),
@@ -188,7 +184,6 @@ export default [
         change(cardOf(user, body.cardNo as string), Object.fromEntries(wanted));
       },
     ),
-    { shows: showsCard },
   ),
   task(
     "CH_N_DCI",
@@ -207,7 +202,6 @@ export default [
         });
       },
     ),
-    { shows: showsCard },
   ),
 
   post("cz/v1/brimoradebitCards/eMandate", { cardNumber: "id", cardExpDate: "text" }, ({ user, body: { cardNumber, cardExpDate } }) => {
@@ -233,7 +227,6 @@ export default [
     post("cz/v1/brimoradebitCards/hotlist", { cardNo: "text", reason: "text", "reasonDesc?": "text" }, ({ user, body }) =>
       hotlist(user, cardOf(user, body.cardNo), body.reason, body.reasonDesc),
     ),
-    { shows: showsCard },
   ),
   task(
     "CH_N_TBU",
@@ -252,7 +245,6 @@ export default [
         };
       },
     ),
-    { shows: showsCard },
   ),
 
   task(
@@ -299,7 +291,6 @@ export default [
         return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
       },
     ),
-    { shows: ({ user, body }) => ({ id: accountOf(user, body.id).id }) },
   ),
   properties("dayoneconfig", {
     APPLY_DEBITCARD_URL: "https://cards.example.com/apply",

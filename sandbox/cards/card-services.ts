@@ -11,8 +11,8 @@ import { refuse } from "../server/refusal";
 import { by, get, patch, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { seed, stored } from "../server/state";
-import { creditCardOf, showsCard } from "./credit-cards";
-import { bookOnCard, cardBalance, duesOf } from "./data/card-ledger";
+import { creditCardOf } from "./credit-cards";
+import { bookOnCard, cardBalance } from "./data/card-ledger";
 import { fulfil, isPending, raise } from "./data/service-requests";
 
 const registration = {
@@ -138,12 +138,9 @@ export default [
       const found = one(ownOf(user), registrationId, "registrationId");
       Object.assign(found, { validFrom: undefined, validTo: undefined, maximumAmount: undefined }, checkRegistration(user, body));
     }),
-    {
-      ...remove(`${base}/{registrationId}`, ({ user, registrationId }) => {
-        Object.assign(one(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
-      }),
-      shows: ({ user, registrationId }) => one(ownOf(user), registrationId, "registrationId"),
-    },
+    remove(`${base}/{registrationId}`, ({ user, registrationId }) => {
+      Object.assign(one(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
+    }),
   ]),
 
   by(
@@ -166,15 +163,6 @@ export default [
           if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is validated already.");
           for (const registration of found) registration.status = "ACTIVE";
         }),
-        {
-          shows: ({ body }) => ({
-            registrations: where(
-              registrations,
-              new URLSearchParams(body.registrationIds.map((id: string) => ["registrationId", id])),
-              "registrationId",
-            ),
-          }),
-        },
       ),
     ],
   ),
@@ -189,7 +177,6 @@ export default [
         refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
       return { serviceID: raise(user, "REFUND_CARD_BALANCE", "CR", card.creditCard, { creditCardId: card.creditCard }) };
     }),
-    { shows: (call) => ({ ...showsCard(call), creditBalance: duesOf(creditCardOf(call.user, call.creditCardId)).creditBalance }) },
   ),
   task(
     "CC_N_RNW",
@@ -199,7 +186,6 @@ export default [
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
       card.renewal = body.renew;
     }),
-    { shows: showsCard },
   ),
   properties("dayoneconfig", {
     PRE_APPROVED_CARD_URL: "https://cards.example.com/pre-approved",

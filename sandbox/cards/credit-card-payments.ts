@@ -11,7 +11,7 @@ import { refuse } from "../server/refusal";
 import { get, type Lists, patch, post, put, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
-import { creditCardOf, showsCard } from "./credit-cards";
+import { creditCardOf } from "./credit-cards";
 import { bookOnCard, duesOf } from "./data/card-ledger";
 import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
 
@@ -41,6 +41,7 @@ function execute(user: User, paymentId: string) {
   payment.done = true;
 }
 
+/** No read tells what a payment's number stands for. */
 const showsPayment: Shows = ({ user, paymentId }) => {
   const { debitAccountId, creditAccountId, amount } = paymentOf(user, paymentId);
   return { debitAccountId, creditAccountId, amount };
@@ -106,11 +107,6 @@ daily(() => {
   }
 });
 
-/** The body alone doesn't tell an approver which of the three it is. */
-const showsOrder =
-  (actionType: string): Shows =>
-  (call) => ({ ...showsCard(call), actionType });
-
 const autoPay = "accounts/cards/credit/{creditCardId}/repayment";
 
 export default [
@@ -148,17 +144,8 @@ export default [
 
   get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),
   task("CC_N_CAP", "Credit Card Auto Pay", [
-    {
-      ...post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
-      shows: showsOrder("reg"),
-    },
-    {
-      ...put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
-      shows: showsOrder("update"),
-    },
-    {
-      ...remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
-      shows: showsOrder("dereg"),
-    },
+    post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+    put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
+    remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
   ]),
 ];

@@ -4,7 +4,7 @@ import { refuse } from "../server/refusal";
 import { get, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
-import { creditCardOf, showsCard } from "./credit-cards";
+import { creditCardOf } from "./credit-cards";
 import { billedEntries, latestStatement, statementOf, unbilledEntries } from "./data/card-ledger";
 
 /** The year and month of a query, else those of the last statement. */
@@ -75,6 +75,5 @@ export default [
         else subscribed.delete(billId);
       },
     ),
-    { shows: showsCard },
   ),
 ];

@@ -5,7 +5,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { alsoBelow, get, post, put, type Shows, task } from "../server/resource";
+import { alsoBelow, get, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { duesOf, reckonLimits } from "./data/card-ledger";
 import { delivery, placeOf } from "./data/deliveries";
@@ -13,9 +13,6 @@ import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-req
 
 export const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
 export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user), key, "creditCard");
-
-/** What an approver reads in place of the card's key. */
-export const showsCard: Shows = ({ user, creditCardId }) => ({ creditCardId: creditCardOf(user, creditCardId).creditCard });
 
 /** The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
 const detailsOf = ({ replaced, ...card }: CreditCard) => (card.cardType === "PRIMARY" && !replaced ? { ...card, ...duesOf(card) } : card);
@@ -124,7 +121,6 @@ export default [
         Object.fromEntries(Object.entries(body).map(([type, limit]) => [type, inFigures(limit)])),
       );
     }),
-    { shows: showsCard },
   ),
   task(
     "CC_N_CST",
@@ -151,7 +147,6 @@ export default [
         return answer;
       },
     ),
-    { shows: showsCard },
   ),
   task(
     "CC_N_RPL",
@@ -161,7 +156,6 @@ export default [
       if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced.");
       return file(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
     }),
-    { shows: showsCard },
   ),
   task(
     "CC_N_SCR",
@@ -191,7 +185,6 @@ export default [
         });
       },
     ),
-    { shows: showsCard },
   ),
   task(
     "CC_N_PIN",
@@ -201,7 +194,6 @@ export default [
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
       return file(user, "CREDIT_CARD_SET_CREDENTIAL", card, { deliveryLocation: placeOf(body) });
     }),
-    { shows: showsCard },
   ),
   task(
     "CC_N_CBC",
@@ -211,7 +203,6 @@ export default [
       if (!(billingCycleDay in cycleDays)) refuse("PERN_CCD_0016", "Statements can't be closed on this day.");
       return file(user, "UPDATE_BILL_CYCLE", card, { billingCycleDay });
     }),
-    { shows: showsCard },
   ),
   task(
     "CC_N_CIU",
@@ -226,7 +217,6 @@ export default [
         card.isInternationalUsageAllowed = isInternationalUsageAllowed;
       },
     ),
-    { shows: showsCard },
   ),
 
   get(`${base}/rewardPoints`, ({ user, creditCardId }) => {

@@ -6,7 +6,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, type Shows, task } from "../server/resource";
+import { get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { type DailyLimits, dailyLimits, dailyLimitsOf, type LimitItem, limitItem, switchAbroad } from "./data/debit-card-limits";
 import { delivery, placeOf } from "./data/deliveries";
@@ -25,9 +25,6 @@ export function usable(card: DebitCard): DebitCard {
   if (isBlocked(card)) refuse("PERN_DCD_0001", "This card is blocked.");
   return card;
 }
-
-/** What an approver reads in place of the card's key. */
-const showsCard: Shows = ({ user, accountId, cardNo }) => ({ cardNo: debitCardOf(user, accountId, cardNo).cardNo });
 
 function file(user: User, requestType: string, card: DebitCard, asked: Parameters<typeof raise>[4] = {}) {
   if (isPending(requestType, card.cardNo)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
@@ -181,7 +178,6 @@ export default [
         });
       },
     ),
-    { shows: showsCard },
   ),
   task(
     "CH_N_DIU",
@@ -202,7 +198,6 @@ export default [
         switchAbroad(usable(debitCardOf(user, accountId, cardNo)), isInternationalUsage);
       },
     ),
-    { shows: showsCard },
   ),
   /** Holds at once: nobody may use the card from now on. The reason's code is the whole body. */
   task(
@@ -211,7 +206,6 @@ export default [
     post(`${base}/{cardNo}/hotlist`, "text", ({ user, accountId, cardNo, body }) =>
       hotlist(user, debitCardOf(user, accountId, cardNo), body),
     ),
-    { shows: ({ body, ...call }) => ({ ...showsCard({ body, ...call }), hotlistReason: body }) },
   ),
   task(
     "CH_N_RLDC",
@@ -219,7 +213,6 @@ export default [
     post(`${base}/{cardNo}/replace`, delivery, ({ user, accountId, cardNo, body }) =>
       file(user, "REPLACE_DEBIT_CARD", debitCardOf(user, accountId, cardNo), { deliveryLocation: placeOf(body) }),
     ),
-    { shows: showsCard },
   ),
   task(
     "CH_N_DPR",
@@ -227,7 +220,6 @@ export default [
     post(`${base}/{cardNo}/pin`, { ...delivery, address }, ({ user, accountId, cardNo, body }) =>
       file(user, "DEBIT_CARD_PIN", usable(debitCardOf(user, accountId, cardNo)), { deliveryLocation: placeOf(body) }),
     ),
-    { shows: showsCard },
   ),
   task(
     "CH_N_ADC",

@@ -74,6 +74,10 @@ export const debitCards = stored((): DebitCard[] => {
   ];
 });
 
+/** The masked number of the card that has this key. */
+export const cardNamed = (key: unknown): Identifier | undefined =>
+  [...creditCards.map(({ creditCard }) => creditCard), ...debitCards.map(({ cardNo }) => cardNo)].find(({ value }) => value === key);
+
 /** Why a card is blocked for good. */
 export const hotlistReasons = {
   O: "Other",

@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
 import { maintainedLevels } from "../data/authentication-maintenances";
+import { cardNamed } from "../data/cards";
 import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
 import {
@@ -243,15 +244,20 @@ function named(task: Task, method: string): Task {
   return task;
 }
 
-/** What the bank will carry out, as an approver reads it: whose account or record it is stands in the address, and maybe more in its query. */
+/**
+ * What the bank will carry out, as an approver reads it: whose account or record it is stands in the address, and maybe more in its query.
+ * Accounts there, and cards anywhere, are told by their masked numbers. A body of bare text stands as `body`.
+ */
 function shownOf({ place: { resource, values }, query, body, call }: Accepted): Record<string, unknown> {
   const named = [...query, ...Object.entries(values)].map(([name, value]) => [
     name,
-    accounts.find(({ id }) => id.value === value)?.id ?? value,
+    accounts.find(({ id }) => id.value === value)?.id ?? cardNamed(value) ?? value,
   ]);
-  const sent = keepable(resource.takes ?? "any", body ?? {}) as object;
+  const kept = keepable(resource.takes ?? "any", body ?? {});
+  const sent =
+    typeof kept === "object" ? Object.entries(kept!).map(([name, value]) => [name, cardNamed(value) ?? value]) : [["body", kept]];
   const shows = process.env.NOSHOWS ? undefined : (resource.shows ?? resource.task?.shows);
-  return { ...Object.fromEntries(named), ...sent, ...shows?.(call as Call) };
+  return { ...Object.fromEntries([...named, ...sent]), ...shows?.(call as Call) };
 }
 
 /** Whether a request only asks what would come of it. */

@@ -21,6 +21,8 @@ export interface CreditCardRecord extends ListedCreditCard {
   isInternationalUsageAllowed: boolean;
   limits?: CreditCardLimit[];
   billingCycleDay?: number;
+  /** Whether another card is to follow once this one expires, if the customer has said so. */
+  renewal?: boolean;
   /** What the last statement asks for. An add-on card's bill is the primary card's. */
   totalAmountDue?: Amount;
   minimumAmountDue?: Amount;

@@ -2,7 +2,7 @@ import { keyOf } from "@sandbox/data/cards";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const key = keyOf("5100000000004121");
@@ -85,6 +85,12 @@ test("a bill is paid each month by an order, whose change begins with what holds
   ]);
 
   cleanup();
+  await open("auto-pay");
+  await choose("Select Card", "Travel");
+  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+
+  cleanup();
   await open("auto-pay", { as: "careful" });
   await choose("Select Card", "5276");
   expect(await screen.findByText("Amount for Auto Pay")).toBeVisible();
@@ -139,6 +145,17 @@ test("a maker's payment waits for an approver, who sees card, amount and account
   expect(besides("Amount")).toHaveTextContent("1,000.50");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
+});
+
+test.each([
+  ["limit", { CR: { amount: 600_000, currency: "INR" } }, "₹ 6,00,000.00", "₹ 5,00,000.00"],
+  ["billcycle", { billingCycleDay: 10 }, "10", "15"],
+  ["internationalusage", { creditCard: keyOf("5100000000009018"), isInternationalUsageAllowed: false }, "No", "Yes"],
+])("an approver reads a card's new %s beside the present one", async (setting, change, next, present) => {
+  await send("maker", `PUT v1/accounts/cards/credit/${keyOf("5100000000009018")}/${setting}`, change);
+  await openNewestRequest();
+  expect(await screen.findByText(next)).toBeVisible();
+  expect(screen.getByText(present)).toBeVisible();
 });
 
 test("an approver reads whether a card's auto pay is to begin, to change or to end", async () => {

@@ -1,19 +1,22 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
-import { flow } from "@/framework/elements/api/forms/flow";
+import { flow, type Step } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { fetchServiceRequests, type RaisedServiceRequest } from "@/records/service-requests";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -23,13 +26,14 @@ import { nls } from "./texts";
 const { autopay: labels } = nls;
 
 type AmountType = "MAD" | "TAD" | "SAD";
-type Action = "reg" | "update" | "dereg";
 /** Auto pay is for active cards with a bill of their own. */
 const isPayable = (card: CreditCard) => isActiveCard(card) && isPrimaryCard(card);
 
 const amountTypes = (["MAD", "TAD", "SAD"] as const).map((value) => ({ value, label: labels[value] }));
-const actionNames = { reg: labels.createAuto, update: labels.updateAuto, dereg: labels.delete };
-const actions = (["update", "dereg"] as const).map((value) => ({ value, label: actionNames[value] }));
+const actions = [
+  { value: "update", label: labels.updateAuto },
+  { value: "dereg", label: labels.delete },
+] as const;
 
 /** By which the bank pays a card's bill each month. */
 interface Order {
@@ -42,7 +46,6 @@ interface Order {
 
 interface AutoPayRequest extends Order {
   creditCardId: Identifier;
-  actionType: Action;
 }
 
 const url = "accounts/cards/credit/{creditCardId}/repayment";
@@ -50,15 +53,23 @@ const url = "accounts/cards/credit/{creditCardId}/repayment";
 /** The card's present order; an empty record where it has none. */
 const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, mayLack: true }, { creditCardId });
 
-const calls = { reg: baseService.add, update: baseService.update, dereg: baseService.remove };
+/** The order, and the number of a request for another one that the bank is working on. */
+async function fetchState(creditCardId: string) {
+  const [order, requests] = await Promise.all([fetchAutopay(creditCardId), unlessFailed(fetchServiceRequests)]);
+  const isWaiting = ({ requestType, status, entityTypeIdentifier }: RaisedServiceRequest) =>
+    status === "PE" && entityTypeIdentifier === creditCardId && requestType.endsWith("_AUTO_REPAYMENT");
+  return { order, waiting: requests?.find(isWaiting)?.serviceId };
+}
 
-const autoPayConfirm = ({ creditCardId, actionType, ...order }: AutoPayRequest): Promise<CreditCardRequest> =>
-  calls[actionType]({ url, data: JSON.stringify(order) }, { creditCardId: creditCardId.value });
+const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: Step): Promise<CreditCardRequest> => {
+  const call = isNew ? baseService.add : isDeletion ? baseService.remove : baseService.update;
+  return call({ url, data: JSON.stringify(order) }, { creditCardId: creditCardId.value });
+};
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,
-  found: reading(fetchAutopay),
-  actionType: "" as Action | "none" | "",
+  found: reading(fetchState),
+  actionType: "" as "reg" | "update" | "dereg" | "none" | "",
   payAmtType: "" as AmountType | "",
   account: null as Account | null,
   repaymentAmount: null as number | null,
@@ -83,9 +94,14 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
   if (!card || !isPayable(card)) return null;
   return (
     <Loaded reading={found}>
-      {(order) => (
+      {({ order, waiting }) => (
         <>
-          {order.repayMode ? (
+          {waiting ? (
+            <p role="status">
+              {format(labels.waits, { number: waiting })}
+              <NothingToSend />
+            </p>
+          ) : order.repayMode ? (
             <>
               <RadioField label={labels.cardHeading} options={actions} {...field(entered, "actionType", () => beginWith(entered, order))} />
               {actionType !== "update" && (
@@ -130,7 +146,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
 /** Has the bank pay a card's bill each month, otherwise than so far, or no longer. */
 export default flow({
   transactionName: labels.cardHeading,
-  banner: ({ actionType }) => (actionType === "dereg" ? labels.reviewHeading2 : labels.reviewHeading),
+  banner: (_, { isDeletion }) => (isDeletion ? labels.reviewHeading2 : labels.reviewHeading),
   start,
   fields: (entered, { id }) => (
     <FormSection>
@@ -146,20 +162,24 @@ export default flow({
     </FormSection>
   ),
   request({ card, found, actionType, payAmtType, account, repaymentAmount }): AutoPayRequest {
-    const { repayMode, ...present } = found.value!;
-    const mode = { creditCardId: card!.id, actionType: actionType as Action, repayMode: actionType === "reg" ? "A" : repayMode! };
-    if (actionType === "dereg") return { ...(present as Order), ...mode };
+    const present = found.value!.order as Order;
+    const creditCardId = card!.id;
+    if (actionType === "dereg") return { creditCardId, ...present };
     return {
-      ...mode,
+      creditCardId,
+      repayMode: actionType === "reg" ? "A" : present.repayMode,
       repaymentAmountType: payAmtType as AmountType,
       accountId: account!.id,
       partyId: card!.associatedParty,
       ...(payAmtType === "SAD" && { repaymentAmount: { amount: repaymentAmount!, currency: card!.cardCurrency } }),
     };
   },
-  rows: ({ creditCardId, actionType, repaymentAmountType, repaymentAmount, accountId }) => [
+  isNew: ({ actionType }) => actionType === "reg",
+  isDeletion: ({ actionType }) => actionType === "dereg",
+  before: async ({ creditCardId }, _, isNew) => !isNew && { creditCardId, ...(await fetchAutopay(creditCardId.value)) },
+  rows: ({ creditCardId, repaymentAmountType, repaymentAmount, accountId }, { isNew, isDeletion }) => [
     { label: links.card.cardNumber, value: creditCardId },
-    { label: labels.cardHeading, value: actionNames[actionType] },
+    { label: labels.cardHeading, value: isNew ? labels.createAuto : isDeletion ? labels.delete : labels.updateAuto },
     { label: labels.payAmtType, value: repaymentAmountType, options: amountTypes },
     { label: labels.amount, value: repaymentAmount },
     { label: labels.sourceAccount, value: accountId },

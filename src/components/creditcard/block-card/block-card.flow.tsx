@@ -14,7 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type CardStatusChange, type CreditCard, type CreditCardRequest, updateCardStatus } from "@/records/credit-cards";
+import { type CardStatusChange, type CreditCard, type CreditCardRequest, fetchCreditCard, updateCardStatus } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
@@ -31,14 +31,19 @@ const getHotlistReasons = async () => {
   return reasons.filter(({ value }) => codes.includes(value));
 };
 
-interface BlockRequest extends CardStatusChange {
+interface Block extends CardStatusChange {
   creditCardId: Identifier;
-  replacement?: DeliveryRequest;
-  ownerName?: string;
 }
 
-const replaceCard = (creditCardId: string, request: DeliveryRequest): Promise<CreditCardRequest> =>
-  baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) }, { creditCardId });
+interface Replacement extends DeliveryRequest {
+  creditCardId: Identifier;
+}
+
+const replaceCard = ({ creditCardId, ...request }: Replacement): Promise<CreditCardRequest> =>
+  baseService.add(
+    { url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) },
+    { creditCardId: creditCardId.value },
+  );
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,
@@ -105,30 +110,25 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ card, reason, reasonDesc, replaceConfirmationType, delivery }): BlockRequest => ({
-    creditCardId: card!.id,
-    ownerName: card!.ownerName,
-    statusType: "HTL",
-    statusUpdateReason: { hotlistReason: reason, ...(reason === "O" && { reasonDesc }) },
-    replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
-  }),
-  banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
-  kept: ({ parts: [, replacement] = [], ...block }) => ({ ...block, replacement }),
-  rows: ({ creditCardId, ownerName, statusUpdateReason: { hotlistReason, reasonDesc }, replacement }) => [
+  request({ card, reason, reasonDesc, replaceConfirmationType, delivery }): { parts: [Block, Replacement?] } {
+    const creditCardId = card!.id;
+    const statusUpdateReason = { hotlistReason: reason, ...(reason === "O" && { reasonDesc }) };
+    const block: Block = { creditCardId, statusType: "HTL", statusUpdateReason };
+    return { parts: replaceConfirmationType === "OPTION_YES" ? [block, { creditCardId, ...deliveryRequest(delivery) }] : [block] };
+  },
+  names: async ({ parts: [{ creditCardId }] }) => (await fetchCreditCard(creditCardId.value)).creditCard,
+  banner: ({ parts: [, replacement] }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
+  rows: ({ parts: [{ creditCardId, statusUpdateReason }, replacement] }, { ownerName }) => [
     { label: links.card.cardNumber, value: creditCardId },
-    {
-      label: labels.action,
-      value: !replacement ? labels.block : hotlistReason ? format(labels.replace, { action: labels.block }) : labels.replacementCard,
-    },
-    { label: labels.reason, value: hotlistReason, options: reasons },
-    { label: labels.specifyReason, value: reasonDesc },
+    { label: labels.action, value: replacement ? format(labels.replace, { action: labels.block }) : labels.block },
+    { label: labels.reason, value: statusUpdateReason.hotlistReason, options: reasons },
+    { label: labels.specifyReason, value: statusUpdateReason.reasonDesc },
     { heading: labels.replacementCard },
     { label: addOn.addonCard.nameOnCard, value: replacement && ownerName },
     { label: links.card.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: ({ ownerName: _, replacement, ...block }) =>
-    together(() => [updateCardStatus(block), replacement && replaceCard(block.creditCardId.value, replacement)]),
-  confirmation: ({ parts: [block, replaced] }, { creditCardId, replacement }) => ({
+  send: ({ parts: [block, replacement] }) => together(() => [updateCardStatus(block), replacement && replaceCard(replacement)]),
+  confirmation: ({ parts: [block, replaced] }, { parts: [{ creditCardId }, replacement] }) => ({
     successMessage: { AUTO_AUTH: labels.blockMessage },
     ...(replacement
       ? {

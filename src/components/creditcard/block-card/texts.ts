@@ -12,7 +12,7 @@ export const nls = bundle("block-card", {
     cardHeading: "Block Card",
     block: "Block",
     blockMsg: "Help us by providing few details",
-    final: "This is final: the card stops working at once, and never works again.",
+    final: "This is final: the card never works again.",
     addressMsg: "Would you like to order a replacement card?",
     verifyMessage: "You are blocking this",
     questionMark: "?",

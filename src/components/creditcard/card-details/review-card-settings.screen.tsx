@@ -1,5 +1,8 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
-import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as links } from "../card-links.texts";
@@ -12,27 +15,35 @@ const { eStatement } = electronic;
 /** What was changed of a card on the spot: one of these. */
 interface Settings {
   creditCardId: Identifier;
-  billingCycleDay?: string;
+  billingCycleDay?: number | string;
   isInternationalUsageAllowed?: boolean;
   status?: "SUBSCRIBED" | "UNSUBSCRIBED";
   primaryEmailId?: string;
 }
 
+const rowsOf = ({ creditCardId, billingCycleDay, isInternationalUsageAllowed: abroad, status, primaryEmailId }: Settings) => [
+  { label: links.card.cardNumber, value: creditCardId },
+  { label: labels.billingCycle, value: billingCycleDay },
+  { label: labels.internationalUsage, value: abroad === undefined ? undefined : abroad ? generic.common.yes : generic.common.no },
+  { label: eStatement.estatementHeading, value: status && (status === "SUBSCRIBED" ? eStatement.estatement : eStatement.estatementUnsub) },
+  { label: labels.emailId, value: primaryEmailId },
+];
+
+/** What the card has in place of what is to be set. */
+const presentOf = (data: Settings, { billingCycleDay, isInternationalUsageAllowed }: CreditCardRecord): Settings => ({
+  ...data,
+  ...(data.billingCycleDay && { billingCycleDay }),
+  ...(data.isInternationalUsageAllowed !== undefined && { isInternationalUsageAllowed }),
+});
+
 /** Shows such a change to its approver. */
-export default reviewScreen<Settings, object>(
-  ({ creditCardId, billingCycleDay, isInternationalUsageAllowed: abroad, status, primaryEmailId }) => (
-    <Review
-      transactionName={labels.header}
-      rows={[
-        { label: links.card.cardNumber, value: creditCardId },
-        { label: labels.billingCycle, value: billingCycleDay },
-        { label: labels.internationalUsage, value: abroad === undefined ? undefined : abroad ? generic.common.yes : generic.common.no },
-        {
-          label: eStatement.estatementHeading,
-          value: status && (status === "SUBSCRIBED" ? eStatement.estatement : eStatement.estatementUnsub),
-        },
-        { label: labels.emailId, value: primaryEmailId },
-      ]}
-    />
+export default screen(
+  ({ params: { data } }: ComponentParams<{ data: Settings; mode?: "approval" }>) => ({
+    data,
+    present: reading(async () => presentOf(data, (await fetchCreditCard(data.creditCardId.value)).creditCard)),
+  }),
+  ({ data, present }) => (
+    <Loaded reading={present}>{(before) => <Review transactionName={labels.header} rows={rowsOf(data)} before={rowsOf(before)} />}</Loaded>
   ),
+  { reads: "present" },
 );

@@ -6,7 +6,14 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type CreditCard, type CreditCardLimit, type CreditCardRequest, cardLimitOf, isActiveCard } from "@/records/credit-cards";
+import {
+  type CreditCard,
+  type CreditCardLimit,
+  type CreditCardRequest,
+  cardLimitOf,
+  fetchCreditCard,
+  isActiveCard,
+} from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -79,6 +86,14 @@ export default flow({
     ...(CR !== null && { CR: { amount: CR, currency: card!.cardCurrency } }),
     ...(CA !== null && { CA: { amount: CA, currency: card!.cardCurrency } }),
   }),
+  async before({ creditCardId, CR, CA }) {
+    const { creditCard } = await fetchCreditCard(creditCardId.value);
+    return {
+      creditCardId,
+      CR: CR && cardLimitOf(creditCard, "CR")?.total,
+      CA: CA && cardLimitOf(creditCard, "CA")?.total,
+    };
+  },
   rows: (request) => [
     { label: links.card.cardNumber, value: request.creditCardId },
     ...kinds.map(({ type, next }) => ({ label: next, value: request[type] })),

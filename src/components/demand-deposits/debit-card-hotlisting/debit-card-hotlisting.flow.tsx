@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { baseService, together } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -25,30 +25,28 @@ const { hotlisting: labels } = nls;
 
 type BlockType = keyof typeof nls.blockType;
 
-const fetchHotlistReasons = () => enumeration("cardHotlistReasons");
-
 /** The bank's definition of a temporary block. */
 const temporaryBlock = "SRX000000021";
 
 interface Block {
   accountId: Identifier;
   cardNo: Identifier;
-  blockType: BlockType;
-  reason?: Pick<Enumerated, "code" | "description">;
-  replacement?: DeliveryRequest;
+  /** The code of the reason for a block for good: the whole body, as bare text. */
+  body?: string;
 }
 
-/** The reason's code is the whole body, as bare text. */
-const hotlistRequest = ({ reason, ...card }: Block): Promise<FiledCardRequest> =>
-  baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: reason!.code }, debitCardKeys(card));
+type Replacement = Block & DeliveryRequest;
 
-const block = (request: Block): Promise<FiledCardRequest> =>
-  request.blockType === "TEM" ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", request, temporaryBlock)) : hotlistRequest(request);
+const block = ({ body, ...card }: Block): Promise<FiledCardRequest> =>
+  body
+    ? baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: body }, debitCardKeys(card))
+    : createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", card, temporaryBlock));
+
+const typeOf = ({ body }: Block) => nls.blockType[body ? "HOTLIST" : "TEM"];
 
 const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) => ({
   card,
   blockType: (blockType ?? "") as BlockType | "",
-  reasons: null as readonly Enumerated[] | null,
   reason: "",
   replaceConfirmationType: "" as "OPTION_YES" | "OPTION_NO" | "",
   delivery: newDelivery(),
@@ -56,38 +54,31 @@ const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) =>
 
 type Entered = ReturnType<typeof start>;
 
-/** What has to be known of a block for good. */
-const ForGood = observer(({ entered }: { entered: Entered }) => {
-  const found = useReading(async () => {
-    entered.reasons = await fetchHotlistReasons();
-    return entered.reasons;
-  });
-  return (
-    <>
-      <p>{common.blocks.final}</p>
-      <SelectField
-        label={nls.common.reasonLabel}
-        required={labels.selectReason}
-        options={found.value}
-        source={found}
-        {...field(entered, "reason")}
-      />
-      <YesNo label={labels.hotlistReplaceCard} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
-        <p>{labels.hotlistReplaceCardAddress}</p>
-        <DeliveryLocation delivery={entered.delivery} />
-      </YesNo>
-    </>
-  );
-});
+interface Props {
+  entered: Entered;
+  reasons: Reading<readonly Enumerated[]>;
+}
 
-const Kind = observer(({ entered }: { entered: Entered }) => {
+/** What has to be known of a block for good. */
+const ForGood = observer(({ entered, reasons }: Props) => (
+  <>
+    <p>{common.blocks.final}</p>
+    <SelectField label={nls.common.reasonLabel} required={labels.selectReason} options={reasons} {...field(entered, "reason")} />
+    <YesNo label={labels.hotlistReplaceCard} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
+      <p>{labels.hotlistReplaceCardAddress}</p>
+      <DeliveryLocation delivery={entered.delivery} />
+    </YesNo>
+  </>
+));
+
+const Kind = observer(({ entered, reasons }: Props) => {
   const { card, blockType } = entered;
   // What is blocked for a time already can only be blocked for good.
   const kinds = optionsOf(nls.blockType).filter(({ value }) => value === "HOTLIST" || isUsableDebitCard(card));
   return (
     <>
       <RadioField label={nls.common.blockType} options={kinds} {...field(entered, "blockType")} />
-      {blockType === "HOTLIST" && <ForGood entered={entered} />}
+      {blockType === "HOTLIST" && <ForGood entered={entered} reasons={reasons} />}
     </>
   );
 });
@@ -97,49 +88,39 @@ export default flow({
   heading: nls.header.blockCard,
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
+  lists: { reasons: () => enumeration("cardHotlistReasons") },
   start,
-  fields: (entered) => (
+  fields: (entered, _, { reasons }) => (
     <>
       <DebitCardHead card={entered.card} />
       <FormSection help={labels.blockMsg}>
-        <Kind entered={entered} />
+        <Kind entered={entered} reasons={reasons} />
       </FormSection>
     </>
   ),
-  request: ({ card: { accountId, cardNo }, blockType, reasons, reason, replaceConfirmationType, delivery }): Block => ({
-    accountId,
-    cardNo,
-    blockType: blockType as BlockType,
-    ...(blockType === "HOTLIST" && {
-      reason: reasons!.find(({ code }) => code === reason),
-      replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
-    }),
-  }),
-  /** The bank keeps the reason's code. */
-  kept: async ({ parts: [, replacement] = [], ...stored }): Promise<Block> => {
-    const { hotlistReason } = stored as Block & { hotlistReason?: string };
-    const reason = (await fetchHotlistReasons()).find(({ code }) => code === hotlistReason);
-    return { ...stored, blockType: "HOTLIST", reason, replacement };
+  request({ card: { accountId, cardNo }, blockType, reason, replaceConfirmationType, delivery }): { parts: [Block, Replacement?] } {
+    const card = { accountId, cardNo };
+    if (blockType === "TEM") return { parts: [card] };
+    const hotlisting = { ...card, body: reason };
+    return { parts: replaceConfirmationType === "OPTION_YES" ? [hotlisting, { ...card, ...deliveryRequest(delivery) }] : [hotlisting] };
   },
-  rows: ({ accountId, cardNo, blockType, reason, replacement }) => [
+  rows: ({ parts: [{ accountId, cardNo, body }, replacement] }, { reasons }) => [
     { label: common.debitCards.accountNo, value: accountId },
     { label: common.debitCards.cardNumber, value: cardNo },
-    { label: nls.common.blockType, value: nls.blockType[blockType] },
-    { label: nls.common.reasonLabel, value: reason?.description },
+    { label: nls.common.blockType, value: typeOf({ accountId, cardNo, body }) },
+    { label: nls.common.reasonLabel, value: body, options: reasons },
     { heading: labels.replacementCard },
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: (request) => together(() => [block(request), request.replacement && replaceDebitCard(request, request.replacement)]),
-  confirmation: ({ parts: [blocked, replaced] }, { cardNo, blockType, reason, replacement }) => ({
+  send: ({ parts: [blocked, replacement] }) => together(() => [block(blocked), replacement && replaceDebitCard(replacement, replacement)]),
+  confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo, body }, replacement] }, { reasons }) => ({
     serviceNo: replacement ? undefined : blocked.serviceId,
-    successMessage: blockType === "HOTLIST" ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,
+    successMessage: body ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,
     confirmScreenDetails: [
       { label: common.debitCards.cardNumber, value: cardNo },
       { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && blocked.serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
-      blockType === "TEM"
-        ? { label: nls.common.blockType, value: nls.blockType.TEM }
-        : { label: nls.common.reasonLabel, value: reason?.description },
+      body ? { label: nls.common.reasonLabel, value: body, options: reasons } : { label: nls.common.blockType, value: nls.blockType.TEM },
       { heading: labels.replacementCard },
       { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
     ],

@@ -8,7 +8,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { CreditCard, CreditCardRecord } from "@/records/credit-cards";
+import { type CardStatusChange, type CreditCard, type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls } from "./card-services.texts";
 
@@ -17,7 +17,6 @@ const { label: labels } = nls;
 /** What a customer agrees to about a card. */
 export interface Consent {
   creditCardId: Identifier;
-  cardStatus: string;
 }
 
 export const startConsent = (of: OfCard) => ({ of, card: null as CreditCard | null, agreed: false });
@@ -59,9 +58,16 @@ export const ConsentFields = ({ entered, information, keep, empty, children }: P
   </>
 );
 
-export const consentOf = ({ card }: Entered): Consent => ({ creditCardId: card!.id, cardStatus: card!.cardStatus });
+export const consentOf = ({ card }: Entered): Consent => ({ creditCardId: card!.id });
 
-export const consentRows = ({ creditCardId, cardStatus }: Consent): Row[] => [
+export const statusConsent =
+  (statusType: CardStatusChange["statusType"]) =>
+  (entered: Entered): Consent & CardStatusChange => ({ ...consentOf(entered), statusType, statusUpdateReason: {} });
+
+/** The card as the bank has it, for the review. */
+export const consentNames = async ({ creditCardId }: Consent) => (await fetchCreditCard(creditCardId.value)).creditCard;
+
+export const consentRows = ({ creditCardId }: Consent, { cardStatus }: CreditCardRecord): Row[] => [
   { label: labels.cardNumber, value: creditCardId },
-  { label: labels.cardStatus, value: (links.cardStatus as Record<string, string>)[cardStatus] },
+  { label: labels.cardStatus, value: links.cardStatus[cardStatus] },
 ];

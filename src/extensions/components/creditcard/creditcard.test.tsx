@@ -43,6 +43,24 @@ test("a customer registers a card, the bank's staff validate it, and the custome
   expect(await screen.findByText("Completed")).toBeVisible();
 });
 
+test("an approver reads which card is registered no longer", async () => {
+  await open("Credit-Card-registration-list", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: /Actions/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await press("Yes");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByRole("heading", { name: "Delete Credit Card Registration" })).toBeVisible();
+  expect(await screen.findByText(/9018$/)).toBeVisible();
+  expect(screen.getByText("₹ 30,000.00")).toBeVisible();
+});
+
+test("a card that is registered isn't offered again", async () => {
+  await open("Credit-Card-registration", { as: "maker" });
+  expect((await screen.findAllByText("There is no other card to register."))[0]).toBeVisible();
+});
+
 test.each([
   [
     "credit-card-closure",

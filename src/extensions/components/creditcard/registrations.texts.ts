@@ -13,6 +13,7 @@ export const nls = bundle("creditcardregistration", {
     accountNumber: "Account Number",
     status: "Status",
     noCards: "No credit cards are linked to this user.",
+    allRegistered: "There is no other card to register.",
     edit: "Edit",
     delete: "Delete",
     register: "Register Credit Card Details",

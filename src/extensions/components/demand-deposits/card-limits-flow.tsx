@@ -99,6 +99,7 @@ export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
       </>
     ),
     request: ({ card, found }): LimitsRequest => ({ cardNo: cardKey(card!), ...limitsOf(found.value!) }),
+    before: async ({ cardNo }) => ({ cardNo, ...limitsOf(await fetchSections(cardNo.value)) }),
     rows: (request) => [
       { label: common.cardNum, value: request.cardNo },
       ...areas.flatMap((area) => [

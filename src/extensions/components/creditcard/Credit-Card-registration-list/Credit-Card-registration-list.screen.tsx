@@ -11,9 +11,9 @@ const { creditcard: labels } = nls;
 const registrationList = ({ dashboard }: ComponentParams) => ({
   registrations: reading(fetchRegistrations),
   /** Deleting needs no form: it goes on to the review. */
-  delete({ registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount, customerName }: Registered) {
-    const record = { registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount, customerName };
-    return dashboard.loadComponent("review-Credit-Card-registration", { data: { ...record, action: "delete" } });
+  delete({ registrationId, creditCard, accountId, standingInstruction }: Registered) {
+    const data = { registrationId, creditCard, accountId, standingInstruction };
+    return dashboard.loadComponent("review-Credit-Card-registration", { data, isDeletion: true });
   },
 });
 

@@ -3,6 +3,7 @@ import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -10,24 +11,21 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardRecord, fetchCreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
-import { change, type Registered, type Registration, register, remove } from "../registrations";
+import { change, fetchRegistrations, type Registered, type Registration, register, remove } from "../registrations";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
-
-type Action = "register" | "edit" | "delete";
 
 interface Params {
   /** One to change. */
   registered?: Registered;
 }
 
+/** One that is there already is known by its number, one to delete by that alone. */
 interface Request extends Registration {
-  action: Action;
   registrationId?: string;
-  customerName?: string;
 }
 
 const start = ({ registered }: Params) => ({
@@ -62,38 +60,34 @@ const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }
   </>
 ));
 
-const words: Record<Action, { name: string; banner: string }> = {
-  register: { name: labels.register, banner: labels.registrationReview },
-  edit: { name: labels.editHeader, banner: labels.editReview },
-  delete: { name: labels.deleteHeader, banner: labels.deleteReview },
-};
-
-const calls: Record<Action, (registration: Registration, id: string) => ReturnType<typeof register>> = {
-  register,
-  edit: (registration, id) => change(id, registration),
-  delete: (_, id) => remove(id),
-};
-
-/** What an approver gets says by what it holds which of the three it is. */
-const actionOf = ({ action, registrationId, customerName }: Request): Action =>
-  action ?? (customerName ? "delete" : registrationId ? "edit" : "register");
+/** A card is registered once. */
+const mayRegister = ({ creditCard: { value } }: CreditCardRecord, { registered }: ReturnType<typeof start>, all: readonly Registered[]) =>
+  value === registered?.creditCard.value || !all.some(({ creditCard }) => creditCard.value === value);
 
 /** Registers a card, so that its bill can be paid from an account, or changes and ends that. */
 export default flow({
-  heading: ({ registered }) => words[registered ? "edit" : "register"].name,
-  transactionName: (request: Request) => words[actionOf(request)].name,
-  banner: (request: Request) => words[actionOf(request)].banner,
+  heading: ({ registered }) => (registered ? labels.editHeader : labels.register),
+  names: async ({ creditCard }: Request) => (await fetchCreditCard(creditCard.value)).creditCard,
+  transactionName: ({ registrationId }, { isDeletion }) =>
+    isDeletion ? labels.deleteHeader : registrationId ? labels.editHeader : labels.register,
+  banner: ({ registrationId }, { isDeletion }) =>
+    isDeletion ? labels.deleteReview : registrationId ? labels.editReview : labels.registrationReview,
   buttons: { review: generic.common.submit },
+  lists: { known: fetchRegistrations },
   start,
-  fields: (entered) => (
+  fields: (entered, _, { known }) => (
     <FormSection>
-      <CreditCardInput
-        label={labels.creditCardNumber}
-        empty={labels.noCards}
-        keep={(card) => isActiveCard(card) && isPrimaryCard(card)}
-        preselected={entered.registered?.creditCard}
-        {...field(entered, "card")}
-      />
+      <Loaded reading={known}>
+        {(all) => (
+          <CreditCardInput
+            label={labels.creditCardNumber}
+            empty={all.length ? labels.allRegistered : labels.noCards}
+            keep={(card) => isActiveCard(card) && isPrimaryCard(card) && mayRegister(card, entered, all)}
+            preselected={entered.registered?.creditCard}
+            {...field(entered, "card")}
+          />
+        )}
+      </Loaded>
       <AccountInput
         label={labels.accountNumber}
         required
@@ -105,23 +99,27 @@ export default flow({
     </FormSection>
   ),
   request: ({ registered, card, account, standingInstruction, validFrom, validTo, maximumAmount }): Request => ({
-    action: registered ? "edit" : "register",
     registrationId: registered?.registrationId,
-    customerName: card!.ownerName,
     creditCard: card!.id,
     accountId: account!.id,
     standingInstruction,
     ...(standingInstruction && { validFrom, validTo, maximumAmount: { amount: maximumAmount!, currency: card!.cardCurrency } }),
   }),
-  rows: ({ creditCard, customerName, standingInstruction, validFrom, validTo, maximumAmount, accountId }) => [
+  async before({ registrationId }) {
+    const registered = registrationId && (await fetchRegistrations()).find((one) => one.registrationId === registrationId);
+    if (!registered) return undefined;
+    const { creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount } = registered;
+    return { registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount };
+  },
+  rows: ({ creditCard, standingInstruction, validFrom, validTo, maximumAmount, accountId }, { ownerName }) => [
     { label: labels.creditCardNumber, value: creditCard },
-    { label: labels.customerName, value: customerName },
+    { label: labels.customerName, value: ownerName },
     { label: labels.standingInstruction, value: standingInstruction ? generic.common.yes : generic.common.no },
     { label: labels.validFrom, value: validFrom },
     { label: labels.validTo, value: validTo },
     { label: labels.maximumAmount, value: maximumAmount },
     { label: labels.accountNumber, value: accountId },
   ],
-  shown: ["customerName"],
-  send: ({ action, registrationId = "", ...registration }) => calls[action](registration, registrationId),
+  send: ({ registrationId, ...registration }, { isDeletion }) =>
+    !registrationId ? register(registration) : isDeletion ? remove(registrationId) : change(registrationId, registration),
 });

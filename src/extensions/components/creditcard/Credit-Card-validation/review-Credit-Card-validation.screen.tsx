@@ -1,15 +1,28 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
-import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import { pendingColumns } from "../registered-cards";
-import type { Registered } from "../registrations";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchPending, pendingColumns } from "../registered-cards";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
 
 /** Shows to the approver whose cards are to be paid by standing instruction. */
-export default reviewScreen<{ registrations: Registered[] }, object>(({ registrations }) => (
-  <Review transactionName={labels.validateCustomers} rows={[]}>
-    <Table label={labels.validateCustomers} rows={registrations} columns={pendingColumns} />
-  </Review>
-));
+export default screen(
+  ({ params: { data } }: ComponentParams<{ data: { registrationIds: string[] }; mode?: "approval" }>) => ({
+    registrations: reading(async () =>
+      (await fetchPending()).filter(({ registrationId }) => data.registrationIds.includes(registrationId)),
+    ),
+  }),
+  ({ registrations }) => (
+    <Loaded reading={registrations}>
+      {(found) => (
+        <Review transactionName={labels.validateCustomers} rows={[]}>
+          <Table label={labels.validateCustomers} rows={found} columns={pendingColumns} />
+        </Review>
+      )}
+    </Loaded>
+  ),
+  { reads: "registrations" },
+);

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
-import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { ConsentFields, consentNames, consentRows, startConsent, statusConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
 const { inactive: labels } = nls;
@@ -12,9 +12,10 @@ export default flow({
   banner: labels.review,
   start: startConsent,
   fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus === "IAT"} />,
-  request: consentOf,
+  request: statusConsent("ACT"),
+  names: consentNames,
   rows: consentRows,
-  send: ({ creditCardId }) => updateCardStatus({ creditCardId, statusType: "ACT", statusUpdateReason: {} }),
+  send: updateCardStatus,
   confirmation: ({ serviceID }, { creditCardId }) => ({
     serviceNo: serviceID,
     successMessage: format(labels.outcome, { cardNo: creditCardId.displayValue.slice(-4) }),

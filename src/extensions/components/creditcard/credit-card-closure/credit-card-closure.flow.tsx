@@ -1,7 +1,7 @@
 import { CardDebts } from "@/components/creditcard/card-debts";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
-import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { ConsentFields, consentNames, consentRows, startConsent, statusConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
 const { closure: labels } = nls;
@@ -16,8 +16,9 @@ export default flow({
       <CardDebts entered={entered} />
     </ConsentFields>
   ),
-  request: consentOf,
+  request: statusConsent("CLD"),
+  names: consentNames,
   rows: consentRows,
-  send: ({ creditCardId }) => updateCardStatus({ creditCardId, statusType: "CLD", statusUpdateReason: {} }),
+  send: updateCardStatus,
   confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
 });

@@ -4,18 +4,13 @@ import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { CreditCardRequest } from "@/records/credit-cards";
-import type { Amount } from "@/records/values";
-import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { type Consent, ConsentFields, consentNames, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
 const { refund: labels } = nls;
 const { creditBalance } = details.creditCardDetails;
 
-interface Refund extends Consent {
-  creditBalance: Amount;
-}
-
-const refund = ({ creditCardId }: Refund): Promise<CreditCardRequest> =>
+const refund = ({ creditCardId }: Consent): Promise<CreditCardRequest> =>
   baseService.add({ url: "creditCards/{creditCardId}/refund", version: "cz/v1" }, { creditCardId: creditCardId.value });
 
 const Owed = observer(({ entered: { card } }: { entered: ReturnType<typeof startConsent> }) =>
@@ -31,8 +26,9 @@ export default flow({
       <Owed entered={entered} />
     </ConsentFields>
   ),
-  request: (entered): Refund => ({ ...consentOf(entered), creditBalance: entered.card!.creditBalance! }),
-  rows: (request) => [...consentRows(request), { label: creditBalance, value: request.creditBalance }],
+  request: consentOf,
+  names: consentNames,
+  rows: (request, card) => [...consentRows(request, card), { label: creditBalance, value: card.creditBalance }],
   send: refund,
   confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
 });

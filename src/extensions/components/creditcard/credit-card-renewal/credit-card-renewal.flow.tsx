@@ -5,7 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { isActiveCard } from "@/records/credit-cards";
-import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { type Consent, ConsentFields, consentNames, consentOf, consentRows, startConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
 const { renewal: labels, label } = nls;
@@ -36,7 +36,12 @@ export default flow({
     </ConsentFields>
   ),
   request: (entered): Renewal => ({ ...consentOf(entered), renew: entered.renew === true }),
-  rows: (request) => [...consentRows(request), { label: label.choice, value: request.renew ? label.renew : label.doNotRenew }],
+  names: consentNames,
+  async before({ creditCardId }) {
+    const { renewal } = await consentNames({ creditCardId });
+    return renewal !== undefined && { creditCardId, renew: renewal };
+  },
+  rows: (request, card) => [...consentRows(request, card), { label: label.choice, value: request.renew ? label.renew : label.doNotRenew }],
   send: update,
   confirmation: (_, { renew }) => ({ successMessage: renew ? labels.renewed : labels.notRenewed }),
 });

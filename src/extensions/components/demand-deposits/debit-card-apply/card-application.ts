@@ -1,13 +1,16 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { FiledCardRequest } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 
 /** A card that a customer asks for on an account. */
 export interface Application {
-  id: Identifier;
+  /** The account's number. */
+  id: string;
   cardType: string;
   usageType: string;
 }
 
-export const createEnableTxn = ({ id, ...payload }: Application): Promise<FiledCardRequest> =>
-  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", data: JSON.stringify({ id: id.value, ...payload }) });
+export const createEnableTxn = (application: Application): Promise<FiledCardRequest> =>
+  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", data: JSON.stringify(application) });
+
+export const applicationNames = async ({ id }: Application) => ({ account: await identified(id) });

@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
-import { type Application, createEnableTxn } from "./card-application";
+import { type Application, applicationNames, createEnableTxn } from "./card-application";
 import { nls } from "./texts";
 
 const cardTypes = optionsOf(card.debitCardType, ["SILVER", "GOLD", "PLATINUM", "CORAL"]);
@@ -45,9 +45,10 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ account, cardType, usageType }): Application => ({ id: account!.id, cardType, usageType }),
-  rows: ({ id, cardType, usageType }) => [
-    { label: nls.accNoVerify, value: id },
+  request: ({ account, cardType, usageType }): Application => ({ id: account!.id.value, cardType, usageType }),
+  names: applicationNames,
+  rows: ({ cardType, usageType }, { account }) => [
+    { label: nls.accNoVerify, value: account },
     { label: nls.cardType, value: cardType, options: cardTypes },
     { label: nls.cardUsageType, value: usageType, options: usageTypes },
   ],

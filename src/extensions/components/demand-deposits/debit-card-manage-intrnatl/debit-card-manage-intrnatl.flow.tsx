@@ -25,13 +25,11 @@ interface AbroadState {
   int_posLimit?: number;
 }
 
+const fetchAbroad = (cardNo: string): Promise<AbroadState> =>
+  baseService.fetch({ url: "brimoradebitCards/fetchlimitintl", query: { cardNo, idtxn: "IED" }, version: "cz/v1" });
+
 const fetchState = async (cardNo: string) => {
-  const read: Promise<AbroadState> = baseService.fetch({
-    url: "brimoradebitCards/fetchlimitintl",
-    query: { cardNo, idtxn: "IED" },
-    version: "cz/v1",
-  });
-  const [state, bounds] = await Promise.all([read, fetchMaxLimit(cardNo)]);
+  const [state, bounds] = await Promise.all([fetchAbroad(cardNo), fetchMaxLimit(cardNo)]);
   return { state, bounds };
 };
 
@@ -123,6 +121,10 @@ export default flow({
     int_enabled: enabled === true,
     ...(enabled === true && { int_atmLimit: atm!, int_posLimit: pos! }),
   }),
+  async before({ cardNo }) {
+    const { int_enabled, int_atmLimit, int_posLimit } = await fetchAbroad(cardNo.value);
+    return { cardNo, int_enabled, ...(int_enabled && { int_atmLimit, int_posLimit }) };
+  },
   rows: ({ cardNo, int_enabled, int_atmLimit, int_posLimit }) => [
     { label: common.cardNum, value: cardNo },
     { label: nls.actionType, value: int_enabled ? nls.enable : nls.disable },

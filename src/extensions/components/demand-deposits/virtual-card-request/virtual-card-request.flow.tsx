@@ -5,7 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type Application, createEnableTxn } from "../debit-card-apply/card-application";
+import { type Application, applicationNames, createEnableTxn } from "../debit-card-apply/card-application";
 import { nls } from "../debit-card-apply/texts";
 
 const { virtual } = nls;
@@ -19,9 +19,10 @@ export default flow({
       <AccountInput label={nls.accNo} required preselected={entered.id} {...field(entered, "account")} />
     </FormSection>
   ),
-  request: ({ account }): Application => ({ id: account!.id, cardType: "VIRTUAL", usageType: "DOM" }),
-  rows: ({ id }) => [
-    { label: nls.accNoVerify, value: id },
+  request: ({ account }): Application => ({ id: account!.id.value, cardType: "VIRTUAL", usageType: "DOM" }),
+  names: applicationNames,
+  rows: (_, { account }) => [
+    { label: nls.accNoVerify, value: account },
     { label: nls.cardType, value: card.debitCardType.VIRTUAL },
   ],
   send: createEnableTxn,

@@ -33,6 +33,8 @@ type Before<Request> = Partial<Request> | false | "" | null | undefined;
 export interface Step {
   /** The request makes a record. */
   isNew?: boolean;
+  /** It deletes one. */
+  isDeletion?: boolean;
 }
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
@@ -60,8 +62,9 @@ export interface FlowRules<
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
   /** Exactly what is sent: the values of the address and the body's members. So the bank keeps it, and so its approver gets it. */
   request: (entered: Entered) => Request | Promise<Request>;
-  /** Whether it makes a record. To an approver the bank says so. */
+  /** Whether it makes a record, or deletes one. To an approver the bank says so. */
   isNew?: (entered: Entered) => boolean;
+  isDeletion?: (entered: Entered) => boolean;
   /**
    * What the review says beyond it: names of codes and ids, figures that the bank reckons. It is read before the maker's review opens, so what
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
@@ -116,7 +119,7 @@ interface Reviewed<Request, Lists, Names> extends Step {
 /** Who shows a review: the form or, to an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
-  transactionDetails?: Step & { isDeletion?: boolean };
+  transactionDetails?: Step;
 }
 
 /** A request with what its review says beyond it, and the same of what it changes. */
@@ -173,9 +176,9 @@ export function flow<
     },
     async review() {
       const data = await rules.request(this.entered);
-      const isNew = rules.isNew?.(this.entered);
       const known = {
-        ...(rules.isNew && { isNew }),
+        ...(rules.isNew && { isNew: rules.isNew(this.entered) }),
+        ...(rules.isDeletion && { isDeletion: rules.isDeletion(this.entered) }),
         ...(calls.length && { lists: valuesOf(this.lists) }),
         ...(rules.names && { names: await rules.names(data, this.entered) }),
       };
@@ -190,12 +193,10 @@ export function flow<
   const review = ({ params, rootModel }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
     const { data, mode, ...read } = params;
     const isMaker = mode !== "approval";
-    const { isNew, isDeletion = false }: NonNullable<Opener<Params>["transactionDetails"]> = isMaker
-      ? params
-      : (rootModel.transactionDetails ?? {});
+    const { isNew, isDeletion }: Step = isMaker ? params : (rootModel.transactionDetails ?? {});
     /** Nothing of what a maker's page has shown is evidence. */
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
-    const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew }) as About;
+    const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;
     const known = reading(async (): Promise<Known<Request, About>> => {
       const request = isMaker || !rules.kept ? data : ((await rules.kept(data)) as Request);
       /** Only the maker's form knows the record that it began with. */
@@ -203,8 +204,8 @@ export function flow<
         const before = await rules.before?.(request, (isMaker && rootModel.params) || {}, isNew);
         return before ? { request: before as Request, names: await named(before as Request) } : undefined;
       };
-      const earlier = unlessFailed(present);
       // What is to be deleted is known by its number alone: the record itself is what there is to see.
+      const earlier = isDeletion ? present() : unlessFailed(present);
       const deleted = isDeletion && (await earlier);
       const [all, about, before] = await Promise.all([lists ?? readLists(), deleted ? deleted.names : (names ?? named(request)), earlier]);
       return {
@@ -216,7 +217,7 @@ export function flow<
     const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.kept || rules.names || rules.before);
     if (isThere) known.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
     else known.read();
-    return { known, send: () => rules.send(without(data, rules.shown), { isNew }) };
+    return { known, send: () => rules.send(without(data, rules.shown), { isNew, isDeletion }) };
   };
   return {
     rules,
