@@ -44,12 +44,6 @@ export default [
         else change(found, "S", "N");
       },
     ),
-    {
-      single: ({ user, accountId, body }) =>
-        range(accountOf(user, accountId, "CSA"), body.startChequeNumber, body.endChequeNumber).map(
-          ({ chequeNumber }) => `cheque ${chequeNumber} of ${accountId}`,
-        ),
-    },
   ),
   enumeration("chequeStatus", { U: "Used", N: "Not Used", S: "Stopped", R: "Rejected", C: "Cancelled" }),
 ];

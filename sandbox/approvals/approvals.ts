@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingFor } from "../server/approval";
+import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, put } from "../server/resource";
@@ -61,11 +61,15 @@ export default [
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => ({
     countDTOList: countsOf(viewed(user, countFor, query), user),
   })),
-  /** Who has asked for the same already. Colleagues are told no more of it. */
-  get("transactions/waiting?about={about}", ({ user, about }) => {
-    const found = waitingFor([about]);
-    if (found?.partyId.value !== user.party.id.value || found.roleType !== roleTypeOf(user)) return {};
-    return { transactionDTO: briefly(found) };
+  /** Who has asked for something at an address already. Colleagues are told no more of it. */
+  get("transactions/waiting?address={address}", ({ user, address }) => {
+    const asker = { partyId: user.party.id, roleType: roleTypeOf(user) };
+    const known = address.replace(/^\/pern(-auth)?\//, "");
+    // The extended root may stand before an address that has none of its own.
+    const found = waitingAt([known, known.replace(/^ext\//, "")], asker).filter(
+      ({ transaction }) => transaction.partyId.value === user.party.id.value,
+    );
+    return { transactionDTOs: found.map(({ address, transaction }) => ({ ...briefly(transaction), address })) };
   }),
   get("transactions/{transactionId}", ({ user, transactionId }) => {
     const transactionDTO = find(user, transactionId);

@@ -125,7 +125,7 @@ export default [
     }),
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",
-      single: ({ body }) => body.billId && `bill ${body.billId}`,
+      single: ({ body }) => body.billId && `v1/ebillPayments?billId=${body.billId}`,
       lists: ({ body }) => ({
         amount: body.billAmount,
         accountId: body.debitAccount,

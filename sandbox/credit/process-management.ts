@@ -159,7 +159,7 @@ export default by(
         return sent(submit({ partyId, moduleId: facilityModule, type: "AMEND_FACILITY", payload: { json: body }, ...summaryOf(body) }));
       }),
       {
-        single: ({ body }) => `facility ${body.facilityDetailsModel?.amendment?.facilityId}`,
+        single: ({ body }) => `ext/v1/credit-facility/amendments?facilityId=${body.facilityDetailsModel?.amendment?.facilityId}`,
         lists: ({ body }) => ({
           amount: summaryOf(body).amount,
           creditAccountName: body.facilityDetailsModel?.amendment?.facilityId,

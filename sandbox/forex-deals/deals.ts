@@ -38,7 +38,8 @@ function check({ refreshWindow: { active, minutes, seconds } }: ForexPair): void
 }
 
 /** What waits for a pair keeps others from asking for anything else about it. */
-const aboutPairs = (pairs: Pair[]) => pairs.map(({ currency1, currency2 }) => `forex pair ${currency1}-${currency2}`);
+const aboutPairs = (pairs: Pair[]) =>
+  pairs.map(({ currency1, currency2 }) => `v1/forexDeals/configurations?currency1=${currency1}&currency2=${currency2}`);
 
 const settingOf = (pair: Pair) =>
   settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", `${pair.currency1}-${pair.currency2} isn't set up.`, 404);
@@ -84,7 +85,7 @@ export default [
             settings.push(pair);
           }
         }),
-        { single: ({ body }) => aboutPairs(body.forexDealMaintenanceList), shows: () => ({ isNew: true }) },
+        { shows: () => ({ isNew: true }) },
       ),
       task(
         "FX_M_UDS",
@@ -103,7 +104,7 @@ export default [
         remove("forexDeals/configurations?currency1={currency1}&currency2={currency2}", (pair) => {
           settings.splice(settings.indexOf(settingOf(pair)), 1);
         }),
-        { single: ({ currency1, currency2 }) => aboutPairs([{ currency1, currency2 }]) },
+        { single: true },
       ),
     ],
   ),
@@ -169,7 +170,7 @@ export default [
       return { dealNumber, hostReference: `HS${digits(10)}` };
     }),
     {
-      single: ({ body }) => `forex offer ${body.offerId}`,
+      single: "v1/forexDeals?offerId={offerId}",
       shows: ({ user, body }) => ({ ...offerOf(user as User, body.offerId) }),
       lists: ({ user, body }) => ({ amount: offerOf(user, body.offerId).amount }),
     },

@@ -48,7 +48,7 @@ function checked(user: User, structure: SentLiquidityStructure, taskCode: string
 }
 
 /** Whatever is asked for one structure, nothing else about it may wait. */
-const alone: Pick<Task, "single"> = { single: ({ structureId }) => `structure ${structureId}` };
+const alone: Pick<Task, "single"> = { single: "v1/liquidityManagement/structure/{structureId}" };
 
 const summaryOf = ({ accountlst, ...structure }: SentLiquidityStructure) => ({ ...structure, structureStatus: statusOf({ ...structure }) });
 

@@ -74,7 +74,6 @@ export default [
           workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
           return { workflowId };
         }),
-        { single: ({ body }) => `workflow ${body.productClass} ${body.productSubClass ?? ""}` },
       ),
       task(
         "OR_M_WFL",

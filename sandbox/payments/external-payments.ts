@@ -24,7 +24,6 @@ import {
   taxOf,
   totalOf,
   typeOf,
-  waitsAs,
 } from "./data/handed-payments";
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
@@ -245,7 +244,7 @@ export default [
         ],
         {
           when: ({ body }) => body?.status !== "CAN",
-          single: ({ paymentId }) => waitsAs(paymentId),
+          single: true,
           lists: ({ paymentId }) => {
             const payment = one(handedPayments, paymentId, "paymentId");
             const accountId = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;

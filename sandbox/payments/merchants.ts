@@ -3,7 +3,7 @@ import { codeOf } from "../data/pictures";
 import { file } from "../server/document";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, type Task, task } from "../server/resource";
+import { by, get, post, put, remove, task } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
 
 const takes = {
@@ -25,8 +25,6 @@ function check({ accountId, staticUrl, dynamicUrl }: { accountId: string; static
     if (address && !/^(https?:\/\/|\/(?!\/))/.test(address)) refuse("PERN_MER_0002", `Please enter valid ${kind} URL`);
 }
 
-const alone: Pick<Task, "single"> = { single: ({ merchantCode, body }) => `merchant ${merchantCode ?? body.merchantCode}` };
-
 const found = (merchantCode: string) => one(merchants, merchantCode, "merchantCode");
 
 /** How staff keep the merchants that may hand payments to the bank. */
@@ -35,40 +33,25 @@ export default by(
   [
     get("payments/merchants", ({ query }) => ({ merchantDTOs: where(merchants, query, "merchantCode~", "merchantDescription~") })),
     get("payments/merchants/{merchantCode}", ({ merchantCode }) => ({ merchantDTO: found(merchantCode) })),
-    task(
-      "MR_M_CMR",
-      "Create Merchant",
-      [
-        post("payments/merchants", takes, ({ body }) => {
-          check(body);
-          if (merchants.some(({ merchantCode }) => merchantCode === body.merchantCode))
-            refuse("PERN_MER_0003", "There is a merchant with this id already.");
-          merchants.push(body);
-        }),
-      ],
-      alone,
-    ),
-    task(
-      "MR_M_UMR",
-      "Update Merchant",
-      [
-        put("payments/merchants/{merchantCode}", takes, ({ merchantCode, body }) => {
-          check(body);
-          Object.assign(found(merchantCode), { dynamicUrl: undefined }, body, { merchantCode });
-        }),
-      ],
-      alone,
-    ),
-    task(
-      "MR_M_DMR",
-      "Delete Merchant",
-      [
-        remove("payments/merchants/{merchantCode}", ({ merchantCode }) =>
-          discard(merchants, found(merchantCode).merchantCode, "merchantCode"),
-        ),
-      ],
-      alone,
-    ),
+    task("MR_M_CMR", "Create Merchant", [
+      post("payments/merchants", takes, ({ body }) => {
+        check(body);
+        if (merchants.some(({ merchantCode }) => merchantCode === body.merchantCode))
+          refuse("PERN_MER_0003", "There is a merchant with this id already.");
+        merchants.push(body);
+      }),
+    ]),
+    task("MR_M_UMR", "Update Merchant", [
+      put("payments/merchants/{merchantCode}", takes, ({ merchantCode, body }) => {
+        check(body);
+        Object.assign(found(merchantCode), { dynamicUrl: undefined }, body, { merchantCode });
+      }),
+    ]),
+    task("MR_M_DMR", "Delete Merchant", [
+      remove("payments/merchants/{merchantCode}", ({ merchantCode }) =>
+        discard(merchants, found(merchantCode).merchantCode, "merchantCode"),
+      ),
+    ]),
     get("payments/transfers/qrCode/merchants/{merchantCode}", ({ merchantCode, query }) => {
       const { merchantCode: beneCode, merchantDescription: name } = found(merchantCode);
       const picture = codeOf(JSON.stringify({ beneCode, name }));

@@ -45,7 +45,7 @@ export default [
             networkPreferences.sort((a, b) => a.priority - b.priority);
           },
         ),
-        { single: () => "order of networks" },
+        { single: true },
       ),
       get(`configurations/variable/${category}/properties`, ({ query }) => {
         const wanted = query.get("propertyId");
@@ -77,7 +77,7 @@ export default [
             }
           },
         ),
-        { single: () => "network rule" },
+        { single: true },
       ),
     ],
   ),

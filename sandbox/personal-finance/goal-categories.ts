@@ -78,26 +78,21 @@ export default [
   ]),
   by(
     ["ADMIN"],
-    task(
-      "CH_M_GCT",
-      "Goal Category Maintenance",
-      [
-        post("goals/categories", takes, ({ body }) => {
-          check(body);
-          const category = kept(body, digits(6));
-          goalCategories.push(category);
-          return { categoryId: category.categoryId };
-        }),
-        put("goals/categories/{categoryId}", takes, ({ categoryId, body }) => {
-          const category = one(goalCategories, categoryId, "categoryId");
-          check(body, category);
-          const before = category.contentId?.value;
-          Object.assign(category, kept(body, categoryId));
-          const picture = contents.findIndex(({ contentId }) => contentId.value === before);
-          if (before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
-        }),
-      ],
-      { single: ({ categoryId, body }) => `goal category ${categoryId ?? body.categoryCode}` },
-    ),
+    task("CH_M_GCT", "Goal Category Maintenance", [
+      post("goals/categories", takes, ({ body }) => {
+        check(body);
+        const category = kept(body, digits(6));
+        goalCategories.push(category);
+        return { categoryId: category.categoryId };
+      }),
+      put("goals/categories/{categoryId}", takes, ({ categoryId, body }) => {
+        const category = one(goalCategories, categoryId, "categoryId");
+        check(body, category);
+        const before = category.contentId?.value;
+        Object.assign(category, kept(body, categoryId));
+        const picture = contents.findIndex(({ contentId }) => contentId.value === before);
+        if (before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
+      }),
+    ]),
   ),
 ];

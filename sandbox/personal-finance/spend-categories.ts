@@ -43,18 +43,13 @@ export default [
     ["ADMIN"],
     [
       get("expenditures/categories/{categoryId}", ({ categoryId }) => ({ spendCategory: one(banks(), categoryId, "categoryId") })),
-      task(
-        "CH_M_SCT",
-        "Spend Category Maintenance",
-        [
-          post("expenditures/categories", takes, ({ body }) => add(checkedCategory(body, banks()))),
-          put("expenditures/categories/{categoryId}", takes, ({ categoryId, body }) => {
-            const category = one(banks(), categoryId, "categoryId");
-            Object.assign(category, checkedCategory(body, banks(), category));
-          }),
-        ],
-        { single: ({ categoryId, body }) => `spend category ${categoryId ?? body.code}` },
-      ),
+      task("CH_M_SCT", "Spend Category Maintenance", [
+        post("expenditures/categories", takes, ({ body }) => add(checkedCategory(body, banks()))),
+        put("expenditures/categories/{categoryId}", takes, ({ categoryId, body }) => {
+          const category = one(banks(), categoryId, "categoryId");
+          Object.assign(category, checkedCategory(body, banks(), category));
+        }),
+      ]),
     ],
   ),
   by(

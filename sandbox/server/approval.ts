@@ -253,9 +253,21 @@ function leave(transaction: TransactionDTO, request: Request): void {
   waiting.set(transaction, request);
 }
 
-/** The transaction that waits for something already, of those which only one may be about. */
-export const waitingFor = (about: readonly string[] = []): TransactionDTO | undefined =>
-  [...waiting].find(([, request]) => request.about?.some((one) => about.includes(one)))?.[0];
+/** Whether anybody's request waits at an address. */
+export const waitsAt = (address: string): boolean => [...waiting.values()].some(({ about }) => about?.includes(address));
+
+type Asker = Pick<TransactionDTO, "partyId" | "roleType">;
+
+/** A company's requests are no matter of another's, but its users are kept by the bank's staff as well. */
+const concerns = (one: Asker, other: Asker) => one.partyId.value === other.partyId.value || [one.roleType, other.roleType].includes("A");
+
+/** What waits at these addresses. One that ends open, such as "ext/v1/invoice/", stands for all below. */
+export const waitingAt = (addresses: readonly string[], asker: Asker): { address: string; transaction: TransactionDTO }[] =>
+  [...waiting].flatMap(([transaction, { about = [] }]) =>
+    about
+      .filter((address) => addresses.some((one) => (/[/=]$/.test(one) ? address.startsWith(one) : address === one)))
+      .flatMap((address) => (concerns(transaction, asker) ? { address, transaction } : [])),
+  );
 
 /** What waits already and may be the same by mistake. */
 export const askedBefore = ({ likeness, partyId, roleType }: TransactionDTO): TransactionDTO[] =>
@@ -279,8 +291,8 @@ export const briefly = ({ transactionId, creationDate, createdByDetails }: Trans
 });
 
 /** Refuses what would have to wait beside another request for the same. */
-export function checkTaken(transaction: TransactionDTO, user: User, about?: readonly string[]): void {
-  if (waitingFor(about) && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
+export function checkTaken(transaction: TransactionDTO, user: User, about: readonly string[] = []): void {
+  if (waitingAt(about, transaction).length && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
 }
 
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */

@@ -59,10 +59,11 @@ export interface Task {
   /** False where it concerns nobody but the user: own PINs, devices, profile. Administrators may switch it on. */
   approval?: boolean;
   /**
-   * Only one request for the same record may wait for approval: two that contradict each other can't both be approved. So it is by itself where
-   * the address ends with the record's key; `true` says it of other addresses, a function by what the bank knows the thing, such as a bill.
+   * Only one request for the same record may wait for approval: two that contradict each other can't both be approved. What waits is known by its
+   * address. So it is by itself where that ends with the record's key; `true` says it of others. A record that has its own address elsewhere tells
+   * that, to be filled from the call: "v1/liquidityManagement/structure/{structureId}". Several tell theirs in a list.
    */
-  single?: boolean | ((call: AnyCall) => string | string[] | undefined);
+  single?: boolean | string | ((call: AnyCall) => string | string[] | undefined);
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
   /** Which calls are transactions, where an address also takes others, such as drafts: nobody else confirms or approves those. */

@@ -214,11 +214,14 @@ function replacedBy({ headers, call: { user }, place: { resource } }: Accepted):
   return id;
 }
 
-/** What only one request at a time may be about. */
-function aloneOf({ place: { resource }, path, method, call }: Accepted): string[] {
+/** The addresses of what only one request at a time may be about. */
+function aloneOf({ place: { resource, values }, path, method, call }: Accepted): string[] {
   const { single = method !== "POST" && /\}(\?|$)/.test(resource.address) } = resource.task!;
   if (typeof single === "function") return [single(call as Call) ?? []].flat();
-  return single ? [path] : [];
+  const isInQuery = /^[^{]+\?/.test(resource.address); // the record's key
+  const address = typeof single === "string" ? single : isInQuery ? resource.address : path;
+  const named = { ...values, ...(call.body as object | undefined) };
+  return single ? [address.replace(/\{(\w+)\}/g, (_, name: string) => `${(named as Record<string, unknown>)[name]}`)] : [];
 }
 
 /** What waits already and may be the same by mistake as these calls, which belong together. What can't wait beside another is refused. */

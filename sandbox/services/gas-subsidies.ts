@@ -47,6 +47,6 @@ export default [
         consumers.set(user.party.id.value, { ...body, accountId: id });
       },
     ),
-    { single: ({ user }) => `LPG id of ${user.party.id.value}` },
+    { single: "cz/v1/LPG" },
   ),
 ];

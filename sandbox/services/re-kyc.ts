@@ -41,6 +41,6 @@ export default [
         return { reKYCUpdateResponse: { status: { errorCode: "0" } } };
       },
     ),
-    { single: ({ user }) => `KYC of ${user.party.id.value}` },
+    { single: true },
   ),
 ];

@@ -96,11 +96,13 @@ export default [
   post("cz/v1/form15gh/fetchDetails", { finYear: "text", exemptionType: "text" }, ({ user, body: { finYear, exemptionType } }) => {
     const type = types[exemptionType] ?? refuse("PERN_TAX_0007", "Please select Exemption Type.");
     const { party } = user;
-    const reqId = digits(10);
-    begun.set(reqId, { partyId: party.id.value, finYear, exemptionType });
+    const partyId = party.id.value;
+    const [earlier] = [...begun].find(([, form]) => form.partyId === partyId && form.finYear === finYear) ?? [];
+    const reqId = earlier ?? digits(10);
+    begun.set(reqId, { partyId, finYear, exemptionType });
     return {
       reqId,
-      partyId: party.id.value,
+      partyId,
       name: party.personalDetails.fullName,
       panNumber: party.identifications[0]!.id,
       dateOfBirth: party.personalDetails.birthDate,
@@ -131,7 +133,6 @@ export default [
       exemptions.push(form);
       return { uin: form.uin };
     }),
-    { single: ({ user, body }) => `form 15G/H of ${user.party.id.value} for ${body.finYear}` },
   ),
   get("cz/v1/form15gh/dnldForm15GHAck/{reqId}", ({ user, reqId }) => {
     begunBy(user, reqId);

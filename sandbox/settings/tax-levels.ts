@@ -7,10 +7,6 @@ import { oneOf } from "../server/shape";
 
 const takes = { gbmtaxPaymentConfigDTO: { customerId: "text", "txnId?": "text", tax_flag: oneOf("S", "M") } } as const;
 const resource = "cz/v1/gbmtaxpaymentconfig";
-const settings = {
-  single: ({ body }: { body: { gbmtaxPaymentConfigDTO: { customerId: string } } }) =>
-    `tax level of ${body.gbmtaxPaymentConfigDTO.customerId}`,
-};
 
 /** How many approvers a company's payments of taxes need: the bank's staff sets it. */
 export default by(
@@ -19,35 +15,24 @@ export default by(
     get(`${resource}/list`, ({ query }) => ({
       gbmtaxPaymentConfigDTOs: where(taxLevels, query, { partyId: ({ customerId }, wanted) => customerId === wanted }),
     })),
-    task(
-      "TX_M_CTL",
-      "Create Maker Checker for Tax Payments",
-      [
-        post(resource, takes, ({ body: { gbmtaxPaymentConfigDTO: level } }) => {
-          if (!Object.values(parties).some(({ id }) => id.value === level.customerId))
-            refuse("PERN_TAX_0001", "There is no such customer.");
-          if (taxLevels.some(({ customerId }) => customerId === level.customerId))
-            refuse("PERN_TAX_0002", "The level of this customer is set already.");
-          taxLevels.push({ ...level, txnId: handedOver });
-        }),
-      ],
-      settings,
-    ),
-    task(
-      "TX_M_UTL",
-      "Update Maker Checker for Tax Payments",
-      [
-        put(`${resource}/{custId}`, takes, ({ custId, body: { gbmtaxPaymentConfigDTO: level } }) => {
-          one(taxLevels, custId, "customerId").tax_flag = level.tax_flag;
-        }),
-      ],
-      settings,
-    ),
+    task("TX_M_CTL", "Create Maker Checker for Tax Payments", [
+      post(resource, takes, ({ body: { gbmtaxPaymentConfigDTO: level } }) => {
+        if (!Object.values(parties).some(({ id }) => id.value === level.customerId)) refuse("PERN_TAX_0001", "There is no such customer.");
+        if (taxLevels.some(({ customerId }) => customerId === level.customerId))
+          refuse("PERN_TAX_0002", "The level of this customer is set already.");
+        taxLevels.push({ ...level, txnId: handedOver });
+      }),
+    ]),
+    task("TX_M_UTL", "Update Maker Checker for Tax Payments", [
+      put(`${resource}/{custId}`, takes, ({ custId, body: { gbmtaxPaymentConfigDTO: level } }) => {
+        one(taxLevels, custId, "customerId").tax_flag = level.tax_flag;
+      }),
+    ]),
     task(
       "TX_M_DTL",
       "Delete Maker Checker for Tax Payments",
       [remove(`${resource}?partyId={partyId}`, takes, ({ partyId }) => discard(taxLevels, partyId, "customerId"))],
-      settings,
+      { single: `${resource}/{partyId}` },
     ),
   ],
 );

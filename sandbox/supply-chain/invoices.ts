@@ -40,9 +40,6 @@ const worth = (body: NewInvoice) => {
 
 const answered = (one: StoredInvoice) => ({ jsonNode: { invoiceRefNo: one.invoiceRefNo, invoiceList: [told(one)] } });
 
-/** What waits at one of an invoice's parties is no matter of the other's. */
-const matter = (user: User, invoiceRefNo: string) => `invoice ${invoiceRefNo} ${sideOf(invoiceOf(user, invoiceRefNo), partyOf(user))}`;
-
 const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
 
 const { programName: _, ...shirts } = told(invoices[1]!);
@@ -133,7 +130,7 @@ export default by(
         return answered(one);
       }),
       {
-        single: ({ user, body }) => `invoice ${body.invoiceList[0]?.invoiceNumber} of ${partyOf(user)}`,
+        single: ({ body }) => `ext/v1/invoice?invoiceNumber=${theOne(body).invoiceNumber}`,
         lists: ({ body }) => ({ amount: worth(theOne(body)), creditAccountName: theOne(body).invoiceNumber }),
       },
     ),
@@ -148,7 +145,6 @@ export default by(
         return answered(one);
       }),
       {
-        single: ({ user, invoiceRefNo }) => matter(user, invoiceRefNo),
         shows: ({ body }) => ({ invoice: body, amount: worth(body) }),
         lists: ({ invoiceRefNo, body }) => ({ amount: worth(body), creditAccountName: invoiceRefNo }),
       },
@@ -179,7 +175,7 @@ export default by(
         return answered(one);
       }),
       {
-        single: ({ user, invoiceNo }) => matter(user, invoiceNo),
+        single: "ext/v1/invoice/{invoiceNo}",
         shows: ({ user, invoiceNo, query }) => {
           const one = invoiceOf(user, invoiceNo);
           return {
@@ -254,7 +250,7 @@ export default by(
         },
       ),
       {
-        single: ({ body }) => (body.invoiceList as Invoice[]).map(({ invoiceRefNo }) => `finance of ${invoiceRefNo}`),
+        single: ({ body }) => (body.invoiceList as Invoice[]).map(({ invoiceRefNo }) => `ext/v1/finance?invoiceRefNo=${invoiceRefNo}`),
         lists: ({ user, body }) => {
           const numbers = (body.invoiceList as Invoice[]).map(({ invoiceRefNo }) => invoiceRefNo);
           const { currency } = invoiceOf(user, numbers[0] ?? "");

@@ -170,7 +170,6 @@ export default by(
         });
         return { jsonNode: { keyId, programCode: program.programCode } };
       }),
-      { single: ({ body }) => `program ${body.programCode}` },
     ),
     task(
       "SCFP_M_UPM",
@@ -186,7 +185,6 @@ export default by(
         Object.assign(stored, checked(user, body, stored));
         return { jsonNode: { keyId, programCode: stored.programCode } };
       }),
-      { single: ({ body }) => `program ${body.programCode}` },
     ),
 
     get("ext/v1/scfApplicationParams?key=NON_CUSTOMER_CATEGORY", {
@@ -240,7 +238,6 @@ export default by(
           return { jsonNode: { nonCustomerId } };
         },
       ),
-      { single: ({ user, body }) => `counterparty ${body.registrationNumber} of ${partyOf(user)}` },
     ),
     enumeration("invoiceStatus", {
       RAISED: "Raised",

@@ -73,7 +73,7 @@ export default by(
         return { letterOfCreditAmendment: { id, lcId, counterPartyName } };
       }),
       {
-        single: ({ lcId }) => `amendment of ${lcId}`,
+        single: true,
         shows: ({ user, lcId, body }) => ({ lcId, amount: body.newAmount, counterPartyName: letterOf(user, lcId).counterPartyName }),
       },
     ),
@@ -93,7 +93,7 @@ export default by(
         },
       ),
       {
-        single: ({ lcId, amendmentId }) => `amendment ${amendmentId} of ${lcId}`,
+        single: true,
         shows: ({ user, lcId, amendmentId }) => {
           const { newAmount, counterPartyName } = amendmentOf(user, lcId, amendmentId);
           return { lcId, amendmentId, amount: newAmount, newAmount, counterPartyName };

@@ -69,7 +69,7 @@ export default by(
         Object.assign(beneficiary, body, { id: beneficiaryId, nickName, swiftId, transactionTypeMap });
         return { beneficiaryDTO: { id: beneficiaryId } };
       }),
-      { ...maintenance, single: ({ beneficiaryId }) => `trade beneficiary ${beneficiaryId}` },
+      maintenance,
     ),
     task(
       "TF_N_DBN",
@@ -79,7 +79,6 @@ export default by(
       }),
       {
         ...maintenance,
-        single: ({ beneficiaryId }) => `trade beneficiary ${beneficiaryId}`,
         shows: ({ user, beneficiaryId }) => shown(known(user, beneficiaryId)),
       },
     ),

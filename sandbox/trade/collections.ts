@@ -138,7 +138,7 @@ export default by(
         return { bill: { id } };
       }),
       {
-        single: ({ billId }) => `discrepancies of ${billId}`,
+        single: true,
         shows: ({ user, billId, body }) => {
           const { billType, lcRefNo, counterPartyName, amount, discrepancies } = billOf(user, billId);
           const discrepancyDTO = body.discrepancyDTO.map((answer: BillDiscrepancy) => ({

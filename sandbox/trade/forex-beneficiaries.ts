@@ -117,7 +117,7 @@ export default by(
         partners.splice(partners.indexOf(beneficiary), 1, now);
         return taken(now);
       }),
-      { ...settings, single: ({ body }) => `forex beneficiary ${body.beneId}` },
+      { ...settings, single: "cz/v1/dms/beneficiary/{beneId}" },
     ),
     task(
       "FX_N_DBN",
@@ -127,7 +127,7 @@ export default by(
         partners.splice(partners.indexOf(beneficiary), 1);
         return taken(beneficiary);
       }),
-      { ...settings, single: ({ beneId }) => `forex beneficiary ${beneId}`, shows: ({ user, beneId }) => shown(known(user, beneId)) },
+      { ...settings, shows: ({ user, beneId }) => shown(known(user, beneId)) },
     ),
   ],
 );

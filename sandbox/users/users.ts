@@ -201,7 +201,10 @@ export default [
           if (status === "Y") lockedTransactionPasswords.add(user);
           else lockedTransactionPasswords.delete(user);
         }),
-        { shows: ({ user, userId, status }) => ({ ...recordOf(userOf(user, userId)), lockFlag: status === "Y" }), single: true },
+        {
+          shows: ({ user, userId, status }) => ({ ...recordOf(userOf(user, userId)), lockFlag: status === "Y" }),
+          single: "cz/v1/credentials/lockUnlockTxnPin?userId={userId}",
+        },
       ),
     ],
   ),

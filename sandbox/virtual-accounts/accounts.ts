@@ -5,7 +5,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, remove, type Task, task } from "../server/resource";
+import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
 import { checkPlace, openVirtual } from "./data/opening";
@@ -27,8 +27,6 @@ function openOne(user: User, number: string, taskCode: string) {
   if (account.status === "closed") refuse("PERN_VAM_0032", "This virtual account is closed.");
   return { account, listedAccount: virtualAccounts.find(({ accountNumber }) => accountNumber.value === number)! };
 }
-
-const alone: Pick<Task, "single"> = { single: ({ number }) => `virtual account ${number}` };
 
 /** Either name is in use for how an account is linked. */
 const found = (user: User, query: URLSearchParams) => {
@@ -129,7 +127,7 @@ export default [
     "VAMA_M_CVA",
     "Create Virtual Account",
     post("virtualAccounts", takes, ({ user, body }) => openVirtual(user, body)),
-    { single: ({ body }) => `virtual account ${body.virtualAccountNo}`, shows: () => ({ isNew: true }) },
+    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAMA_M_UVA",
@@ -146,7 +144,7 @@ export default [
       listedAccount.displayName = body.virtualAccountName;
       Object.assign(details[number]!, { virtualEntityId, product, frequency, realAccountNo });
     }),
-    { ...alone, shows: ({ user, number, body }) => ({ ...virtualAccountOf(user as User, number), realAccountNo: "", ...body }) },
+    { shows: ({ user, number, body }) => ({ ...virtualAccountOf(user as User, number), realAccountNo: "", ...body }) },
   ),
   task(
     "VAMA_M_DVA",
@@ -157,6 +155,6 @@ export default [
       if (sumOf([account.availableBal], account.currency)) refuse("PERN_VAM_0039", "Move the money out of this account first.");
       listedAccount.accountStatus = "CLOSED";
     }),
-    { ...alone, shows: ({ user, number }) => ({ ...virtualAccountOf(user as User, number), status: "closed", isDeletion: true }) },
+    { shows: ({ user, number }) => ({ ...virtualAccountOf(user as User, number), status: "closed", isDeletion: true }) },
   ),
 ];

@@ -74,7 +74,7 @@ export default [
       const realCustomerNo = user.party.id.value;
       entities.push({ ...blank, ...body, realCustomerNo, recordStat: "active", creationDate: now().toISOString() });
     }),
-    { single: ({ body }) => `virtual entity ${body.virtualEntityId}`, shows: () => ({ isNew: true }) },
+    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAME_M_UVE",
@@ -83,7 +83,6 @@ export default [
       Object.assign(openOne(user, id), { ...blank, ...body, virtualEntityId: id });
     }),
     {
-      single: ({ id }) => `virtual entity ${id}`,
       shows: ({ user, id, body }) => ({ ...toldEntity(entityOf(user as User, id)), ...blank, ...body }),
     },
   ),
@@ -97,7 +96,6 @@ export default [
       entity.recordStat = "closed";
     }),
     {
-      single: ({ id }) => `virtual entity ${id}`,
       shows: ({ user, id }) => ({ ...toldEntity(entityOf(user as User, id)), recordStat: "closed", isDeletion: true }),
     },
   ),

@@ -4,7 +4,7 @@ import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, remove, type Task, task } from "../server/resource";
+import { get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
 import { type Group, groups, structures } from "./data/structures";
@@ -48,8 +48,6 @@ function check(user: User, taskCode: string, sent: Pick<Group, "defaultCurrency"
 
 const served = (id: string) => structures.filter(({ accountGroupId, status }) => accountGroupId === id && status !== "close");
 
-const alone: Pick<Task, "single"> = { single: ({ id }) => `multi-currency account ${id}` };
-
 export default [
   get("multiccyaccountgroups", ({ user, query }) =>
     listed(
@@ -70,7 +68,7 @@ export default [
       check(user, "VAMMC_M_CMCA", body);
       groups.push({ ...body, realCustomerNo: user.party.id.value, recordStat: "active", creationDate: now().toISOString() });
     }),
-    { single: ({ body }) => `multi-currency account ${body.accountGroupId}`, shows: () => ({ isNew: true }) },
+    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAMMC_M_UMCA",
@@ -82,7 +80,7 @@ export default [
       if (!isKept && served(id).length) refuse("PERN_VAM_0056", "A structure needs the accounts of this group.");
       Object.assign(group, { ...body, accountGroupId: id });
     }),
-    { ...alone, shows: ({ user, id, body }) => ({ ...toldOne(user as User, id), ...body }) },
+    { shows: ({ user, id, body }) => ({ ...toldOne(user as User, id), ...body }) },
   ),
   task(
     "VAMMC_M_DMCA",
@@ -93,7 +91,6 @@ export default [
       group.recordStat = "closed";
     }),
     {
-      ...alone,
       shows: ({ user, id, query }) => ({
         ...toldOne(user as User, id),
         recordStat: "closed",

@@ -2,7 +2,7 @@ import type { StoredRemitterId } from "@/records/virtual-accounts";
 import type { User } from "../data/users";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, remove, type Task, task } from "../server/resource";
+import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
 import { addRemitterId, checkDates, type Kept, listsOf, remitterIds } from "./data/remitter-ids";
@@ -29,7 +29,6 @@ const dated = { validFrom: "date", validTo: "date", "reconciliationInformation?"
 /** All that is asked for of remitter IDs has one code. */
 const asked = (area: Parameters<typeof task>[2], settings?: Parameters<typeof task>[3]) =>
   task("VAMI_M_UVI", "Remittance List", area, settings);
-const alone: Pick<Task, "single"> = { single: ({ id }) => `remitter ID ${id}` };
 
 export default [
   get("virtualIdentifiers", ({ user, query }) =>
@@ -50,21 +49,18 @@ export default [
         for (const entry of body.remitterIds) addRemitterId(user, body.remitterListId, entry);
       },
     ),
-    {
-      single: ({ body }) => body.remitterIds.map(({ remitterId }: { remitterId: string }) => `new remitter ID ${remitterId.toUpperCase()}`),
-    },
   ),
   asked(
     put("virtualIdentifiers/{id}", { ...dated, status: oneOf("active", "inactive") }, ({ user, id, body }) => {
       checkDates(body);
       Object.assign(openOne(user, id), { reconciliationInformation: "", additionalInformation: "", ...body });
     }),
-    { ...alone, shows: ({ user, id, body }) => ({ ...told(user as User).find((one) => one.id === id), ...body }) },
+    { shows: ({ user, id, body }) => ({ ...told(user as User).find((one) => one.id === id), ...body }) },
   ),
   asked(
     remove("virtualIdentifiers/{id}", ({ user, id }) => {
       openOne(user, id).status = "close";
     }),
-    { ...alone, shows: ({ user, id }) => ({ ...told(user as User).find((one) => one.id === id), status: "close" }) },
+    { shows: ({ user, id }) => ({ ...told(user as User).find((one) => one.id === id), status: "close" }) },
   ),
 ];

@@ -4,7 +4,7 @@ import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, remove, type Task, task } from "../server/resource";
+import { get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
 import { buildStructure, link } from "./data/linking";
@@ -83,8 +83,6 @@ function told(user: User, structure: Structure): StoredVirtualStructure {
   return { ...summaryOf(user, structure), accounts: nodeOf(structure.accounts[0]!.virtualAccountNo) };
 }
 
-const alone: Pick<Task, "single"> = { single: ({ id }) => `virtual structure ${id}` };
-
 export default [
   get("virtualAccounts/structureCodes", ({ user, query }) => {
     customerOf(user, query);
@@ -133,7 +131,7 @@ export default [
     post("virtualAccounts/structures", takes, ({ user, body }) => {
       buildStructure(user, body);
     }),
-    { single: ({ body }) => `virtual structure ${body.structureCode}`, shows: () => ({ isNew: true }) },
+    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAMS_M_UVAS",
@@ -143,7 +141,6 @@ export default [
       link(user, "VAMS_M_UVAS", { ...body, structureCode: id });
       Object.assign(structure, { realAccountNo: "", accountGroupId: "", ...body, structureCode: id });
     }),
-    alone,
   ),
   task(
     "VAMS_M_DVAS",
@@ -155,6 +152,6 @@ export default [
         refuse("PERN_VAM_0072", "Balance of all the child accounts should be zero to delete this structure");
       structure.status = "close";
     }),
-    { ...alone, shows: ({ user, id }) => ({ ...structureOf(user as User, id), status: "close", isDeletion: true }) },
+    { shows: ({ user, id }) => ({ ...structureOf(user as User, id), status: "close", isDeletion: true }) },
   ),
 ];

@@ -43,7 +43,9 @@ const external = {
 } as const satisfies Fields;
 
 /** What a merchant has numbered is one payment, however often it's sent. */
-const once: Pick<Task, "single"> = { single: ({ body }) => `wallet payment ${body.merchantId} ${body.externalReferenceNo}` };
+const once: Pick<Task, "single"> = {
+  single: "v1/wallets/external?merchantId={merchantId}&externalReferenceNo={externalReferenceNo}",
+};
 
 const known = (contact: string) =>
   walletAt(contact) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");

@@ -50,7 +50,9 @@ export interface ContractDocumentUpdate {
   deletedDocuments: readonly AttachedDocument[];
 }
 
+export const documentsOf = (kind: ContractPlace["kind"]) => ({ url: `${kind}/{id}/documents` }) as const;
+
 export const updateContractDocuments = <T extends object>(
   { kind, id }: ContractPlace,
   update: ContractDocumentUpdate & T,
-): Promise<Answer> => baseService.update({ url: `${kind}/{id}/documents`, data: JSON.stringify(update) }, { id });
+): Promise<Answer> => baseService.update({ ...documentsOf(kind), data: JSON.stringify(update) }, { id });

@@ -3,7 +3,7 @@ import type { Amount, Identifier } from "@/records/values";
 import { type Merchant, merchants } from "../../data/merchants";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
-import { waitingFor } from "../../server/approval";
+import { waitsAt } from "../../server/approval";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
@@ -117,14 +117,14 @@ export function ownPayment(user: User, epiRefId: string): HandedPayment {
 }
 
 /** As which a payment waits for its approver. */
-export const waitsAs = (paymentId = "") => `merchant payment ${paymentId}`;
+export const waitsAs = (paymentId = "") => `v1/payments/transfers/external/${paymentId}`;
 
 /** What became of a payment, as its merchant is told. */
 export type End = "SUCCESS" | "CANCELLED" | "PENDING";
 
 /** Nothing as long as the customer may decide. */
 export function endOf({ status, paymentId }: HandedPayment): End | undefined {
-  if (status === "NEW") return waitingFor([waitsAs(paymentId)]) && "PENDING";
+  if (status === "NEW") return waitsAt(waitsAs(paymentId)) ? "PENDING" : undefined;
   return status === "PAID" ? "SUCCESS" : "CANCELLED";
 }
 

@@ -85,7 +85,7 @@ function documentUpdate<T extends Held>(
       return answer(contract);
     }),
     {
-      single: ({ contractId }) => `documents of ${contractId}`,
+      single: true,
       shows: ({ user, contractId, body }) => {
         const contract = find(user, contractId);
         return {

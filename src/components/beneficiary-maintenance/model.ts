@@ -36,11 +36,13 @@ export async function withBank(beneficiary: Beneficiary): Promise<Beneficiary> {
 
 export const readBeneficiary = async (id: string): Promise<Beneficiary> => withBank(await fetchTradeBeneficiary(id));
 
+export const oneBeneficiary = { url: "beneficiaries/{id}" } as const;
+
 export function saveBeneficiary({ bank, ...beneficiary }: Beneficiary): Promise<Answer> {
   const data = JSON.stringify({ ...beneficiary, swiftId: beneficiary.swiftId || null });
   return beneficiary.id
-    ? baseService.update({ url: "beneficiaries/{id}", data }, { id: beneficiary.id })
+    ? baseService.update({ ...oneBeneficiary, data }, { id: beneficiary.id })
     : baseService.add({ url: "beneficiaries", data });
 }
 
-export const deleteBeneficiary = (id: string): Promise<Answer> => baseService.remove({ url: "beneficiaries/{id}" }, { id });
+export const deleteBeneficiary = (id: string): Promise<Answer> => baseService.remove(oneBeneficiary, { id });

@@ -30,8 +30,10 @@ export const getNewModel = (): BillerPaymentDetails => ({
   billerRegistration: { billerNickName: "null", autopayInstructions: { frequency: null, endDate: null } },
 });
 
+export const billPayments = { url: "ebillPayments" } as const;
+
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<{ referenceNumber: string }>> =>
-  baseService.add({ url: "ebillPayments", data: JSON.stringify(payment) });
+  baseService.add({ ...billPayments, data: JSON.stringify(payment) });
 
 /** A day as the bank takes it. */
 export const localDateTime = (day: string): string => `${day.slice(0, 10)}T00:00:00`;

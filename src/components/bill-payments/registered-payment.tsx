@@ -13,7 +13,7 @@ import { areaText } from "./area-text";
 import { aboutPayment, billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
-import { billPayment } from "./payment";
+import { billPayment, billPayments } from "./payment";
 import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
@@ -64,7 +64,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
             <PageSection heading={biller.name}>
               <Rows rows={[{ label: labels.billerNickname, value: billerNickName }, ...relationshipRows(relationshipDetails, biller)]} />
             </PageSection>
-            {ebill && <Waiting key={ebill.billId} about={`bill ${ebill.billId}`} />}
+            {ebill && <Waiting at={[{ ...billPayments, query: { billId: ebill.billId } }]} />}
             {found && (
               <Alert color={found.final ? "red" : "yellow"} role="status">
                 {found.text}

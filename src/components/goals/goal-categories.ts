@@ -49,11 +49,10 @@ export const keptOf = (category: Omit<GoalCategory, "productName" | "productType
   picture: null,
 });
 
+export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
+
 export async function readCategory(categoryId: string): Promise<KeptCategory> {
-  const { goalCategoryDetails }: { goalCategoryDetails: GoalCategory } = await baseService.fetch(
-    { url: "goals/categories/{categoryId}" },
-    { categoryId },
-  );
+  const { goalCategoryDetails }: { goalCategoryDetails: GoalCategory } = await baseService.fetch(oneCategory, { categoryId });
   return keptOf(goalCategoryDetails);
 }
 
@@ -70,7 +69,7 @@ export async function saveCategory({ picture, contentId, subCategories, ...categ
   });
   try {
     return await (categoryId
-      ? baseService.update({ url: "goals/categories/{categoryId}", data }, { categoryId })
+      ? baseService.update({ ...oneCategory, data }, { categoryId })
       : baseService.add({ url: "goals/categories", data }));
   } catch (error) {
     if (picture && error instanceof FailedCall && error.status >= 400 && error.status < 500)

@@ -40,8 +40,10 @@ export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative:
   };
 }
 
+export const amendments = { url: "letterofcredits/{lcId}/amendments" } as const;
+
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
-  baseService.add({ url: "letterofcredits/{lcId}/amendments", data: JSON.stringify({ lcId, ...amendment }) }, { lcId });
+  baseService.add({ ...amendments, data: JSON.stringify({ lcId, ...amendment }) }, { lcId });
 
 /** The bank's record of an amendment. One that the customer has answered is among the others. */
 export async function fetchAmendment(lcId: string, amendmentId: string): Promise<LetterOfCreditAmendment> {

@@ -123,11 +123,10 @@ type Saved = Promise<Answer<{ structureId?: string }>>;
 export const createStructure = (record: StructureRequest): Saved =>
   baseService.add({ url: "liquidityManagement/structure", apiType: "extended", data: JSON.stringify(record) });
 
+export const oneStructure = { url: "liquidityManagement/structure/{structureId}", apiType: "extended" } as const;
+
 export const editStructure = (record: StructureRequest): Saved =>
-  baseService.update(
-    { url: "liquidityManagement/structure/{structureId}", apiType: "extended", data: JSON.stringify(record) },
-    { structureId: record.structureList[0].structureKey.structureId },
-  );
+  baseService.update({ ...oneStructure, data: JSON.stringify(record) }, { structureId: record.structureList[0].structureKey.structureId });
 
 /** Pauses a structure or lets it go on, as its new status says. */
 export const pauseStructure = (record: StructureRequest): Saved => {

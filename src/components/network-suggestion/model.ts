@@ -7,15 +7,15 @@ export interface NetworkPriority {
   priority: number | null;
 }
 
-const preferences = "maintenances/payments/networkPreferences";
+export const preferences = { url: "maintenances/payments/networkPreferences" } as const;
 
 export async function fetchPriority(): Promise<NetworkPriority[]> {
-  const answer: { networkPreferences: NetworkPriority[] } = await baseService.fetch({ url: preferences });
+  const answer: { networkPreferences: NetworkPriority[] } = await baseService.fetch(preferences);
   return answer.networkPreferences;
 }
 
 export const setPriority = (networkPreferences: NetworkPriority[]): Promise<Answer> =>
-  baseService.add({ url: preferences, data: JSON.stringify({ networkPreferences }) });
+  baseService.add({ ...preferences, data: JSON.stringify({ networkPreferences }) });
 
 export async function fetchRegion(): Promise<string> {
   const answer: { bankConfigurationDTO: { region: string } } = await baseService.fetch({ url: "bankConfiguration" });
@@ -52,9 +52,11 @@ export async function fetchRule(): Promise<RuleParameter[]> {
   return answer.batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.configResponseList?.slice(0, 1) ?? []);
 }
 
+export const rule = { url: "configurations/variable/NetworkType/properties" } as const;
+
 export const updateNetworkRule = (parameters: RuleParameter[]): Promise<Answer> =>
   baseService.update({
-    url: "configurations/variable/NetworkType/properties",
+    ...rule,
     data: JSON.stringify({
       categoryId: "NetworkType",
       configRequestList: parameters.map(({ propertyId, propertyValue, environmentId, propertyComments }) => ({

@@ -35,11 +35,10 @@ export const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCate
   subCategoryList: (subCategoryList ?? []).map((sub) => ({ categoryId: sub.categoryId, code: sub.code, name: sub.name })),
 });
 
+export const oneCategory = { url: "expenditures/categories/{categoryId}" } as const;
+
 export async function getSubCategoryList(categoryId: string): Promise<BankCategory> {
-  const { spendCategory }: { spendCategory: BankCategory } = await baseService.fetch(
-    { url: "expenditures/categories/{categoryId}" },
-    { categoryId },
-  );
+  const { spendCategory }: { spendCategory: BankCategory } = await baseService.fetch(oneCategory, { categoryId });
   return categoryOf(spendCategory);
 }
 
@@ -51,6 +50,6 @@ export function saveCategory({ categoryId, subCategoryList, ...category }: BankC
     subCategoryList: subCategoryList.map((sub) => ({ ...sub, description: sub.name, contentId: null, subCategoryList: null })),
   };
   return categoryId
-    ? baseService.update({ url: "expenditures/categories/{categoryId}", data: JSON.stringify({ ...sent, categoryId }) }, { categoryId })
+    ? baseService.update({ ...oneCategory, data: JSON.stringify({ ...sent, categoryId }) }, { categoryId })
     : baseService.add({ url: "expenditures/categories", data: JSON.stringify(sent) });
 }

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -38,6 +38,11 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
   const [sent] = bank.sent("POST ext/v1/finance") as object[];
   expect(Object.keys(sent!)).toEqual(["invoiceList", "disbursementCcy", "maxFinancePercentage", "financeAmt"]);
+
+  cleanup();
+  await open("request-finance-global", { as: "clerk" });
+  await fillIn("Northern Retail", "Garment Retailers");
+  expect(await screen.findByText(/^ST-2402: A request for this waits for approval already: .* made by Meera Iyer/)).toBeVisible();
 
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();

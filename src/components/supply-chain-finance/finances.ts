@@ -16,8 +16,11 @@ export interface FinanceRequest {
   financeAmt: number;
 }
 
-export const requestFinance = (request: FinanceRequest): Promise<Answer> =>
-  baseService.add({ url: "finance", version, data: JSON.stringify(request) });
+const finance = { url: "finance", version } as const;
+/** What is asked for on one invoice. */
+export const financeOfInvoice = { ...finance, url: `${finance.url}?invoiceRefNo={invoiceRefNo}` } as const;
+
+export const requestFinance = (request: FinanceRequest): Promise<Answer> => baseService.add({ ...finance, data: JSON.stringify(request) });
 
 /** Those that the bank's staff have authorised. */
 export const fetchFinances = async (): Promise<InvoiceFinance[]> =>

@@ -86,8 +86,10 @@ export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise
     { invoiceRefNo, role },
   );
 
+export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
+
 export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
-  baseService.update({ url: "invoice/{invoiceRefNo}", version, data: JSON.stringify(invoice) }, { invoiceRefNo });
+  baseService.update({ ...oneInvoice, data: JSON.stringify(invoice) }, { invoiceRefNo });
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
 export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): string =>

@@ -85,8 +85,10 @@ export const programTypeOptions = async (): Promise<Option[]> =>
 export const createProgram = (program: SupplyProgram): Promise<Answer> =>
   baseService.add({ url: "program", version, data: JSON.stringify(program) });
 
+export const oneProgram = { url: "program/{keyId}", version } as const;
+
 export const updateProgram = (keyId: string, program: SupplyProgram): Promise<Answer> =>
-  baseService.update({ url: "program/{keyId}", version, data: JSON.stringify(program) }, { keyId });
+  baseService.update({ ...oneProgram, data: JSON.stringify(program) }, { keyId });
 
 /** Of one program or, without a code, of all; "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
 export const fetchCounterparties = async (programCode = "", relation: SupplyRelation | "" = ""): Promise<Counterparty[]> => {

@@ -5,7 +5,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type ContractDocumentUpdate, type ContractPlace, updateContractDocuments } from "@/records/trade-contracts";
+import { type ContractDocumentUpdate, type ContractPlace, documentsOf, updateContractDocuments } from "@/records/trade-contracts";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
@@ -81,7 +81,7 @@ export const DocumentsSection = observer((props: Props) => {
     );
   return (
     <>
-      <Waiting about={`documents of ${contract.id}`} />
+      <Waiting at={[documentsOf(contract.kind), contract]} />
       <PageSection heading={labels.attachedDocuments}>
         <AttachDocuments value={() => changes.of(documents)} onChange={(now = []) => changes.change(documents, now)} />
       </PageSection>

@@ -51,11 +51,10 @@ export async function searchAccounts(criteria: AccountSearch): Promise<StoredVir
   return jsonNode.data ?? [];
 }
 
+export const oneAccount = { url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" } as const;
+
 export async function fetchVirtualAccount(virtualAccountNo: string): Promise<StoredVirtualAccount> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualAccount } } = await baseService.fetch(
-    { url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" },
-    { virtualAccountNo },
-  );
+  const { jsonNode }: { jsonNode: { data: StoredVirtualAccount } } = await baseService.fetch(oneAccount, { virtualAccountNo });
   return jsonNode.data;
 }
 
@@ -64,11 +63,10 @@ export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Pro
   const data = JSON.stringify(account);
   return isNew
     ? baseService.add({ url: "virtualAccounts", apiType: "extended", data })
-    : baseService.update({ url: "virtualAccounts/{virtualAccountNo}", apiType: "extended", data }, { virtualAccountNo });
+    : baseService.update({ ...oneAccount, data }, { virtualAccountNo });
 }
 
-export const deleteVirtualAccount = (virtualAccountNo: string): Promise<Answer> =>
-  baseService.remove({ url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" }, { virtualAccountNo });
+export const deleteVirtualAccount = (virtualAccountNo: string): Promise<Answer> => baseService.remove(oneAccount, { virtualAccountNo });
 
 export interface StatementEntry {
   date: string;

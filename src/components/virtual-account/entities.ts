@@ -11,11 +11,10 @@ export async function searchEntities(criteria: { virtualEntityId: string; virtua
   return jsonNode.data ?? [];
 }
 
+export const oneEntity = { url: "virtualEntities/{virtualEntityId}", apiType: "extended" } as const;
+
 export async function fetchEntity(virtualEntityId: string): Promise<StoredVirtualEntity> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualEntity } } = await baseService.fetch(
-    { url: "virtualEntities/{virtualEntityId}", apiType: "extended" },
-    { virtualEntityId },
-  );
+  const { jsonNode }: { jsonNode: { data: StoredVirtualEntity } } = await baseService.fetch(oneEntity, { virtualEntityId });
   return jsonNode.data;
 }
 
@@ -24,8 +23,7 @@ export function saveEntity(entity: VirtualEntity, isNew: boolean): Promise<Answe
   const data = JSON.stringify(entity);
   return isNew
     ? baseService.add({ url: "virtualEntities", apiType: "extended", data })
-    : baseService.update({ url: "virtualEntities/{virtualEntityId}", apiType: "extended", data }, { virtualEntityId });
+    : baseService.update({ ...oneEntity, data }, { virtualEntityId });
 }
 
-export const deleteEntity = (virtualEntityId: string): Promise<Answer> =>
-  baseService.remove({ url: "virtualEntities/{virtualEntityId}", apiType: "extended" }, { virtualEntityId });
+export const deleteEntity = (virtualEntityId: string): Promise<Answer> => baseService.remove(oneEntity, { virtualEntityId });

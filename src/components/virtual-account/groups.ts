@@ -11,11 +11,10 @@ export async function searchGroups(text = ""): Promise<StoredVirtualAccountGroup
   return jsonNode.data ?? [];
 }
 
+export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended" } as const;
+
 export async function fetchGroup(accountGroupId: string): Promise<StoredVirtualAccountGroup> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualAccountGroup } } = await baseService.fetch(
-    { url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended" },
-    { accountGroupId },
-  );
+  const { jsonNode }: { jsonNode: { data: StoredVirtualAccountGroup } } = await baseService.fetch(oneGroup, { accountGroupId });
   return jsonNode.data;
 }
 
@@ -24,8 +23,8 @@ export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<A
   const data = JSON.stringify(group);
   return isNew
     ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", data })
-    : baseService.update({ url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended", data }, { accountGroupId });
+    : baseService.update({ ...oneGroup, data }, { accountGroupId });
 }
 
 export const deleteGroup = (accountGroupId: string, remarks: string): Promise<Answer> =>
-  baseService.remove({ url: "multiccyaccountgroups/{accountGroupId}", query: { remarks }, apiType: "extended" }, { accountGroupId });
+  baseService.remove({ ...oneGroup, query: { remarks } }, { accountGroupId });

@@ -22,11 +22,10 @@ export async function searchRemitterIds(criteria: RemitterSearch): Promise<Store
   return jsonNode.data ?? [];
 }
 
+export const oneIdentifier = { url: "virtualIdentifiers/{id}", apiType: "extended" } as const;
+
 export async function fetchRemitterId(id: string): Promise<StoredRemitterId> {
-  const { jsonNode }: { jsonNode: { data: StoredRemitterId } } = await baseService.fetch(
-    { url: "virtualIdentifiers/{id}", apiType: "extended" },
-    { id },
-  );
+  const { jsonNode }: { jsonNode: { data: StoredRemitterId } } = await baseService.fetch(oneIdentifier, { id });
   return jsonNode.data;
 }
 
@@ -57,5 +56,4 @@ export const changeRemitterId = ({ id, validFrom, validTo, reconciliationInforma
     { id },
   );
 
-export const deleteRemitterId = (id: string): Promise<Answer> =>
-  baseService.remove({ url: "virtualIdentifiers/{id}", apiType: "extended" }, { id });
+export const deleteRemitterId = (id: string): Promise<Answer> => baseService.remove(oneIdentifier, { id });

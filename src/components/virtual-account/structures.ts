@@ -39,12 +39,13 @@ export async function fetchBalanceDetails(id: string, virtualAccountNo: string):
   return jsonNode.data;
 }
 
+export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "extended" } as const;
+
 export function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
   const data = JSON.stringify(structure);
   return isNew
     ? baseService.add({ url: "virtualAccounts/structures", apiType: "extended", data })
-    : baseService.update({ url: "virtualAccounts/structures/{id}", apiType: "extended", data }, { id: structure.structureCode });
+    : baseService.update({ ...oneStructure, data }, { id: structure.structureCode });
 }
 
-export const deleteStructure = (id: string): Promise<Answer> =>
-  baseService.remove({ url: "virtualAccounts/structures/{id}", apiType: "extended" }, { id });
+export const deleteStructure = (id: string): Promise<Answer> => baseService.remove(oneStructure, { id });

@@ -15,7 +15,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AddressFields } from "../../trade-finance/address-fields";
 import { plain } from "../../trade-finance/swift";
 import { nls } from "../beneficiary-maintenance.texts";
-import { type Beneficiary, deleteBeneficiary, newBeneficiary, readBeneficiary, saveBeneficiary, withBank } from "../model";
+import { type Beneficiary, deleteBeneficiary, newBeneficiary, oneBeneficiary, readBeneficiary, saveBeneficiary, withBank } from "../model";
 
 const { heading, labels, messages } = nls;
 
@@ -23,7 +23,7 @@ const named = plain(errors.lcDetails.invalidBeneficiaryName);
 
 const Fields = observer(({ record }: { record: Beneficiary }) => (
   <>
-    {record.id && <Waiting about={`trade beneficiary ${record.id}`} />}
+    {record.id && <Waiting at={[oneBeneficiary, record]} />}
     <FormSection heading={heading.beneficiaryDetails}>
       <TextField label={labels.beneName} required validator={named} maxLength={35} {...field(record, "name")} />
       <TextField label={labels.nickName} validator={named} maxLength={35} {...field(record, "nickName")} />

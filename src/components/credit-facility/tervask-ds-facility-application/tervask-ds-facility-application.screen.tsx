@@ -12,6 +12,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { products } from "@/framework/elements/api/segment-container/products";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "@/records/credit-applications";
 import { type Facility, type FacilityType, facilityKey, fetchFacility, fetchFacilityTypes } from "@/records/facilities";
@@ -74,7 +75,7 @@ export default segment(
       <Loaded needed reading={vm.facility}>
         {(facility) => (
           <>
-            <Waiting about={`facility ${vm.amendment.facilityId}`} />
+            <Waiting at={[{ ...products.facilityAmend.review, query: { facilityId: vm.amendment.facilityId } }]} />
             <RowSections rows={knownRows(facility, vm.types.value)} />
             <FormSection heading={nls.amendedDetails}>
               <AmountInput

@@ -15,6 +15,7 @@ import { nls as common } from "@/resources/nls/trade-finance-common";
 import { fetchBill } from "../../collection/model";
 import { billRows, type DiscrepantBill } from "../bill-rows";
 import { nls } from "../discrepancies.texts";
+import { acceptance } from "../model";
 
 const { labels } = nls;
 
@@ -57,7 +58,7 @@ export default screen(
     <Loaded reading={vm.bill}>
       {(bill) => (
         <FormPage submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
-          <Waiting about={`discrepancies of ${bill.id}`} />
+          <Waiting at={[acceptance, { billId: bill.id }]} />
           <RowSections rows={billRows(aboutOf(bill))} />
           {bill.discrepancies
             .filter(({ resolution }) => !resolution)

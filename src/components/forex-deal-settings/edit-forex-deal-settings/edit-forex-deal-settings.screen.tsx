@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ForexPair, type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
-import { fetchForexDealTimerFlag, pairOf } from "../settings";
+import { fetchForexDealTimerFlag, onePair, pairOf } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { type EnteredWindow, enteredOf, WindowFields, windowOf } from "../window-fields";
 
@@ -65,7 +65,7 @@ export default screen(
         <FormPage submit={nls.save} onSubmit={vm.save}>
           {edited.map((pair) => (
             <FormSection key={pairOf(pair)} heading={pairOf(pair)}>
-              <Waiting about={`forex pair ${pairOf(pair)}`} />
+              <Waiting at={[onePair(pair)]} />
               <SwitchField label={`${pairOf(pair)} ${nls.pairStatus.A}`} {...field(pair, "active")} />
               <div>
                 <ConfirmAction

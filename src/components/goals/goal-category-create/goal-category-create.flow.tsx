@@ -9,7 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type KeptCategory, keptOf, readCategory, saveCategory } from "../goal-categories";
+import { type KeptCategory, keptOf, oneCategory, readCategory, saveCategory } from "../goal-categories";
 import { nls } from "../goal-category.texts";
 import { ImageUpload } from "../image-upload";
 import type { GoalCategory } from "../model";
@@ -67,7 +67,7 @@ export default maintenance({
     const earliest = category.categoryId ? undefined : getDate();
     return (
       <>
-        {category.categoryId && <Waiting about={`goal category ${category.categoryId}`} />}
+        {category.categoryId && <Waiting at={[oneCategory, { categoryId: category.categoryId }]} />}
         <FormSection>
           <TextField label={texts.code} required maxLength={20} validator="ALPHANUMERIC" {...field(category, "categoryCode")} />
           <TextField label={texts.name} required maxLength={40} {...field(category, "categoryName")} />

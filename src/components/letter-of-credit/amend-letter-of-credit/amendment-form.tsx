@@ -24,7 +24,7 @@ import { DocumentsField } from "../../trade-finance/documents-field";
 import { DraftsField } from "../../trade-finance/drafts-field";
 import { StagedForm, Stages } from "../../trade-finance/stages";
 import { swift } from "../../trade-finance/swift";
-import { type AskedAmendment, amendmentOf } from "../amendment";
+import { type AskedAmendment, amendmentOf, amendments } from "../amendment";
 import { letterApplication, recordOf } from "../application";
 import { nls as texts } from "../initiate-lc.texts";
 import { Charges } from "../instructions-details/charges";
@@ -110,7 +110,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
       const { lc } = application;
       return (
         <>
-          <Waiting about={`amendment of ${vm.before.id}`} />
+          <Waiting at={[amendments, { lcId: vm.before.id }]} />
           <StagedForm
             progress={vm.stages}
             stages={[

@@ -1,6 +1,7 @@
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
+import { oneStructure } from "../model";
 import { AssembleStructure } from "./assemble-structure";
 import { EditStructureInstructions } from "./edit-structure-instructions";
 import { SetStructureDetails } from "./set-structure-details";
@@ -12,7 +13,7 @@ export default screen(
   createStructure,
   (vm) => (
     <>
-      {vm.isEdit && <Waiting about={`structure ${vm.structureId}`} />}
+      {vm.isEdit && <Waiting at={[oneStructure, vm]} />}
       <FormWizard
         strict
         progress={vm.progress}

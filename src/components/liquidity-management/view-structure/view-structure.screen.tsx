@@ -7,7 +7,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { StoredLiquidityStructure } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
-import { fetchPDF, getReallocationMethod, viewStructure } from "../model";
+import { fetchPDF, getReallocationMethod, oneStructure, viewStructure } from "../model";
 import { structureRows } from "../structure-rows";
 import { statusChange } from "../structure-tree";
 import { nls as details } from "../view-structure-details.texts";
@@ -44,7 +44,7 @@ export default screen(
   viewStructureModel,
   (vm) => (
     <>
-      <Waiting about={`structure ${vm.structureId}`} />
+      <Waiting at={[oneStructure, vm]} />
       <Loaded reading={vm.structure}>
         {(structure) => {
           const { structureStatus, structureType, accountlst } = structure;

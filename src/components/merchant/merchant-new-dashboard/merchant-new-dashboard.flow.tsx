@@ -1,4 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
+import { URL } from "@/framework/constants/constants-merchant";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -32,7 +33,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   fields: (merchant) => (
     <FormSection>
-      {!merchant.isNew && <Waiting about={`merchant ${merchant.merchantCode}`} />}
+      {!merchant.isNew && <Waiting at={[{ url: URL.UPDATE_MERCHANT }, merchant]} />}
       <TextField
         label={labels.merchantCode}
         required={messages.merchantId}

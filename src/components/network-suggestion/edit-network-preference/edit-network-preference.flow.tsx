@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { fetchPriority, type NetworkPriority, setPriority } from "../model";
+import { fetchPriority, type NetworkPriority, preferences, setPriority } from "../model";
 import { nls } from "../texts";
 
 const { networkPreference: texts } = nls;
@@ -19,7 +19,7 @@ export default flow({
     const isTaken = (place: number | null) => networkPreferences.filter(({ priority }) => priority === place).length > 1;
     return (
       <FormSection heading={texts.networkPreferenceDefinition} help={texts.networkInfo}>
-        <Waiting about="order of networks" />
+        <Waiting at={[preferences]} />
         {networkPreferences.map((network) => (
           <SelectField
             key={network.networkType}

@@ -6,7 +6,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchRule, type RuleParameter, updateNetworkRule } from "../model";
+import { fetchRule, type RuleParameter, rule, updateNetworkRule } from "../model";
 import { nls } from "../texts";
 
 const { networkRule: texts } = nls;
@@ -27,7 +27,7 @@ export default flow({
     <Loaded reading={known} needed>
       {() => (
         <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
-          <Waiting about="network rule" />
+          <Waiting at={[rule]} />
           {configRequestList.map((parameter) => (
             <CheckField
               key={parameter.propertyId}

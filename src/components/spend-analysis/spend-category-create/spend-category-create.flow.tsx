@@ -6,7 +6,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type BankCategory, categoryOf, getSubCategoryList, saveCategory } from "../categories";
+import { type BankCategory, categoryOf, getSubCategoryList, oneCategory, saveCategory } from "../categories";
 import { nls as landing } from "../spend-category-landing/texts";
 
 const texts = nls.spendCategory;
@@ -35,7 +35,7 @@ export default maintenance({
   ),
   fields: (category) => (
     <>
-      {category.categoryId && <Waiting about={`spend category ${category.categoryId}`} />}
+      {category.categoryId && <Waiting at={[oneCategory, { categoryId: category.categoryId }]} />}
       <FormSection>
         <CategoryName label={texts.code} {...field(category, "code")} />
         <CategoryName {...field(category, "name")} />

@@ -13,9 +13,11 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WaitingRows } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
 import { decisionColumns } from "../decisions";
 import { Commodities, invoiceRows } from "../invoice-rows";
+import { oneInvoice } from "../invoices";
 import { PartyHeader } from "../party-header";
 import { PasswordNote } from "../password-note";
 import { nls } from "./texts";
@@ -44,6 +46,11 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
           )
         }
       >
+        <WaitingRows
+          at={oneInvoice}
+          rows={vm.raised.value?.map(({ invoice }) => invoice) ?? []}
+          name={({ invoiceNumber }) => invoiceNumber}
+        />
         <SearchBox<Raised> rows={vm.raised} searchFields={["supplierName", "programName"]} searchBy={nls.searchName}>
           {(rows) => (
             <Table<Raised>

@@ -14,7 +14,7 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/supply-chain";
-import { fetchProgram, searchPrograms } from "../model";
+import { fetchProgram, oneProgram, searchPrograms } from "../model";
 import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
 import { rowsOf as listedOf, roleText } from "../view-program-search/programs";
@@ -89,7 +89,7 @@ export default screen(
   ({ program: read, params: { programCode, selectedRole: role }, shown }, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
-      <Waiting about={`program ${programCode}`} />
+      {read.value && <Waiting at={[oneProgram, read.value]} />}
       <Loaded reading={read}>
         {(program) => (
           <RecordPage

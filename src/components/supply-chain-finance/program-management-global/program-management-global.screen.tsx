@@ -10,6 +10,7 @@ import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
 import type { ListedSupplyProgram } from "@/records/supply-chain";
+import { oneProgram } from "../model";
 import { PartyHeader } from "../party-header";
 import { yesNo } from "../yes-no";
 import { LinkField } from "./link-field";
@@ -70,7 +71,7 @@ export default screen(
       <Loaded reading={vm.form}>
         {({ entered, stored, locked }) => (
           <>
-            {stored && <Waiting about={`program ${stored.programCode}`} />}
+            {stored && <Waiting at={[oneProgram, stored]} />}
             {stored && <Present program={stored} vm={vm} />}
             <FormWizard
               progress={vm.progress}

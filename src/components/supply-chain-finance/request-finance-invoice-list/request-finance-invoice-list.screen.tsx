@@ -7,8 +7,10 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WaitingRows } from "@/framework/elements/api/forms/waiting";
 import { screenOf } from "@/framework/screen";
 import { financeColumns } from "../finance-columns";
+import { financeOfInvoice } from "../finances";
 import { nls } from "../request-finance-global/texts";
 import type { RequestFinance } from "../request-finance-global/view-model";
 
@@ -16,6 +18,7 @@ import type { RequestFinance } from "../request-finance-global/view-model";
 export default screenOf((vm: RequestFinance) => (
   <>
     <PageSection heading={nls.invoiceList}>
+      <WaitingRows at={financeOfInvoice} rows={vm.invoices.value ?? []} name={({ invoiceNumber }) => invoiceNumber} />
       <Table
         label={nls.invoiceList}
         rows={vm.invoices}

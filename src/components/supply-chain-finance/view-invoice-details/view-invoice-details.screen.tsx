@@ -15,7 +15,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
-import { decideOnInvoice, downloadInvoice, fetchInvoice } from "../invoices";
+import { decideOnInvoice, downloadInvoice, fetchInvoice, oneInvoice } from "../invoices";
 import { PartyHeader } from "../party-header";
 import { PasswordNote } from "../password-note";
 import { nls } from "./texts";
@@ -50,7 +50,7 @@ export default screen(
   (vm, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
-      <Waiting about={`invoice ${vm.invoiceNo} ${vm.role}`} />
+      <Waiting at={[oneInvoice, { invoiceRefNo: vm.invoiceNo }]} />
       <Loaded reading={vm.invoice}>
         {(invoice) => {
           const { currency, paymentTerms, remarks } = invoice;

@@ -32,10 +32,12 @@ interface Params {
   data?: { lcId: string; amendmentId: string; customerAcceptanceStatus: Resolution };
 }
 
+const acceptance = { url: "letterofcredits/{lcId}/amendments/{id}/acceptance" } as const;
+
 const answerAmendment = ({ lcId, id, counterPartyName, newAmount }: LetterOfCreditAmendment, status: Resolution): Promise<Answer> =>
   baseService.add(
     {
-      url: "letterofcredits/{lcId}/amendments/{id}/acceptance",
+      ...acceptance,
       data: JSON.stringify({ customerAcceptanceStatus: status, counterPartyName, newAmount }),
     },
     { lcId, id },
@@ -59,7 +61,6 @@ export default screen(
     const { lcId, amendmentId } = (params.data ?? params) as Params;
     return viewModel({
       decided: params.data?.customerAcceptanceStatus,
-      about: `amendment ${amendmentId} of ${lcId}`,
       found: reading(async () => {
         const amendment = await fetchAmendment(lcId, amendmentId);
         return { amendment, amended: await readAmended(amendment) };
@@ -94,7 +95,7 @@ export default screen(
           );
         return (
           <>
-            <Waiting about={vm.about} />
+            <Waiting at={[acceptance, amendment]} />
             <RowSections rows={withChanges(rows, earlier)} />
             {tables}
             <Group mt="md">

@@ -10,7 +10,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { remitterRangeText } from "@/records/remitter-ranges";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { nls as search } from "../remittance-search.texts";
-import { changeRemitterId, deleteRemitterId, fetchRemitterId } from "../remitters";
+import { changeRemitterId, deleteRemitterId, fetchRemitterId, oneIdentifier } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
 const statuses = optionsOf(search, ["active", "close", "inactive"]);
@@ -25,7 +25,7 @@ export default maintenance({
   isNew: () => false,
   fields: (entry) => (
     <FormSection heading={remitterRangeText(entry)}>
-      <Waiting about={`remitter ID ${entry.id}`} />
+      <Waiting at={[oneIdentifier, entry]} />
       <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
       <DateField
         label={nls.validTo}

@@ -5,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
+import { oneStructure } from "../structures";
 import { nls } from "../virtual-structure-create.texts";
 import { AssembleAccountStructure } from "./assemble-account-structure";
 import { StructureHeader } from "./structure-header";
@@ -17,7 +18,7 @@ export default screen(
     <Loaded reading={vm.known}>
       {({ stored }) => (
         <>
-          {!vm.isNew && <Waiting about={`virtual structure ${stored.structureCode}`} />}
+          {!vm.isNew && <Waiting at={[oneStructure, { id: stored.structureCode }]} />}
           {vm.isNew && !device.small && mayOpen("file-upload") && (
             <Anchor component="button" type="button" mb="md" onClick={() => dashboard.loadComponent("file-upload")}>
               {nls.clickToUploadFile}

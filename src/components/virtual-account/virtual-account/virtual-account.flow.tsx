@@ -4,7 +4,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccount } from "@/records/virtual-accounts";
-import { balanceOf, deleteVirtualAccount, fetchVirtualAccount, saveVirtualAccount } from "../accounts";
+import { balanceOf, deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount } from "../accounts";
 import { fetchEntity } from "../entities";
 import { RealAccountText } from "../real-account-text";
 import { nls } from "../virtual-account-search.texts";
@@ -49,7 +49,7 @@ export default maintenance({
   },
   fields: (account) => (
     <>
-      {!account.isNew && <Waiting about={`virtual account ${account.virtualAccountNo}`} />}
+      {!account.isNew && <Waiting at={[oneAccount, account]} />}
       <AccountFields account={account} />
     </>
   ),

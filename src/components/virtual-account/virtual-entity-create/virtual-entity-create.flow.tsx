@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
-import { deleteEntity, fetchEntity, saveEntity } from "../entities";
+import { deleteEntity, fetchEntity, oneEntity, saveEntity } from "../entities";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 import { nls } from "../virtual-entity-search.texts";
 
@@ -62,7 +62,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   fields: (entity) => (
     <>
-      {!entity.isNew && <Waiting about={`virtual entity ${entity.virtualEntityId}`} />}
+      {!entity.isNew && <Waiting at={[oneEntity, entity]} />}
       <FormSection>
         <TextField
           label={nls.entityID}

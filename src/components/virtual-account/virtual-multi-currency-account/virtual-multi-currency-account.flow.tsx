@@ -8,7 +8,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { fetchRealAccounts } from "../accounts";
-import { deleteGroup, fetchGroup, saveGroup } from "../groups";
+import { deleteGroup, fetchGroup, oneGroup, saveGroup } from "../groups";
 import { overview } from "../overview";
 import { masked } from "../real-account-text";
 import { nls as search } from "../virtual-multi-currency-account-search.texts";
@@ -73,7 +73,7 @@ export default maintenance({
   }),
   fields: (group) => (
     <>
-      {!group.isNew && <Waiting about={`multi-currency account ${group.accountGroupId}`} />}
+      {!group.isNew && <Waiting at={[oneGroup, group]} />}
       <GroupFields group={group} />
     </>
   ),

@@ -10,7 +10,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { StoredVirtualStructure } from "@/records/virtual-accounts";
 import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
-import { deleteStructure, viewStructure } from "../structures";
+import { deleteStructure, oneStructure, viewStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 import { nls as tab } from "../virtual-structure-tab.texts";
 import { nls } from "../virtual-structure-tree-view.texts";
@@ -35,7 +35,7 @@ export default screen(
   structureView,
   (vm, dashboard) => (
     <>
-      <Waiting about={`virtual structure ${vm.structureCode}`} />
+      <Waiting at={[oneStructure, { id: vm.structureCode }]} />
       <Loaded reading={vm.structure}>
         {(structure) => {
           const isOpen = structure.status !== "close" && mayOpen("virtual-account-structure-create");

@@ -81,5 +81,6 @@ export function saveBeneficiary({ beneId, ...beneficiary }: Partial<ForexBenefic
     : baseService.add({ ...address, data: JSON.stringify(beneficiary) });
 }
 
-export const deleteBeneficiary = (beneId: string): Promise<Taken> =>
-  baseService.remove({ url: "dms/beneficiary/{beneId}", version }, { beneId });
+export const oneBeneficiary = { url: "dms/beneficiary/{beneId}", version } as const;
+
+export const deleteBeneficiary = (beneId: string): Promise<Taken> => baseService.remove(oneBeneficiary, { beneId });

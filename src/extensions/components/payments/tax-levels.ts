@@ -21,13 +21,15 @@ export async function searchUser(partyId: string): Promise<readonly TaxLevel[]> 
   return gbmtaxPaymentConfigDTOs;
 }
 
+export const levelOfCustomer = { url: `${url}/{custId}`, version } as const;
+
 const dataOf = ({ customerId, txnId, tax_flag }: TaxLevel) => JSON.stringify({ gbmtaxPaymentConfigDTO: { customerId, txnId, tax_flag } });
 
 export function saveLevel(level: TaxLevel): Promise<Answer> {
   const data = dataOf(level);
   return level.isNew
     ? baseService.add({ url, version, data })
-    : baseService.update({ url: `${url}/{custId}`, version, data }, { custId: level.customerId });
+    : baseService.update({ ...levelOfCustomer, data }, { custId: level.customerId });
 }
 
 /** Its approver reads from the request what is deleted. */

@@ -37,8 +37,10 @@ export const getFormData = (finYear: string, exemptionType: string): Promise<For
 export const initiateFormFill = (reqId: string, declared: DeclaredTaxForm): Promise<Answer> =>
   baseService.update({ url: "form15gh/verify/{reqId}", version, data: JSON.stringify(declared), repeatable: true }, { reqId });
 
+export const confirmedForm = { url: "form15gh/confirm/{reqId}", version } as const;
+
 export const confirmFormFill = (reqId: string, declared: DeclaredTaxForm): Promise<Answer<{ uin?: string }>> =>
-  baseService.patch({ url: "form15gh/confirm/{reqId}", version, data: JSON.stringify(declared) }, { reqId });
+  baseService.patch({ ...confirmedForm, data: JSON.stringify(declared) }, { reqId });
 
 export const fetchPDF = (reqId: string): Promise<void> =>
   baseService.downloadFile({ url: "form15gh/dnldForm15GHAck/{reqId}?media=application/pdf&mediaformat=pdf", version }, { reqId });

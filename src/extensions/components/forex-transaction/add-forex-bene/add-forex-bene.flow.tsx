@@ -21,6 +21,7 @@ import {
   fetchBeneficiary,
   fetchTypes,
   newBeneficiary,
+  oneBeneficiary,
   saveBeneficiary,
   type Taken,
 } from "../model";
@@ -67,7 +68,7 @@ const Fields = observer(({ record }: { record: Named }) => {
     );
   return (
     <>
-      {record.beneId && <Waiting about={`forex beneficiary ${record.beneId}`} />}
+      {record.beneId && <Waiting at={[oneBeneficiary, record]} />}
       <FormSection>
         <SelectField
           label={labels.beneType}

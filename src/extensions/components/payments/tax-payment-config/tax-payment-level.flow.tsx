@@ -5,7 +5,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { deleteTXn, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
+import { deleteTXn, levelOfCustomer, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
 import { nls } from "../tax-payment-config.texts";
 
 const levels = optionsOf(nls.levels);
@@ -19,7 +19,7 @@ export default maintenance({
   kept: (stored) => (stored as unknown as { gbmtaxPaymentConfigDTO: TaxLevel }).gbmtaxPaymentConfigDTO,
   fields: (level) => (
     <FormSection help={nls.about}>
-      {!level.isNew && <Waiting about={`tax level of ${level.customerId}`} />}
+      {!level.isNew && <Waiting at={[levelOfCustomer, { custId: level.customerId }]} />}
       <TextField
         label={nls.customerId}
         required={nls.customerIdMissing}

@@ -26,6 +26,8 @@ export interface Documents {
   datObtNewPhotoGraph: string;
 }
 
+export const update = { url: "KYC/reKYCUpdate", version } as const;
+
 export const fetchDetails = (): Promise<Details> => baseService.add({ url: "KYC/FetchDetails", version, onlyAsks: true });
 export const fetchDue = (): Promise<Due> => baseService.add({ url: "KYC/reKYC", version, onlyAsks: true });
 
@@ -36,7 +38,7 @@ interface Updated {
 
 /** The host answers in a way of its own. The bank adds to the request who the customer is, and what else the host asks for. */
 export async function updateReKYC(documents: Documents): Promise<Answer | undefined> {
-  const answer: Answer<Updated> = await baseService.add({ url: "KYC/reKYCUpdate", version, data: JSON.stringify(documents) });
+  const answer: Answer<Updated> = await baseService.add({ ...update, data: JSON.stringify(documents) });
   const host = answer.reKYCUpdateResponse?.status;
   if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;
   const reasons = host?.extendedReply?.messagesArray ?? [];

@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type Details, type Documents, type Due, fetchDetails, fetchDue, updateReKYC } from "./model";
+import { type Details, type Documents, type Due, fetchDetails, fetchDue, update, updateReKYC } from "./model";
 import { nls } from "./texts";
 
 const { label: labels } = nls;
@@ -55,7 +55,7 @@ export default flow({
       {({ details, due }) =>
         due.isDue ? (
           <>
-            <Waiting about={`KYC of ${details.customerId}`} />
+            <Waiting at={[update]} />
             <PageSection>
               <p>{labels.intro}</p>
               <Rows rows={rowsOf(details, due)} />

@@ -16,7 +16,16 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { DeclaredTaxForm } from "@/records/tax-forms";
 import { DepositsField } from "../deposits-field";
-import { confirmFormFill, type FormData, fetchPDF, fetchRecords, getFormData, initiateFormFill, selectFormDetails } from "../form-15gh";
+import {
+  confirmedForm,
+  confirmFormFill,
+  type FormData,
+  fetchPDF,
+  fetchRecords,
+  getFormData,
+  initiateFormFill,
+  selectFormDetails,
+} from "../form-15gh";
 import { nls } from "../form-15gh.texts";
 
 const { items, errors, ack } = nls;
@@ -98,7 +107,7 @@ export default flow({
               {(form) =>
                 form.deposits.length && !form.isFiled ? (
                   <>
-                    <Waiting about={`form 15G/H of ${form.partyId} for ${entered.finYear}`} />
+                    <Waiting at={[confirmedForm, form]} />
                     <PageSection>
                       <Rows
                         rows={[

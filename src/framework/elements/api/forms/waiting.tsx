@@ -1,26 +1,75 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatDate } from "@/framework/base-models/formatters";
+import type { PlaceholderValue, Request, Values } from "@/framework/base-models/request";
+import { addressOf, withQuery } from "@/framework/base-models/service/address";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Requested } from "@/records/transactions";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 
-interface Found {
-  transactionDTO?: { transactionId: string; creationDate: string; createdByDetails: { firstName: string; lastName: string } };
+/** Where a form will write to: a request as its model has it, and the values of its address. */
+type Place<Url extends string> = readonly [request: Pick<Request<Url>, "url" | "query" | "apiType" | "version">, ...Values<Url>];
+
+interface Waits extends Requested {
+  /** Of what it is about, from the version on. */
+  address: string;
 }
 
-/** Says who has asked for the same before, as long as that waits for approval. `about` is what the bank knows it by. */
-export const Waiting = observer(({ about }: { about: string }) => {
+interface Found {
+  transactionDTOs?: Waits[];
+}
+
+const placeOf = (...[request, values]: Parameters<typeof withQuery>) => decodeURIComponent(addressOf(...withQuery(request, values)));
+
+/** Says who has asked for the same before, as long as that waits for approval: `<Waiting at={[category, { categoryId }]} />`. */
+export const Waiting = <const Url extends string>({ at: [request, values] }: { at: Place<Url> }) => {
+  const address = placeOf(request, values);
+  return <Waits key={address} below={address} />;
+};
+
+interface RowsProps<Url extends string, Row> {
+  at: Place<Url>[0];
+  /** Each has the value of the address's place, the last thing in it, under the same name. */
+  rows: readonly Row[];
+  name: (row: Row) => string;
+}
+
+/** Says the same of those rows of a list that can be ticked. */
+export const WaitingRows = <const Url extends string, Row extends Values<Url>[0]>({ at, rows, name }: RowsProps<Url, Row>) => (
+  <Waits
+    below={placeOf(at)}
+    nameOf={({ address }) => {
+      const row = rows.find((one) => placeOf(at, one as Record<string, PlaceholderValue>).endsWith(address));
+      return row && name(row);
+    }}
+  />
+);
+
+interface WaitsProps {
+  /** An address that ends open stands for all below. */
+  below: string;
+  /** Of a row that the user sees. */
+  nameOf?: (waits: Waits) => string | undefined;
+}
+
+const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
   const found = useReading(
     (): Promise<Found> =>
-      baseService.fetch({ url: "transactions/waiting", query: { about }, mayLack: true, showMessage: false, selfLoader: true }),
+      baseService.fetch({ url: "transactions/waiting", query: { address }, mayLack: true, showMessage: false, selfLoader: true }),
   );
-  const other = found.value?.transactionDTO;
-  if (!other) return null;
-  const { transactionId: reference, creationDate, createdByDetails: maker } = other;
+  const told = (found.value?.transactionDTOs ?? []).flatMap((waits) => {
+    const row = nameOf?.(waits);
+    if (nameOf && !row) return [];
+    const { transactionId: reference, creationDate, createdByDetails: maker } = waits;
+    const text = format(nls.waits, { reference, name: `${maker.firstName} ${maker.lastName}`, date: formatDate(creationDate) });
+    return <div key={waits.address}>{row ? `${row}: ${text}` : text}</div>;
+  });
   return (
-    <Alert color="yellow" role="status">
-      {format(nls.waits, { reference, name: `${maker.firstName} ${maker.lastName}`, date: formatDate(creationDate) })}
-    </Alert>
+    told.length > 0 && (
+      <Alert color="yellow" role="status">
+        {told}
+      </Alert>
+    )
   );
 });

@@ -1,0 +1,38 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { send } from "@/test/bank";
+import { open } from "@/test/open";
+
+const pair = { currency1: "GBP", currency2: "INR", status: "A", refreshWindow: { active: false, minutes: 0, seconds: 0 } };
+const rule = { categoryId: "NetworkType", configRequestList: [] };
+
+test.each<[about: string, maker: string, call: string, body: object | undefined, form: string, params?: object]>([
+  [
+    "one of several in a request",
+    "adminmaker",
+    "PUT v1/forexDeals/configurations",
+    { forexDealMaintenanceList: [pair] },
+    "edit-forex-deal-settings",
+  ],
+  ["the only one", "adminmaker", "PUT v1/configurations/variable/NetworkType/properties", rule, "edit-network-rule"],
+  [
+    "a record at whose address something else was asked for",
+    "maker",
+    "POST ext/v1/liquidityManagement/structure/LMS000102/execution",
+    undefined,
+    "view-structure",
+    { structureId: "LMS000102" },
+  ],
+  [
+    "a row that can be ticked",
+    "maker",
+    "PUT ext/v1/invoice/INV0000203/status?invoiceStatus=REJECTED&remarks=",
+    {},
+    "invoice-accept-reject",
+  ],
+])("who opens a form reads that a request for the same waits: %s", async (_, maker, call, body, form, params) => {
+  const { status, body: sent } = await send(maker, call, body);
+  expect(status).toBe(202);
+  await open(form, { as: maker, params });
+  expect(await screen.findAllByText(new RegExp(`A request for this waits for approval already: ${sent.referenceNumber}`))).toHaveLength(1);
+});
