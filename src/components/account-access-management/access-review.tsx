@@ -1,5 +1,7 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { AccessEntry } from "@/records/account-access";
@@ -7,7 +9,7 @@ import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelOf, nameOf, type Subject } from "./levels";
 import { createAccess, updateAccess } from "./model";
-import { aboutSubject, fetchSetUp } from "./set-up";
+import { aboutSubject, changesOf, fetchSetUp } from "./set-up";
 
 interface Params {
   /** Whose access it is, with its entries as they are sent. */
@@ -19,7 +21,10 @@ const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
   const { partyId, userId, relatedPartyId } = data;
   const subject: Subject = { partyId, userId, relatedPartyId };
   const entries = data[levelOf(subject).list] as AccessEntry[];
-  const setUp = reading(() => fetchSetUp(subject, entries));
+  const setUp = reading(async () => {
+    const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), fetchSetUp(subject)]);
+    return { wanted, present: present.isNew ? undefined : present };
+  });
   setUp.read();
   return { setUp, send: () => (isNew ? createAccess : updateAccess)(subject, entries) };
 };
@@ -27,15 +32,17 @@ const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
 /** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */
 export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
   <Loaded reading={setUp}>
-    {(wanted) => (
+    {({ wanted, present }) => (
       <Review
         transactionName={nameOf(wanted.subject)}
         banner={wanted.subject.userId ? nls.info.reviewMessageUser : nls.info.reviewMessageParty}
-        rows={aboutSubject(wanted)}
+        rows={[...aboutSubject(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
         messages={nls.headings.savedSuccessfully}
         onConfirm={send}
       >
-        <AccessDetails setUp={wanted} />
+        <Compared before={present && <AccessDetails setUp={present} />}>
+          <AccessDetails setUp={wanted} />
+        </Compared>
       </Review>
     )}
   </Loaded>

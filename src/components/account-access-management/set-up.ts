@@ -1,6 +1,8 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
+import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import { fetchParty } from "@/framework/elements/api/people/parties";
@@ -117,6 +119,18 @@ export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
       kept,
     );
   });
+
+/** What each account may no longer be used for, and for what from now on. */
+export const changesOf = (present: SetUp, wanted: SetUp): Difference[] =>
+  wanted.types.flatMap(({ type, accounts }) =>
+    accounts.map((account) => {
+      const known = present.types.find((one) => one.type === type)?.accounts;
+      const before = known?.find(({ accountNumber }) => accountNumber.value === account.accountNumber.value);
+      const names = ({ groups, ticks }: MappedAccount) =>
+        groups.flatMap(({ children = [] }) => children).flatMap(({ value, label }) => (ticks.get().has(value) ? [label] : []));
+      return { label: textOf(account.accountNumber), before: before ? names(before) : [], now: names(account) };
+    }),
+  );
 
 export const aboutSubject = ({ subject: { partyId, userId, relatedPartyId }, names }: SetUp): Row[] => [
   { label: nls.fieldname.partyID, value: partyId },

@@ -1,15 +1,21 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type AccessRecord, saveAccess } from "./access";
 import { accessRows, headingOf, named, TransactionMapping } from "./access-details";
 import { nls } from "./resource-access.texts";
-import { fetchSetUp } from "./set-up";
+import { changesOf, fetchSetUp } from "./set-up";
 
 const viewModelOf = ({ params: { data } }: ComponentParams<{ data: AccessRecord }>) => {
   const { partyId, userId, module } = data;
-  const setUp = reading(() => fetchSetUp({ partyId, userId, module }, data));
+  const subject = { partyId, userId, module };
+  const setUp = reading(async () => {
+    const [wanted, present] = await Promise.all([fetchSetUp(subject, data), fetchSetUp(subject)]);
+    return { wanted, present: present.kept && present };
+  });
   setUp.read();
   return { setUp, send: () => saveAccess(data) };
 };
@@ -17,14 +23,17 @@ const viewModelOf = ({ params: { data } }: ComponentParams<{ data: AccessRecord 
 /** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */
 export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
   <Loaded reading={setUp}>
-    {(wanted) => (
+    {({ wanted, present }) => (
       <Review
         transactionName={headingOf(wanted.subject)}
         banner={named(nls.info.review, wanted.subject.module)}
-        rows={accessRows(wanted)}
+        rows={[...accessRows(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
+        before={present && accessRows(present)}
         onConfirm={send}
       >
-        <TransactionMapping setUp={wanted} />
+        <Compared before={present && <TransactionMapping setUp={present} />}>
+          <TransactionMapping setUp={wanted} />
+        </Compared>
       </Review>
     )}
   </Loaded>

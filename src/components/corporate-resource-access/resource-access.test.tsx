@@ -26,7 +26,7 @@ test("a user loses a facility and a transaction of another, and no longer sees i
   await openNewestRequest("corpadmin");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
   expect(await screen.findByRole("row", { name: /WCAP_1.*2 of 3/ })).toBeVisible();
-  expect(screen.queryByText("GUARANTEE_1")).toBeNull();
+  expect(screen.getByText("GUARANTEE_1").closest("del")).toBeVisible();
   await press("Approve");
   await waitFor(() =>
     expect(reached("CF", "000900", user("maker"))).toMatchObject([

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { fetchUserName } from "@/components/account-access-management/model";
 import { format } from "@/framework/base-models/formatters";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
@@ -77,6 +78,14 @@ export const recordOf = ({ subject, kept, chosen, future, partyLevel }: SetUp): 
   attributeInclusionList: chosen.map(({ attributeId, ticks }) => ({ attributeId, taskIds: [...ticks.get()] })),
   ...(subject.userId ? { partyLevelAccess: partyLevel } : { futureAttributeAccess: future! }),
 });
+
+/** What may no longer be done with each attribute, and what from now on. */
+export const changesOf = (present: SetUp, wanted: SetUp): Difference[] =>
+  wanted.attributes.map(({ attributeId, attributeName, tasks, ticks }) => {
+    const known = present.attributes.find((attribute) => attribute.attributeId === attributeId);
+    const names = (ticked?: Ticks) => tasks.flatMap(({ value, label }) => (ticked?.get().has(value) ? [label] : []));
+    return { label: attributeName, before: names(known?.ticks), now: names(ticks) };
+  });
 
 const { fieldname: labels } = nls;
 

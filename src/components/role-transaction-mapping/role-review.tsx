@@ -1,22 +1,64 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Compared } from "@/framework/elements/api/display/compared";
+import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
-import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import { type RolePolicy, saveRolePolicy } from "@/records/roles";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
+import { actions, areasOf } from "./entitlements";
 import { RoleDetails } from "./role-details";
+
+const words = { Perform: nls.headings.perform, Approve: nls.headings.approve, View: nls.headings.view };
+
+/** The role as it is, and what a change of it gives and takes at each touch point. */
+async function readChange(wanted: RolePolicy) {
+  const id = wanted.applicationRoleDTO.applicationRoleId;
+  if (!id) return { changes: [] };
+  const present = await fetchRolePolicy(id);
+  const modules = [...new Set([...present.modules, ...wanted.modules])];
+  const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
+  const names = new Map(
+    areasOf(groups)
+      .flatMap(({ branches }) => branches.flatMap(({ rows }) => rows))
+      .flatMap(({ name, cells }) => actions.flatMap((action) => (cells[action] ? [[cells[action], `${name}, ${words[action]}`]] : []))),
+  );
+  const heldAt = (policy: RolePolicy, place = "") => {
+    const { entitlementIds = [] } = policy.accessTransactionMapDTO.find(({ accessPoint = "" }) => accessPoint === place) ?? {};
+    return entitlementIds.map((one) => names.get(one) ?? one);
+  };
+  const places = new Set([...present.accessTransactionMapDTO, ...wanted.accessTransactionMapDTO].map(({ accessPoint }) => accessPoint));
+  const changes = [...places].map((place) => ({
+    label: touchPoints.find((one) => one.id === place)?.description ?? nls.headings.transactions,
+    before: heldAt(present, place),
+    now: heldAt(wanted, place),
+  }));
+  return { present, changes };
+}
 
 /** A role as it will be once it is sent. */
 export const roleReview = (transactionName: string, banner: string, success: string) =>
-  reviewScreen((data: RolePolicy) => (
-    <Review
-      transactionName={transactionName}
-      banner={banner}
-      messages={{ AUTO_AUTH: success }}
-      rows={[]}
-      onConfirm={() => saveRolePolicy(data)}
-    >
-      <RoleDetails policy={data} />
-    </Review>
-  ));
+  screen(
+    ({ params: { data } }: ComponentParams<{ data: RolePolicy }>) => ({ data, change: reading(() => readChange(data)) }),
+    ({ data, change }) => (
+      <Loaded reading={change}>
+        {({ present, changes }) => (
+          <Review
+            transactionName={transactionName}
+            banner={banner}
+            messages={{ AUTO_AUTH: success }}
+            rows={differenceRows(changes)}
+            onConfirm={() => saveRolePolicy(data)}
+          >
+            <Compared before={present && <RoleDetails policy={present} />}>
+              <RoleDetails policy={data} />
+            </Compared>
+          </Review>
+        )}
+      </Loaded>
+    ),
+    { reads: "change" },
+  );
 
 export const creation = [nls.common.appRoleCreation, nls.common.addReviewHeaderMsg, nls.approle.createSuccess] as const;
 export const update = [nls.common.roleTransactionMapping, nls.common.editReviewHeaderMsg, nls.approle.updateSuccess] as const;
