@@ -45,7 +45,7 @@ const shown = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId
 
 export default [
   get("payments/debtors", ({ user }) => ({ debtors: debtorsOf(user).map(shown) })),
-  get("payments/debtors/{debtorId}", ({ user, debtorId }) => ({ debtor: shown(one(debtorsOf(user), debtorId)) })),
+  get("payments/debtors/{id}", ({ user, id }) => ({ debtor: shown(one(debtorsOf(user), id)) })),
   task("PC_N_CDB", "Add Debtor", [
     post("payments/debtors", takes, ({ user, body }) => {
       check(user, body);
@@ -55,8 +55,8 @@ export default [
     }),
   ]),
   task("PC_N_UDB", "Edit Debtor", [
-    put("payments/debtors/{debtorId}", takes, ({ user, debtorId, body }) => {
-      const debtor = one(debtorsOf(user), debtorId);
+    put("payments/debtors/{id}", takes, ({ user, id, body }) => {
+      const debtor = one(debtorsOf(user), id);
       check(user, body, debtor);
       Object.assign(debtor, { contentId: undefined }, body);
     }),
@@ -64,8 +64,7 @@ export default [
   task(
     "PC_N_DDB",
     "Delete Debtor",
-    remove("payments/debtors/{debtorId}", ({ user, debtorId }) => void discard(debtors, one(debtorsOf(user), debtorId).id)),
-    { shows: ({ user, debtorId }) => one(debtorsOf(user), debtorId) },
+    remove("payments/debtors/{id}", ({ user, id }) => void discard(debtors, one(debtorsOf(user), id).id)),
   ),
   task(
     "PC_F_RQM",

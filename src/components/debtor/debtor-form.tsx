@@ -8,7 +8,7 @@ import type { Bank } from "@/records/banks";
 import { uploadPayeeImage } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "./debtor.texts";
-import { addDebtor, type Debtor, type DebtorFields, editDebtor, isIban } from "./debtors";
+import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtors, isIban } from "./debtors";
 
 const { debtors: labels } = nls;
 const MB = 1024 * 1024;
@@ -68,6 +68,10 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       iban: plain(iban),
       contentId: photo[0] ? await uploadPayeeImage(photo[0]) : entered.contentId,
     }),
+    before: async ({ id }) => {
+      const known = id && (await fetchDebtors()).find((debtor) => debtor.id === id);
+      return known && { ...known, contentId: known.contentId?.value };
+    },
     rows: ({ debtorName, iban, accountName, bankCode, nickName }) => [
       { label: labels.debtorName, value: debtorName },
       { label: labels.debtorIban, value: iban },

@@ -1,5 +1,6 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { fetchRelations } from "../account-access-management/model";
 import { LinkageFields } from "./linkage-fields";
 import { type Linkage, saveLinkage } from "./linkages";
 import { LinkedParties } from "./linked-parties";
@@ -17,6 +18,9 @@ export const linkage = flow({
     entered.length === known.length && entered.every((party) => known.includes(party)) ? undefined : nls.popupMessages.backMessage,
   fields: (entered, { linkage }) => <LinkageFields linkage={entered} known={linkage.partyToPartyRelationship} />,
   request: (entered) => entered,
+  isNew: ({ isNew }) => !!isNew,
+  before: async ({ partyId, partyName }, _, isNew) =>
+    !isNew && { partyId, partyName, partyToPartyRelationship: [...(await fetchRelations(partyId))] },
   rows: ({ partyId, partyName }) => [
     { label: labels.partyId, value: partyId },
     { label: labels.partyName, value: partyName },

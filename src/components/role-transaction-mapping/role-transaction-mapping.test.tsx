@@ -82,7 +82,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
   expect(screen.getByRole("checkbox", { name: "Accounts" })).toBeChecked();
-  expect(screen.getByText("Internet Banking", { selector: "dt" }).nextSibling?.querySelector("del")).toHaveTextContent(
+  expect(screen.getByText("Internet Banking", { selector: "dt" }).nextElementSibling?.querySelector("del")).toHaveTextContent(
     /Domestic Transfer, Approve/,
   );
 });

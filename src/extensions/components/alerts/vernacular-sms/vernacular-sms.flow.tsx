@@ -20,6 +20,7 @@ export default flow({
   lists: { languages: () => enumeration("smsLanguages", "cz/v1") },
   start: () => ({ account: null as Account | null, language: "", present: reading(fetchLanguage) }),
   request: ({ account, language }): LanguageChange => ({ accountId: account!.id, language }),
+  before: async ({ accountId }) => ({ accountId, language: (await fetchLanguage(accountId.value)) ?? undefined }),
   rows: ({ accountId, language }, { languages }) => [
     { label: nls.selectedAccount, value: accountId },
     { label: nls.selectedLanguage, value: language, options: languages },
