@@ -62,6 +62,23 @@ test("a row is called by what tells it from the others", () => {
   expect(screen.getByRole("checkbox", { name: "Select V2" })).toBeInTheDocument();
 });
 
+test("a name with a short value or two keeps its columns in a narrow box, others become cards", () => {
+  const [id, balance, , status] = columns;
+  const branch = { key: "branch", label: "Branch", value: () => "Station Road, Pune" };
+  const cases = [
+    { columns: [id, balance], isSlim: true },
+    { columns: [id, balance, status], isSlim: true },
+    { columns: [id, balance, branch], isSlim: false },
+    { columns, isSlim: false },
+    { columns: [id, balance], actions: () => [{ label: "Close", onClick() {} }], isSlim: false },
+  ];
+  for (const { isSlim, ...props } of cases) {
+    const { container, unmount } = show(<Table label="Accounts" rows={accounts} {...props} />);
+    expect(container.querySelectorAll("[data-slim]")).toHaveLength(Number(isSlim));
+    unmount();
+  }
+});
+
 test("10,000 rows come by the page, and all can be ticked at once", async () => {
   const many = Array.from({ length: 10_000 }, (_, at) => ({ no: at + 1 }));
   const vm = observable({ selected: [] as { no: number }[] }, { selected: observableRef });

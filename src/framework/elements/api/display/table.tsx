@@ -98,13 +98,22 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const isCommon = !onOpen && shown.length > 1 && telling[0] && differing(telling[0]) === 1;
   const title = (isCommon && telling.find((column) => differing(column) === shown.length)) || telling[0] || columns[0];
 
+  // A name with a figure or two has room for its columns anywhere.
+  const lengthOf = (column: Column<Row>) => Math.max(...shown.map((row) => textsOf(cellValue(row, column), column).join(" ").length));
+  const [, ...beside] = columns;
+  const isSlim =
+    shown.length > 0 &&
+    !(onSelect || actions || details) &&
+    (beside.length === 1 || (beside.length === 2 && !holding(isValidElement).size)) &&
+    beside.reduce((sum, column) => sum + lengthOf(column), 0) <= 22;
+
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
   const missing = tickable.filter((row) => !ticked.has(row)).length;
   const tick = (row: Row) => (on: boolean) => onSelect?.(on ? [...selected, row] : selected.filter((other) => other !== row));
 
   return (
-    <div className={styles.frame} data-frame>
+    <div className={styles.frame} data-frame data-slim={isSlim || undefined}>
       <table role="table" aria-label={label} aria-busy={busy || !!reading?.busy}>
         <TableHead
           columns={columns}

@@ -56,7 +56,7 @@ const mayBreak = <wbr />;
 
 export function Shown({ value, ...manner }: Manner & { value: Value }) {
   if (isValidElement(value)) return value;
-  const single = isAmount(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
+  const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : styles.text;
   const [start, ...rest] = textsOf(value, manner).join("\n").split("@");
   return createElement(
     "span",
