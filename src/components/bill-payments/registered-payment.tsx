@@ -56,7 +56,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
     if (biller && !paying.kind) paying.kind = firstKind(kindsOf(biller));
   }, [biller, paying]);
   return (
-    <Loaded reading={known}>
+    <Loaded reading={known} needed>
       {({ biller, plans }) => {
         const found = unasked ? objection(registration, biller) : undefined;
         return (

@@ -62,7 +62,7 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
           {...field(entered, "frequency")}
         />
         <NumberField label={texts.sweepPriority} required min={1} max={99} {...figure(entered, "priority")} />
-        <Loaded reading={directions}>
+        <Loaded reading={directions} needed>
           {(options) => <SelectField label={texts.sweepDirection} required options={options} {...field(entered, "sweepDirection")} />}
         </Loaded>
         {entered.sweepDirection === "TW" && (

@@ -42,8 +42,9 @@ const noCriteria = (): Criteria => ({
   toTime: "",
 });
 
-const auditLog = ({ dashboard }: ComponentParams) =>
-  viewModel({
+const auditLog = ({ dashboard }: ComponentParams) => {
+  let page = 1;
+  return viewModel({
     isCorpAdmin: dashboard.appData.segment === "CORPADMIN",
     criteria: observable(noCriteria()),
     party: null as Party | null,
@@ -52,7 +53,7 @@ const auditLog = ({ dashboard }: ComponentParams) =>
     /** Each reset begins with new fields. */
     round: 0,
     activities: reading(fetchActivities),
-    found: reading(searchAudit),
+    found: reading((wanted: Criteria) => searchAudit(wanted, page)),
 
     chooseParty(party: Party | null) {
       this.party = party;
@@ -63,8 +64,10 @@ const auditLog = ({ dashboard }: ComponentParams) =>
       this.searched = toJS(this.criteria);
       return this.turnTo(1);
     },
-    turnTo(page: number) {
-      return this.found.read(this.searched!, page);
+    /** The page before stays until the next has come. */
+    turnTo(next: number) {
+      page = next;
+      return this.found.read(this.searched!);
     },
     reset() {
       Object.assign(this.criteria, noCriteria());
@@ -73,6 +76,7 @@ const auditLog = ({ dashboard }: ComponentParams) =>
       this.round++;
     },
   });
+};
 
 const time = (text: string) => !isTime(text) && audit.invalidTime;
 

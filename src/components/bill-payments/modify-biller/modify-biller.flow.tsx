@@ -51,7 +51,7 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
   const dashboard = useDashboard();
   const { registration, names, identifiers, setUp, biller } = edited;
   return (
-    <Loaded reading={biller}>
+    <Loaded reading={biller} needed>
       {(biller) => (
         <>
           <FormSection heading={biller.name} help={<BillerNote biller={biller} />}>

@@ -93,7 +93,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
   }, [found, key]);
   if (!card || !isPayable(card)) return null;
   return (
-    <Loaded reading={found}>
+    <Loaded reading={found} needed>
       {({ order, waiting }) => (
         <>
           {waiting ? (

@@ -93,7 +93,9 @@ export default flow({
   fields: ({ card, limits }) => (
     <>
       <DebitCardHead card={card} />
-      <Loaded reading={limits}>{(found) => <AllLimits limits={found} />}</Loaded>
+      <Loaded reading={limits} needed>
+        {(found) => <AllLimits limits={found} />}
+      </Loaded>
     </>
   ),
   request: ({ card: { accountId, cardNo }, limits }): LimitsRequest => {

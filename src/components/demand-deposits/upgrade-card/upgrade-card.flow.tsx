@@ -41,7 +41,7 @@ const start = (card: DebitCard) => ({
 });
 
 const Types = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
-  <Loaded reading={entered.offered}>
+  <Loaded reading={entered.offered} needed>
     {({ types, benefits }) => (
       <>
         <RadioField

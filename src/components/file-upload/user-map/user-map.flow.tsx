@@ -53,7 +53,7 @@ const Fields = observer(({ map }: { map: UserMap }) => {
     return found;
   });
   return (
-    <Loaded reading={identifiers}>
+    <Loaded reading={identifiers} needed>
       {(found) => {
         if (!found.length) return <p>{nls.noMapping}</p>;
         const options = found.map(({ fileIdentifier, description }) => ({

@@ -117,7 +117,7 @@ export default screen(limitPackage, (vm) => (
           <CurrencyField disabled={vm.isSaved} {...field(vm.entered, "currency", vm.beginAnew)} />
         </FormSection>
         {vm.entered.currency && (
-          <Loaded reading={vm.firstDay}>
+          <Loaded reading={vm.firstDay} needed>
             {(firstDay) => (
               <>
                 <h2>{nls.btns.TransNLimits}</h2>

@@ -28,7 +28,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
   const inParts = isInParts(order);
   const account = accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
   return (
-    <Loaded reading={vm.scheme}>
+    <Loaded reading={vm.scheme} needed>
       {(scheme) => (
         <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(scheme)}>
           <SchemeDetailsBar

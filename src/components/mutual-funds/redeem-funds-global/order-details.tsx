@@ -25,7 +25,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
   }, [held, investmentAccount, holdingId]);
   const inParts = redeemType === "SWP";
   return (
-    <Loaded reading={held}>
+    <Loaded reading={held} needed>
       {(found) => {
         const { holding, scheme } = found;
         const { minimumUnits, minimumAmount, nav } = scheme;

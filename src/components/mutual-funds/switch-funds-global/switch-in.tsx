@@ -36,7 +36,7 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
     if (schemeCode) into.read(schemeCode);
   }, [into, schemeCode]);
   return (
-    <Loaded reading={sides}>
+    <Loaded reading={sides} needed>
       {(found) => (
         <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found.out, into.value!)}>
           <FormSection heading={nls.out}>

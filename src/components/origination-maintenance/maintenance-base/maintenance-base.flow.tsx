@@ -76,7 +76,7 @@ const maintenanceBase = ({ dashboard }: ComponentParams) =>
 type Maintenance = ReturnType<typeof maintenanceBase>;
 
 const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
-  <Loaded reading={vm.dealers}>
+  <Loaded reading={vm.dealers} needed>
     {({ list: { now } }) => (
       <FormSection>
         <TextField label={nls.dealerId} required placeholder={nls.typeDealerId} {...field(now[0]!, "dealerId")} />
@@ -95,7 +95,7 @@ const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
 
 const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
   <NavBar label={nls.stages.enumeration} options={listNames.map((id) => ({ id, label: nls.types[id] }))} {...field(vm, "tab")}>
-    <Loaded reading={vm.types[vm.tab]}>
+    <Loaded reading={vm.types[vm.tab]} needed>
       {({ all, list }) => (
         <TypeLists
           key={vm.tab}
@@ -111,7 +111,7 @@ const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
 ));
 
 const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
-  <Loaded reading={vm.products}>
+  <Loaded reading={vm.products} needed>
     {({ list: { now } }) => (
       <FormSection>
         {now.map((product) => (

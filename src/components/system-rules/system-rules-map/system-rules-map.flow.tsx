@@ -72,7 +72,7 @@ export default flow({
         />
       </FormSection>
       {entered.role && (
-        <Loaded reading={entered.rules}>
+        <Loaded reading={entered.rules} needed>
           {({ units, packages, limitPackages, loginSteps }) => (
             <>
               <FormSection heading={nls.limits}>

@@ -55,7 +55,7 @@ const start = (of: OfDebitCard) => ({ of, card: null as BankCard | null, found: 
 
 const Limits = observer(({ entered, areas }: { entered: ReturnType<typeof start>; areas: readonly Area[] }) =>
   entered.card ? (
-    <Loaded reading={entered.found}>
+    <Loaded reading={entered.found} needed>
       {(sections) => (
         <>
           <FormSection help={nls.note1}>

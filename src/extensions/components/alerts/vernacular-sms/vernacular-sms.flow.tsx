@@ -38,7 +38,7 @@ export default flow({
           {...field(entered, "account", (chosen) => (chosen ? present.read(chosen.id.value) : present.clear()))}
         />
         {account && (
-          <Loaded reading={present}>
+          <Loaded reading={present} needed>
             {(code) => (
               <>
                 <ReadOnly label={nls.language} value={code ?? nls.maperror} options={languages.value} />

@@ -69,7 +69,7 @@ export default flow({
   fields: ({ of, found }) => (
     <>
       <DebitCardHead card={of} />
-      <Loaded reading={found}>
+      <Loaded reading={found} needed>
         {(channels) => (
           <FormSection>
             {names.map((name) => (

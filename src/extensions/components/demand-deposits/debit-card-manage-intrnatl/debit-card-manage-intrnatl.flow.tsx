@@ -72,7 +72,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
     />
   );
   return (
-    <Loaded reading={entered.found}>
+    <Loaded reading={entered.found} needed>
       {({ state, bounds }) => (
         <FormSection help={nls.note1}>
           <Rows

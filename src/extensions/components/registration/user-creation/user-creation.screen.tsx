@@ -20,7 +20,7 @@ const isExpiry = (text: string) => /^(0[1-9]|1[0-2])\d\d$/.test(text);
 export default screen(userCreation, ({ hasCard, cards, types, card, transaction, verify }) => (
   <FormPage onSubmit={verify} onCancel={toLogin}>
     {hasCard ? (
-      <Loaded reading={cards}>
+      <Loaded reading={cards} needed>
         {(list) => (
           <>
             <SelectField

@@ -40,7 +40,7 @@ export default flow({
   start: (_: object): Entered => ({ service: reading(fetchService), action: "", userName: "" }),
   opened: ({ service }) => service.read(),
   fields: (entered) => (
-    <Loaded reading={entered.service}>
+    <Loaded reading={entered.service} needed>
       {({ blocked, mobileNumber }) => (
         <FormSection>
           <RadioField

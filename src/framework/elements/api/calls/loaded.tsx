@@ -19,24 +19,22 @@ interface Props<T> {
 
 /** Shows what a reading brings, or that it failed; both where only some of it is missing. */
 export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
-  const { value, failed, partial } = reading;
-  if (value !== undefined && !failed)
+  const { value, busy, partial } = reading;
+  let { failed } = reading;
+  let shown: ReactNode;
+  if (value !== undefined && (!failed || partial))
     try {
-      return children(value);
+      shown = children(value);
     } catch (error) {
       console.error(error); // the bank has left out what is shown of it
-      return (
-        <>
-          {needed && <Missing />}
-          <Failed onRetry={reading.retry} />
-        </>
-      );
+      failed = true;
     }
+  // Each has its place, so that what is shown stays as it is while it's read anew.
   return (
     <>
-      {needed && (reading.busy ? <Awaited /> : <Missing />)}
-      {failed ? <Failed onRetry={reading.retry} /> : placeholder}
-      {partial && value !== undefined && children(value)}
+      {needed && (busy ? <Awaited /> : (failed || value === undefined) && <Missing />)}
+      {failed ? <Failed onRetry={reading.retry} /> : value === undefined && placeholder}
+      {shown}
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;

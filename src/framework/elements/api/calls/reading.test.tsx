@@ -58,6 +58,33 @@ test("a form that needs what is still on its way is sent once that is there", as
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
+test("what was read about something else isn't there any more, and a form that needs it waits for the answer, anew too", async () => {
+  const arrive: ((text: string) => void)[] = [];
+  const terms = reading((deposit: string) => new Promise<string>((resolve) => arrive.push((text) => resolve(`${deposit}: ${text}`))));
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <Loaded reading={terms} needed>
+        {(text) => text}
+      </Loaded>
+    </FormPage>,
+  );
+  terms.read("4122");
+  arrive[0]!("50,000");
+  await screen.findByText("4122: 50,000");
+  terms.read("4123");
+  await waitFor(() => expect(screen.queryByText("4122: 50,000")).toBeNull());
+  await press("Submit");
+  arrive[1]!("80,000");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  terms.read("4123");
+  expect(screen.getByText("4123: 80,000")).toBeVisible();
+  await press("Submit");
+  expect(onSubmit).toHaveBeenCalledOnce();
+  arrive[2]!("81,000");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(2));
+});
+
 test("what follows an answer follows it also where it had to be asked for again", async () => {
   signIn("retail");
   bank.fail("GET accounts/demandDeposit");

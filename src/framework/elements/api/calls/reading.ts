@@ -31,9 +31,13 @@ export class Reading<T, Args extends unknown[] = []> {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
   }
 
-  /** Reads, anew too. What was there stays until the answer has come; an answer that is overtaken by a later read is dropped. */
+  /**
+   * Reads, anew too. What was there stays until the answer has come, unless it was about something else. An answer that is overtaken by a
+   * later read is dropped.
+   */
   read = async (...args: Args): Promise<void> => {
     if (this.asked) readAgain();
+    if (JSON.stringify(args) !== JSON.stringify(this.asked)) this.value = undefined;
     this.asked = args;
     this.busy = true;
     this.failed = false;
