@@ -75,10 +75,7 @@ export default by(
         if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
         Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
       }),
-      {
-        ...remove("approvalRules/{ruleId}", ({ user, ruleId }) => void discard(rules, ruleOf(user, ruleId).ruleId, "ruleId")),
-        shows: ({ user, ruleId }) => ruleOf(user, ruleId),
-      },
+      remove("approvalRules/{ruleId}", ({ user, ruleId }) => void discard(rules, ruleOf(user, ruleId).ruleId, "ruleId")),
     ]),
   ],
 );

@@ -46,29 +46,26 @@ export default by(
         userId: ({ users }, wanted) => users.some(({ userId }) => userId === wanted),
       }),
     })),
-    get("userGroups/{userGroupId}", ({ user, userGroupId }) => one(groupsOf(user), userGroupId)),
+    get("userGroups/{id}", ({ user, id }) => one(groupsOf(user), id)),
     task("AP_M_UG", "User Group", [
       post("userGroups", takes, ({ user, body }) => {
         const made = { ...checked(user, body), id: digits(6), version: 1 };
         userGroups.push(made);
         return { id: made.id };
       }),
-      put("userGroups/{userGroupId}", takes, ({ user, userGroupId, body }) => {
-        const found = one(groupsOf(user), userGroupId);
+      put("userGroups/{id}", takes, ({ user, id, body }) => {
+        const found = one(groupsOf(user), id);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
         Object.assign(found, checked(user, body, found), { id: found.id, version: (found.version ?? 0) + 1 });
       }),
-      {
-        ...remove("userGroups/{userGroupId}", ({ user, userGroupId }) => {
-          const found = one(groupsOf(user), userGroupId);
-          const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
-          if (workflow) refuse("PERN_UGR_0004", `The workflow "${workflow.name}" needs this group.`);
-          const rule = rules.find(({ initiator }) => initiator.id === found.id);
-          if (rule) refuse("PERN_UGR_0004", `The rule "${rule.ruleName}" needs this group.`);
-          discard(userGroups, found.id);
-        }),
-        shows: ({ user, userGroupId }) => one(groupsOf(user), userGroupId),
-      },
+      remove("userGroups/{id}", ({ user, id }) => {
+        const found = one(groupsOf(user), id);
+        const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
+        if (workflow) refuse("PERN_UGR_0004", `The workflow "${workflow.name}" needs this group.`);
+        const rule = rules.find(({ initiator }) => initiator.id === found.id);
+        if (rule) refuse("PERN_UGR_0004", `The rule "${rule.ruleName}" needs this group.`);
+        discard(userGroups, found.id);
+      }),
     ]),
   ],
 );

@@ -98,6 +98,11 @@ export default [
         discard(registeredBillers, id);
       }),
     ],
-    { discriminator },
+    {
+      discriminator,
+      lists: ({ user, billerRegistrationId, body = registrationOf(user, billerRegistrationId) }) => ({
+        creditAccountName: body.billerNickName,
+      }),
+    },
   ),
 ];

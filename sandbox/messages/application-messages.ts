@@ -22,19 +22,13 @@ export default by(
       applicationMessageDTO: find(appMsglocale, code) ?? refuse("PERN_MSG_0002", "No such record found.", 404),
     })),
     task("UM_M_MSG", "Message Maintenance", [
-      {
-        ...post("applicationMessages", takes, ({ body }) => {
-          checkNew(body);
-          const { code, locale, message, summaryText } = body;
-          const added = { code, locale, message, summaryText: summaryText ?? "" };
-          applicationMessages.push(added);
-          reword(added);
-        }),
-        shows: ({ body }) => {
-          checkNew(body as unknown as ApplicationMessage);
-          return {};
-        },
-      },
+      post("applicationMessages", takes, ({ body }) => {
+        checkNew(body);
+        const { code, locale, message, summaryText } = body;
+        const added = { code, locale, message, summaryText: summaryText ?? "" };
+        applicationMessages.push(added);
+        reword(added);
+      }),
       put("applicationMessages/{code}", takes, ({ code, body: { locale, message, summaryText } }) => {
         const known = find(locale, code) ?? refuse("PERN_MSG_0002", "No such record found.", 404);
         reword(Object.assign(known, { message, summaryText: summaryText ?? "" }));

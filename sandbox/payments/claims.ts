@@ -106,6 +106,7 @@ export default [
       return { transactionNumber: entry ? entry.key.transactionReferenceNumber : digits(14) };
     }),
     {
+      /** No read tells of a claim: what proves it is told only once. */
       shows: ({ user, paymentId }) => ({ ...claimOf(user, paymentId), claimant: undefined, securityCode: undefined }),
       lists: ({ user, paymentId }) => {
         const { amount, account } = claimOf(user, paymentId);

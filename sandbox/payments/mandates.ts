@@ -46,6 +46,5 @@ export default [
       mandate.status = "Pending Deletion";
       mandate.deletionDate = day(0);
     }),
-    { shows: ({ user, umrn }) => shown(one(mandatesOf(user), umrn, "umrn")) },
   ),
 ];

@@ -11,7 +11,7 @@ import { checkTask } from "../server/gate";
 import { enumeration, maintenance, properties } from "../server/lookup";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { type Area, get, patch, post, put, remove, task } from "../server/resource";
+import { type Area, get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import {
@@ -179,6 +179,16 @@ const maintained = (payeeType: PayeeType): Area => {
   const address = `payments/payeeGroup/{groupId}/payees/${segment}` as const;
   const single = `${address}/{payeeId}` as const;
   const find = ({ user, groupId, payeeId }: { user: User; groupId: string; payeeId: string }) => payeeIn(user, groupId, payeeId, payeeType);
+  /** As it will be, if it is to change. */
+  const lists: Lists = (call) => {
+    const payee = {
+      ...find(call as never),
+      ...(call.body?.payeeName || call.body?.indiaDomesticPayee ? fieldsOf(payeeType, call.body) : {}),
+    };
+    const { payeeName, nickName, mobileNo, accountNumber, vpaId, transferValue } = payee;
+    const more = { payeeName, nickName, payeeType, accountNumber: mobileNo ?? accountNumber ?? vpaId ?? transferValue };
+    return { creditAccountName: payeeName, more };
+  };
   return [
     get(single, (call) => ({ [record]: shown(find(call)) })),
     post(address, takes, ({ user, groupId, body }) => {
@@ -197,6 +207,7 @@ const maintained = (payeeType: PayeeType): Area => {
         sendCode(call.user.userName, `Add ${words}`, `PAYEE ${payee.id}`);
         return { tokenAvailable: true };
       }),
+      { lists },
     ),
     task(
       creation,
@@ -206,7 +217,7 @@ const maintained = (payeeType: PayeeType): Area => {
         checkCode(`PAYEE ${payee.id}`, call.headers.get("TOKEN_ID"));
         confirm(call.user, payee);
       }),
-      { challenge: false },
+      { challenge: false, lists },
     ),
     task(
       update,
@@ -218,11 +229,13 @@ const maintained = (payeeType: PayeeType): Area => {
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
         Object.assign(payee, fields, moved && { activeSince: now().toISOString() });
       }),
+      { lists },
     ),
     task(
       deletion,
       `Delete ${words}`,
       remove(single, (call) => void discard(payees, find(call).id)),
+      { lists },
     ),
     /** Withdraws a payee that was never confirmed, which takes nobody's approval. */
     remove(`${single}/creation`, (call) => {
@@ -290,6 +303,12 @@ export default [
       payee.limits = isFirst ? call.body : { ...limits, next: { ...call.body, effectiveDate: day(1).slice(0, 10) } };
       return payee.limits;
     }),
+    {
+      lists: (call) => {
+        const { payeeName, nickName, payeeType } = limited(call as never);
+        return { creditAccountName: payeeName, more: { payeeName, nickName, payeeType } };
+      },
+    },
   ),
 
   post(

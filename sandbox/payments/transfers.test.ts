@@ -202,9 +202,12 @@ test("an approver reads what will be paid, and to whom, before the money moves",
   expect(balance("100300009001")).toBe(before);
 
   const [waiting] = (await call("approver", "GET transactions?view=approval")).body.transactionDTOs;
-  expect(waiting).toMatchObject({
-    amount: rupees(48_000),
-    transactionSnapshot: { payeeNickName: "Loom Repairs", network: "IMPS", otherDetails: { mobileNo: "9800000803", mmid: "9230803" } },
+  expect(waiting).toMatchObject({ amount: rupees(48_000), transactionSnapshot: { paymentId } });
+  const { payment } = (await call("approver", `GET payments/payouts/domestic/${paymentId}`)).body;
+  expect(payment).toMatchObject({
+    payeeNickName: "Loom Repairs",
+    network: "IMPS",
+    otherDetails: { mobileNo: "9800000803", mmid: "9230803" },
   });
   await call("approver", `PATCH transactions/${waiting.transactionId}`, { action: "APPROVE" });
   expect(balance("100300009001")).toBeCloseTo(before - 48_000, 2);

@@ -190,11 +190,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       code,
       name,
       patch(single, ({ user, paymentId }) => answered(execute(paymentOf(user, paymentId)))),
-      {
-        shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }),
-        lists: ({ user, paymentId }) => listed(paymentOf(user, paymentId)),
-        single: true,
-      },
+      { lists: ({ user, paymentId }) => listed(paymentOf(user, paymentId)), single: true },
     ),
   ];
 }
@@ -206,6 +202,7 @@ const instructionOf = ({ party }: User, id: string): Instruction =>
     "instructionId",
   );
 
+/** What an instruction pays chooses its review. */
 const shows: Shows = ({ user, instructionId }) => ({ ...instructionOf(user, instructionId as string) });
 
 /** An instruction with what was paid by it, the newest first. */
@@ -260,7 +257,15 @@ export default [
       begin(instruction);
       return { externalReferenceId: instruction.referenceNumber, instruction };
     }),
-    { shows, lists: ({ user, instructionId }) => listed(instructionOf(user, instructionId)), single: true },
+    {
+      shows,
+      lists: ({ user, instructionId }) => {
+        const instruction = instructionOf(user, instructionId);
+        const { frequency, startDate: valueDate } = instruction;
+        return { ...listed(instruction), valueDate, name: frequency ? undefined : "Scheduled Payment" };
+      },
+      single: true,
+    },
   ),
   task(
     "PC_F_CSI",

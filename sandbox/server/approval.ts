@@ -58,6 +58,7 @@ export interface TransactionDTO {
   accountId?: unknown;
   creditAccountId?: unknown;
   creditAccountName?: unknown;
+  more?: Record<string, unknown>;
   /** Of several calls that are one request: the account of each. */
   accounts?: unknown[];
   /** What it has in common with one that may be the same by mistake. */
@@ -137,15 +138,15 @@ const listedOf = (shown: Record<string, unknown>) =>
 export function transactionOf(task: Task, user: User, shown: Record<string, unknown>, listed?: Listed): TransactionDTO {
   const { code, name } = task;
   const { firstName, lastName } = user;
-  const { amount, accountId, creditAccountId, creditAccountName } = listed ?? listedOf(shown);
+  const { amount, accountId, creditAccountId, creditAccountName, more, ...own } = listed ?? listedOf(shown);
   checkAccess(user, code, accountId);
   return {
     transactionId: digits(16),
     discriminator: kindOf(task, user),
     roleType: roleTypeOf(user),
-    taskDTO: { id: code, name },
+    taskDTO: { id: code, name: own.name ?? name },
     creationDate: now(),
-    valueDate: (shown.valueDate as string) ?? now(),
+    valueDate: own.valueDate ?? (shown.valueDate as string) ?? now(),
     partyId: user.party.id,
     partyName: user.party.personalDetails.fullName,
     createdBy: user.userName,
@@ -155,7 +156,8 @@ export function transactionOf(task: Task, user: User, shown: Record<string, unkn
     accountId,
     creditAccountId,
     creditAccountName,
-    likeness: listed && likenessOf(code, listed),
+    more,
+    likeness: listed && (amount || accountId) ? likenessOf(code, listed) : undefined,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },
     processingDetails: { currentStep: "approval" },
     steps: [{ action: "INITIATE", date: now(), firstName, lastName }],

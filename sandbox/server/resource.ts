@@ -46,6 +46,12 @@ export interface Listed {
   accountId?: Identifier;
   creditAccountId?: Identifier;
   creditAccountName?: string;
+  /** What it is called, where its task stands for several things. */
+  name?: string;
+  /** When it is meant for, if not for now. */
+  valueDate?: string;
+  /** What only the list of its kind has a column for. */
+  more?: Record<string, unknown>;
 }
 
 /** Who may call: anybody, also visitors who opened a session, or the users of some segments. */

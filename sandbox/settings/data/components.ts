@@ -92,7 +92,9 @@ const forms = new Set(
   choose-facility-option choose-sub-facility-option apply-new-facility-landing
   lc-nav-bar initiate-lc amend-letter-of-credit guarantee-list initiate-guarantee list-collection initiate-collection
   initiate-form-15gh service-requests-base-main service-requests-raise-request create-register-request
-  card-pay credit-card-payment Credit-Card-registration block-card request-pin creditcard-reset-pin add-on-card`.split(/\s+/),
+  modify-biller add-biller-main add-new-debtor add-new-relationship debtor
+  card-pay credit-card-payment Credit-Card-registration block-card request-pin creditcard-reset-pin add-on-card auto-pay credit-card-limits
+  cancellation activate-card credit-card-renewal credit-card-refund credit-card-activation credit-card-closure`.split(/\s+/),
 );
 
 /** What comes with a form: who may not fill it in still reads what others have entered. */

@@ -27,8 +27,8 @@ function told(request: Record<string, unknown>, name: string): Value {
 
 export const stored =
   (...names: string[]) =>
-  ({ transactionSnapshot }: Transaction): Value =>
-    names.map((name) => told(transactionSnapshot, name)).find(Boolean);
+  ({ transactionSnapshot, more }: Transaction): Value =>
+    names.map((name) => told({ ...transactionSnapshot, ...more }, name)).find(Boolean);
 
 const date: TransactionColumn = { key: "creationDate", label: labels.valueDate, value: ({ valueDate }) => valueDate };
 export const type: TransactionColumn = { key: "type", label: labels.type, value: ({ taskDTO }) => taskDTO.name };

@@ -46,6 +46,8 @@ export interface Transaction {
   accountId?: Identifier;
   creditAccountId?: Identifier;
   creditAccountName?: string;
+  /** What only the list of its kind shows. */
+  more?: Record<string, unknown>;
   approvalDetails: {
     status: "PENDING_APPROVAL" | "REJECTED" | "APPROVED" | "INITIATED" | "COMPLETED" | "EXPIRED" | "MODIFICATION_REQUESTED";
     countOfApprovals: number;

@@ -26,6 +26,22 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     },
   ],
   [
+    "payments-money-transfer",
+    "maker",
+    "approver",
+    async () => {
+      await choose("Transfer To", "Northern Retail");
+      await enter("Amount", "7777");
+      await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+      await enter("Scheduled On", "2031-02-03");
+      await press("Review");
+    },
+    async () => {
+      expect(await choice("Transfer To")).toMatch(/Northern Retail/);
+      expect(await box("Scheduled On")).toHaveValue("03 Feb 2031");
+    },
+  ],
+  [
     "bank-account-payee",
     "maker",
     "approver",

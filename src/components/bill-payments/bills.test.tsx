@@ -205,6 +205,16 @@ test("an approver reads which biller is changed or deleted, and what was entered
   expect(await screen.findByText("Mill water")).toBeVisible();
 });
 
+test("who may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {
+  await open("manage-bill-payments", { as: "viewer" });
+  const bill = within((await screen.findByText("Mill water")).closest("tr")!);
+  expect(bill.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["Detailed Bill"]);
+  cleanup();
+  await open("card-details", { as: "viewer" });
+  expect(await screen.findByRole("switch", { name: "International Usage" })).toBeDisabled();
+  expect(screen.queryByRole("button", { name: /Update|Change|Redeem|Closure|Renewal|Auto Pay/ })).toBeNull();
+});
+
 test("a new biller's bills are paid by an add-on card, up to a limit", async () => {
   await open("register-biller");
   await press("Electricity");

@@ -6,6 +6,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls } from "./manage-bill-payments.texts";
+import { kindsOf, sourcesOf } from "./payment-form";
 import { isOverdue } from "./status";
 
 const { heading, labels, messages } = nls;
@@ -13,6 +14,7 @@ const { heading, labels, messages } = nls;
 /** What the customer must know before paying a biller, and whether the payment can go on. */
 export function objection(registration: BillerRegistration, biller: Biller): { text: string; final: boolean } | undefined {
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
+  if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true }; // companies have no cards to pay by
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
   if (registration.autopay) return { text: messages.autoPayBiller, final: false };

@@ -118,19 +118,14 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           {spent}
         </Alert>
       )}
-      {kinds.length === 0 ? (
-        // A company can't pay whom only cards pay.
-        <SelectField label={labels.billerAccount} required options={[]} help={sourcesOf(biller)} {...field(paying, "kind")} />
-      ) : (
-        <PaymentSource
-          label={labels.billerAccount}
-          required
-          taskCode={taskCode}
-          kinds={kinds}
-          kind={field(paying as Paying & { kind: SourceKind }, "kind")}
-          {...field(paying, "source")}
-        />
-      )}
+      <PaymentSource
+        label={labels.billerAccount}
+        required
+        taskCode={taskCode}
+        kinds={kinds}
+        kind={field(paying as Paying & { kind: SourceKind }, "kind")}
+        {...field(paying, "source")}
+      />
       {paying.kind === "CREDITCARD" && (
         <TextField
           label={labels.expiryDate}

@@ -1,3 +1,4 @@
+import { Kept } from "@/components/biller-maintenance/pictures";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -8,7 +9,7 @@ import type { Bank } from "@/records/banks";
 import { uploadPayeeImage } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "./debtor.texts";
-import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtors, isIban } from "./debtors";
+import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtor, isIban } from "./debtors";
 
 const { debtors: labels } = nls;
 const MB = 1024 * 1024;
@@ -19,6 +20,7 @@ interface Params {
   of?: Debtor;
 }
 
+/** One that is there already is known by its number, one to delete by that alone. */
 interface Request extends DebtorFields {
   id?: string;
 }
@@ -68,16 +70,18 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       iban: plain(iban),
       contentId: photo[0] ? await uploadPayeeImage(photo[0]) : entered.contentId,
     }),
-    before: async ({ id }) => {
-      const known = id && (await fetchDebtors()).find((debtor) => debtor.id === id);
-      return known && { ...known, contentId: known.contentId?.value };
+    async before({ id }) {
+      if (!id) return undefined;
+      const { contentId, ...debtor } = await fetchDebtor(id);
+      return { ...debtor, contentId: contentId?.value };
     },
-    rows: ({ debtorName, iban, accountName, bankCode, nickName }) => [
+    rows: ({ debtorName, iban, accountName, bankCode, nickName, contentId }) => [
       { label: labels.debtorName, value: debtorName },
       { label: labels.debtorIban, value: iban },
       { label: labels.accountName, value: accountName },
       { label: labels.bankBICCode, value: bankCode },
       { label: labels.nickname, value: nickName },
+      { label: labels.photo, value: contentId && <Kept id={contentId} name={debtorName} /> },
     ],
     send: ({ id, debtorName, iban, accountName, bankCode, nickName, contentId }) => {
       const debtor = { debtorName, iban, accountName, bankCode, nickName, contentId };

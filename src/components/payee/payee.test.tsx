@@ -1,5 +1,5 @@
 import { payeeGroups } from "@sandbox/payments/data/payees";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -72,6 +72,9 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Pay Now" })).toBeNull();
+  cleanup();
+  await open("beneficiary", { as: "approver" });
+  expect((await screen.findByText("Nila mobile")).closest("tr")).toHaveTextContent(/Nila Kapoor.*9800000613/);
   await openNewestRequest();
   expect(await screen.findByText("9800000613")).toBeVisible();
   expect(screen.getByText("9100613")).toBeVisible();

@@ -1,7 +1,7 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Payment } from "@/records/payments";
 import type { Favourite } from "./favorites/model";
-import type { Instruction } from "./payments";
+import type { Instruction, Way } from "./payments";
 
 /** What the form that made a payment is handed to make it again. */
 export type Again = Partial<Favourite> & { bankCode?: string; dealNumber?: string };
@@ -28,3 +28,11 @@ export function payAgain(dashboard: DashboardContext, order: Payment | Instructi
   if (!transactionType.endsWith("DRAFT")) return dashboard.loadComponent("payments-money-transfer", { transferObject, repeat });
   return dashboard.loadComponent(payeeId ? "issue-demand-draft" : "adhoc-draft", transferObject);
 }
+
+/** The same for a request that names the payment only by its number. */
+export const payAgainBy =
+  (way: Way) =>
+  async (dashboard: DashboardContext, { paymentId }: { paymentId: string }): Promise<void> => {
+    const { fetchPayment } = await import("./payments");
+    return payAgain(dashboard, await fetchPayment(way, paymentId));
+  };

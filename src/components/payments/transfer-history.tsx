@@ -25,9 +25,11 @@ const outcomes = {
 export const nameOf = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
   transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
 
-/** Transfers of money, without the bills that have a history of their own. */
+/** Bills and what is paid by UPI have histories of their own. */
+const elsewhere = ["BILLPAYMENT", "UPI"];
+
 export const fetchHistory = async (fromDate: string, toDate: string): Promise<Payment[]> =>
-  (await fetchPayments({ fromDate, toDate })).filter(({ transactionType }) => wayOf(transactionType));
+  (await fetchPayments({ fromDate, toDate })).filter(({ transactionType }) => !elsewhere.includes(transactionType));
 
 type Rowed = readonly Payment[] | Pick<Reading<readonly Payment[]>, "value" | "busy" | "failed" | "retry"> | undefined;
 
@@ -77,11 +79,12 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         />
       )}
       actions={(payment) => [
-        mayOpen("payments-money-transfer") && {
-          label: labels.reInitiate,
-          question: payment.status === "TOT" ? labels.mayBePaid : undefined,
-          onClick: () => payAgain(dashboard, payment),
-        },
+        !!wayOf(payment.transactionType) &&
+          mayOpen("payments-money-transfer") && {
+            label: labels.reInitiate,
+            question: payment.status === "TOT" ? labels.mayBePaid : undefined,
+            onClick: () => payAgain(dashboard, payment),
+          },
       ]}
     />
   );

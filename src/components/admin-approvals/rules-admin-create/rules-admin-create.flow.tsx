@@ -23,8 +23,8 @@ export default maintenance({
   read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),
   isNew: ({ ruleId }: Edited) => !ruleId,
-  /** The bank has kept the request as it was sent. */
-  kept: (sent) => editedOf(sent as unknown as ApprovalRule, localCurrency()),
+  /** The bank has kept the request as it was sent, of one to delete the rule only its number. */
+  kept: (sent) => (sent.ruleName ? editedOf(sent as unknown as ApprovalRule, localCurrency()) : sent),
   rows: ({ ruleName, description, initiator, ruleType, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
     { label: approvals.partyid, value: rule.partyId },
     { label: labels.ruleCode, value: ruleName },

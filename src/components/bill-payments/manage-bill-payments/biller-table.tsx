@@ -72,8 +72,12 @@ export function BillerTable({ group, registrations, pay }: Props) {
         ]}
         actions={(registration) => [
           !!registration.ebill && { label: labels.detailedBill, onClick: () => setDetailed(registration) },
-          { label: labels.manageBiller, onClick: () => manage(registration) },
-          { label: labels.deleteBiller, question: messages.deleteBiller, onClick: () => removeBiller(dashboard, registration) },
+          mayOpen("modify-biller") && { label: labels.manageBiller, onClick: () => manage(registration) },
+          mayOpen("modify-biller") && {
+            label: labels.deleteBiller,
+            question: messages.deleteBiller,
+            onClick: () => removeBiller(dashboard, registration),
+          },
         ]}
       />
       {detailed && <DetailedBill registration={detailed} onClose={() => setDetailed(null)} />}

@@ -1,5 +1,5 @@
 import { Button, Stack } from "@mantine/core";
-import { Component, useDashboard } from "@/framework/component";
+import { Component, mayOpen, useDashboard } from "@/framework/component";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -31,6 +31,7 @@ export function CardPage({ card, details, refresh }: Props) {
   const dashboard = useDashboard();
   const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits = [] } = details;
   const active = isActiveCard(details);
+  const looks = dashboard.currentRole === "viewer";
   return (
     <Stack gap="lg">
       <Component
@@ -70,7 +71,7 @@ export function CardPage({ card, details, refresh }: Props) {
               { key: "available", label: labels.available },
             ]}
           />
-          {active && (
+          {active && mayOpen("credit-card-limits") && (
             <Button mt="md" variant="default" onClick={() => dashboard.loadComponent("credit-card-limits", { id: creditCard })}>
               {labels.updateLimits}
             </Button>
@@ -83,6 +84,7 @@ export function CardPage({ card, details, refresh }: Props) {
             <ConfirmSwitch
               label={labels.internationalUsage}
               checked={details.isInternationalUsageAllowed}
+              disabled={looks}
               question={(on) => ({
                 title: labels.internationalUsage,
                 text: on ? labels.enableInternational : labels.disableInternational,
@@ -92,9 +94,9 @@ export function CardPage({ card, details, refresh }: Props) {
               }
             />
           )}
-          {cardStatus === "IAT" && <Activation card={details} />}
-          {active && isPrimaryCard(details) && <BillingCycle card={details} />}
-          {active && <RewardPoints id={creditCard} />}
+          {cardStatus === "IAT" && !looks && <Activation card={details} />}
+          {active && !looks && isPrimaryCard(details) && <BillingCycle card={details} />}
+          {active && !looks && <RewardPoints id={creditCard} />}
         </Stack>
       </PageSection>
     </Stack>

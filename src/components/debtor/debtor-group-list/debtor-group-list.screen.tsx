@@ -43,7 +43,7 @@ export default screen(
                 label: labels.requestmoney,
                 onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }),
               },
-              { label: generic.common.edit, onClick: () => dashboard.loadComponent("debtor", { debtor }) },
+              mayOpen("debtor") && { label: generic.common.edit, onClick: () => dashboard.loadComponent("debtor", { debtor }) },
               {
                 label: labels.deleteDebtor,
                 question: format(message.delete, { name: debtor.nickName }),
@@ -54,9 +54,11 @@ export default screen(
           />
         )}
       </SearchBox>
-      <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("add-new-debtor", {})}>
-        {addnewdebtors}
-      </Button>
+      {mayOpen("add-new-debtor") && (
+        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("add-new-debtor", {})}>
+          {addnewdebtors}
+        </Button>
+      )}
     </>
   ),
   { heading: debtorTexts.debtors.managedebtor_header, reads: "debtors" },

@@ -62,7 +62,11 @@ export const blocksScreen = (place: ForATime) =>
             label: common.debitCards.status,
             value: (card) => <StatusBadge kind={isUsableDebitCard(card) ? "good" : "bad"}>{statusName(card.cardStatus)}</StatusBadge>,
           },
-          { key: "blocks", label: labels.blockCard, value: (card) => <Blocks card={card} place={place} /> },
+          {
+            key: "blocks",
+            label: labels.blockCard,
+            value: (card) => card.cardStatus !== "HOTLISTED" && <Blocks card={card} place={place} />,
+          },
         ]}
         actions={(card) => [
           { label: labels.manageCard, onClick: () => dashboard.loadComponent("debit-card-details", { ...card }) },

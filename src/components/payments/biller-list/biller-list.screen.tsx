@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { usePayGuard } from "@/components/bill-payments/pay-guard";
 import { format } from "@/framework/base-models/formatters";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -60,9 +60,11 @@ export default screen(
   ({ relations }, dashboard) => (
     <>
       <Relations relations={relations} />
-      <Button mt="md" onClick={() => dashboard.loadComponent("add-biller-main")}>
-        {labels.addnewbiller}
-      </Button>
+      {mayOpen("add-biller-main") && (
+        <Button mt="md" onClick={() => dashboard.loadComponent("add-biller-main")}>
+          {labels.addnewbiller}
+        </Button>
+      )}
     </>
   ),
   { heading: labels.header, reads: "relations" },

@@ -1,10 +1,12 @@
 import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { localCurrency, sumOf } from "@/framework/base-models/money";
 import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -87,8 +89,9 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     outcomes: [] as Outcome[],
     targets: reading(() => fetchTargets("INTERNAL", false)),
     upcoming: reading(() => {
-      const day = new Date(Date.now() + days * 86_400_000).toISOString();
-      return fetchInstructions({ status: "ACT", toDate: day.slice(0, 10) });
+      const last = getDate();
+      last.setDate(last.getDate() + days);
+      return fetchInstructions({ status: "ACT", toDate: isoOf(last) });
     }),
     get saved(): Transfer[] {
       return vm.transfers.filter(({ isSaved }) => isSaved);
@@ -168,7 +171,7 @@ const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: 
   payee: target!.label,
   from: from!.id.displayValue,
   amount: { amount: amount!, currency: localCurrency() },
-  date: when === "now" ? new Date().toISOString() : startDate,
+  date: when === "now" ? getDate("ISO_DATE") : startDate,
   status,
   reference: status < 400 ? (answer.externalReferenceId ?? answer.referenceNumber) : undefined,
   hasReceipt: status < 400 && !!answer.payment,

@@ -1,5 +1,6 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import { payAgain } from "../again";
+import { payAgainBy } from "../again";
+import type { Way } from "../payments";
 
 const reviews = {
   SELFFT: "review-payment-self",
@@ -14,15 +15,15 @@ const reviews = {
 /** An instruction is decided on the review of what it pays. */
 const ofKind = ({ transactionType }: { transactionType: keyof typeof reviews }) => reviews[transactionType];
 
-const paid = (type: keyof typeof reviews) => ({ review: reviews[type], again: payAgain });
+const paid = (type: keyof typeof reviews, way: Way) => ({ review: reviews[type], again: payAgainBy(way) });
 
 export default {
-  PC_F_SELF: paid("SELFFT"),
-  PC_F_INTRNL: paid("INTERNALFT"),
-  PC_F_DOM: paid("DOMESTICFT"),
-  PC_F_IT: paid("INTERNATIONALFT"),
-  PC_F_P2P: paid("PEERTOPEER"),
-  PC_F_DOMDRAFT: paid("DOMESTICDRAFT"),
-  PC_F_ID: paid("INTERNATIONALDRAFT"),
+  PC_F_SELF: paid("SELFFT", "self"),
+  PC_F_INTRNL: paid("INTERNALFT", "internal"),
+  PC_F_DOM: paid("DOMESTICFT", "domestic"),
+  PC_F_IT: paid("INTERNATIONALFT", "international"),
+  PC_F_P2P: paid("PEERTOPEER", "peerToPeer"),
+  PC_F_DOMDRAFT: paid("DOMESTICDRAFT", "domesticDraft"),
+  PC_F_ID: paid("INTERNATIONALDRAFT", "internationalDraft"),
   PC_F_SI: ofKind,
 } satisfies Reviews;

@@ -213,7 +213,8 @@ test("a company's payment for a later day is planned once its approver agrees", 
   await press("Proceed");
   await screen.findByText("You have successfully initiated the transaction.");
   await openNewestRequest();
-  expect((await screen.findAllByText(/2031/))[0]).toBeVisible();
+  expect(await screen.findByRole("heading", { name: "Scheduled Payment" })).toBeVisible();
+  expect(screen.getByText("Value Date").nextSibling).toHaveTextContent("03 Feb 2031");
   await press("Approve");
   await waitFor(() => expect(instructions.at(-1)).toMatchObject({ status: "ACT", nextDate: "2031-02-03" }));
 });

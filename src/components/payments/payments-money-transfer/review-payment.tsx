@@ -40,8 +40,8 @@ interface Params {
   transferData?: TransferData;
   /** The transfer's own model, to which Back returns. */
   retainedData?: object;
-  /** What the bank has kept for an approver. */
-  data?: Payment | Instruction;
+  /** What the bank has kept for an approver: a payment by its number, an instruction as it is. */
+  data?: { paymentId: string } | Instruction;
   mode?: "approval";
 }
 
@@ -98,16 +98,21 @@ const openAgain = (label: string, name: string, params: object = {}): FollowUp =
 export const reviewPayment = (way: Way) =>
   screen(
     ({ params, rootModel }: ComponentParams<Params, Transfer | undefined>) => {
-      const { transferData: { paymentId, instructionId } = {}, data } = params;
+      const { data, transferData: { paymentId, instructionId } = {} } = params;
+      const readPayment = (id = paymentId!): Promise<Payment> => fetchPayment(way, id);
       const vm = viewModel({
         todayId: rootModel?.todayId,
-        /** The customer has yet to confirm it, and should know if the same waits already. */
-        isNew: !data && !!paymentId,
         /** What became of it. */
         today: undefined as Told | undefined,
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
-            data ?? (instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!)),
+            data
+              ? "paymentId" in data
+                ? readPayment(data.paymentId)
+                : data
+              : instructionId
+                ? fetchInstruction(instructionId)
+                : readPayment(),
             unlessFailed(fetchPurposes),
           ]);
           return { order, purposes: purposes ?? [] };

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import encodeQR from "qr";
 import { expect, test, vi } from "vitest";
@@ -50,4 +50,8 @@ test("a merchant's rupees cost an account in dollars what they are worth", async
   expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ amount: { amount: 500, currency: "INR" } }]);
   const { body } = await send("texan", "GET v1/accounts/demandDeposit/100500009511/transactions");
   expect(body.items[0]).toMatchObject({ transactionType: "D", amount: { amount: 6.01, currency: "USD" } });
+
+  cleanup();
+  await open("fund-transfer-history", { as: "texan" });
+  expect(await screen.findByRole("row", { name: /Corner Bakery.*500.00/ })).toBeVisible();
 });

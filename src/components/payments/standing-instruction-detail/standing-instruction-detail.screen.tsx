@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -63,7 +64,7 @@ export default screen(
             />
           </PageSection>
           <Group mt="lg">
-            {instruction.status === "ACT" && (
+            {instruction.status === "ACT" && mayOpen("payments-money-transfer") && (
               <ConfirmAction size="md" label={labels.stopSIHeader} question={labels.stopSIWarning} onClick={() => vm.stop(instruction)} />
             )}
             <Button size="md" variant="default" onClick={dashboard.hideDetails}>

@@ -1,4 +1,4 @@
-import { type Holder, NamedComponent } from "@/framework/component";
+import { type Holder, mayOpen, NamedComponent } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -27,7 +27,7 @@ export default screen(
   },
   (vm) => (
     <>
-      <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />
+      {mayOpen("payments-money-transfer") && <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />}
       <NamedComponent
         key={vm.selectedOption}
         name={vm.selectedOption}

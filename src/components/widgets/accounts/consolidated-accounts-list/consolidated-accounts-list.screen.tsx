@@ -8,16 +8,17 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { isActiveCard } from "@/records/credit-cards";
+import { nls as form } from "@/resources/nls/account-input";
 import { fetchLinks } from "./links";
 import { nls } from "./texts";
 
-type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label">;
+type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label" | "empty">;
 
 /** What a set's links are for, where it isn't current and savings accounts. */
 const lists: Record<string, List> = {
   "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
   loans: { customURL: "loan?status=ACTIVE" },
-  creditcard: { ...(cardList(isActiveCard) as List), label: cards.card.selectedCard },
+  creditcard: { ...(cardList(isActiveCard) as List), label: cards.card.selectedCard, empty: form.noCards.CREDITCARD },
 };
 
 const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) => {

@@ -24,7 +24,7 @@ export default screen(
                 size="md"
                 label={nls.delete}
                 question={nls.popup}
-                onClick={() => dashboard.loadComponent("review-nach-mandate", { data })}
+                onClick={() => dashboard.loadComponent("review-nach-mandate", { data: { umrn: data.umrn } })}
               />
             )}
             <Button size="md" variant="default" onClick={dashboard.hideDetails}>

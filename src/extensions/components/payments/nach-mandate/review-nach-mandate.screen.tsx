@@ -1,26 +1,35 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { deleteMandate, type Mandate, rowsOf } from "./mandates";
+import { deleteMandate, fetchMandate, rowsOf } from "./mandates";
 import { nls } from "./texts";
 
 /** The mandate ends once the sponsor bank has confirmed it: its state can be followed until then. */
 export default screen(
-  ({ params }: ComponentParams<{ data: Mandate; mode?: "approval" }>) => params.data,
-  (mandate) => (
-    <Review
-      transactionName={nls.title}
-      banner={nls.reviewHeader}
-      rows={rowsOf(mandate)}
-      onConfirm={() => deleteMandate(mandate.umrn)}
-      confirmation={{
-        successMessage: `${nls.cancelConfirmText} ${nls.cancelNote}`,
-        actions: [
-          {
-            label: nls.track,
-            onClick: ({ dashboard }) => dashboard.loadComponent("nach-mandate-details", { umrn: mandate.umrn }),
-          },
-        ],
-      }}
-    />
+  ({ params: { data } }: ComponentParams<{ data: { umrn: string }; mode?: "approval" }>) => ({
+    mandate: reading(() => fetchMandate(data.umrn)),
+  }),
+  ({ mandate: found }) => (
+    <Loaded reading={found}>
+      {(mandate) => (
+        <Review
+          transactionName={nls.title}
+          banner={nls.reviewHeader}
+          rows={rowsOf(mandate)}
+          onConfirm={() => deleteMandate(mandate.umrn)}
+          confirmation={{
+            successMessage: `${nls.cancelConfirmText} ${nls.cancelNote}`,
+            actions: [
+              {
+                label: nls.track,
+                onClick: ({ dashboard }) => dashboard.loadComponent("nach-mandate-details", { umrn: mandate.umrn }),
+              },
+            ],
+          }}
+        />
+      )}
+    </Loaded>
   ),
+  { reads: "mandate" },
 );

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { useDashboard } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { useCall } from "../calls/use-call";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { Question } from "./question";
@@ -19,6 +20,10 @@ interface Deed {
 /** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. */
 export type Action = Deed &
   ((Transaction<Answer> & { onClick: () => Promise<Answer | undefined> }) | { onClick: () => unknown; transactionName?: undefined });
+
+/** Who works as a viewer isn't offered transactions: the bank would refuse them in the end. */
+export const isOffered = ({ currentRole }: Pick<DashboardContext, "currentRole">, { transactionName }: Action): boolean =>
+  !transactionName || currentRole !== "viewer";
 
 /** Runs actions, one at a time. The question must be shown in the page. */
 export function useAction(): { run: (action: Action) => void; busy: boolean; question: ReactNode } {

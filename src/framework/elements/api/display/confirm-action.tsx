@@ -1,11 +1,13 @@
 import { Button, type ButtonProps } from "@mantine/core";
-import { type Action, useAction } from "./action";
+import { useDashboard } from "@/framework/component";
+import { type Action, isOffered, useAction } from "./action";
 
 type Props = Action & Pick<ButtonProps, "variant" | "color" | "size" | "leftSection" | "disabled">;
 
 /** A button that asks first, makes its call, and shows what became of it. */
 export function ConfirmAction({ variant = "default", color, size, leftSection, disabled, ...action }: Props) {
   const { run, busy, question } = useAction();
+  if (!isOffered(useDashboard(), action)) return null;
   return (
     <>
       <Button {...{ variant, color, size, leftSection, disabled }} loading={busy} onClick={() => run(action)}>

@@ -34,7 +34,7 @@ function keptOf(file: File): KeptFile | undefined {
 function plain(value: unknown): unknown {
   if (value === null || ["string", "number", "boolean"].includes(typeof value)) return value;
   if (Array.isArray(value)) {
-    const all = value.map(plain);
+    const all = value.map((one) => (one === undefined ? null : plain(one)));
     return all.includes(undefined) ? undefined : all;
   }
   if (value instanceof File) return keptOf(value);
