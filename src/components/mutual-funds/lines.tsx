@@ -50,7 +50,9 @@ const Figures = ({ label, groups, series, along, told = share }: LinesProps) => 
     <tbody>
       {groups.map((group, at) => (
         <tr key={group}>
-          <th scope="row">{group}</th>
+          <th scope="row">
+            <span>{group}</span>
+          </th>
           {series.map(({ name, values }) => (
             <td key={name}>{values[at] !== undefined && told(values[at])}</td>
           ))}

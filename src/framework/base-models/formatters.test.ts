@@ -62,6 +62,14 @@ test("dates are written by the bank's clock, days without a time as they stand",
   configuration.timezoneOffset = 0;
 });
 
+test("in a page from right to left, what stands in a sentence keeps its own direction", () => {
+  const say = () => format("Due on {day}: {amount} {note}", { day: "21 ديسمبر", amount: "₹ 500", note: "" });
+  expect(say()).toBe("Due on 21 ديسمبر: ₹\u00a0500 ");
+  document.dir = "rtl";
+  expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
+  document.dir = "";
+});
+
 test("months, half-days and figures suit the language", () => {
   sessionStorage.setItem("user-locale", "ar");
   expect(formatDate("2026-03-31T20:15:00", "dateTimeFormat")).toBe("31 مارس 2026 08:15 م");

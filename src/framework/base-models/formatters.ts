@@ -9,8 +9,15 @@ export type DateFormat = keyof typeof formats;
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>
   text.replace(/\{(\w+)\}/g, (place, key) =>
-    key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
+    key in values ? isolated(String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0")) : place,
   );
+
+/**
+ * In a page from right to left, a name or a date may be written the other way than the sentence around it, whose order it leaves alone.
+ * An amount runs from left to right.
+ */
+const isolated = (value: string) =>
+  value && globalThis.document?.dir === "rtl" ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${value}\u2069` : value;
 
 const two = (value: number) => String(value).padStart(2, "0");
 

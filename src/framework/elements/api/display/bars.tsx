@@ -53,7 +53,9 @@ export function Bars(props: BarsProps) {
         <tbody>
           {bars.map(({ name, figures }) => (
             <tr key={name}>
-              <th scope="row">{name}</th>
+              <th scope="row">
+                <span>{name}</span>
+              </th>
               {series.map(({ key }) => (
                 <td key={key}>
                   <Shown value={figures[key]?.value} />

@@ -32,7 +32,7 @@ export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, se
         if (unsorted.has(key))
           return (
             <th key={key} scope="col" role="columnheader" className={styles.unsorted}>
-              {label}
+              <span>{label}</span>
             </th>
           );
         const direction = order?.key === key ? (order.descending ? "descending" : "ascending") : undefined;
@@ -40,7 +40,7 @@ export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, se
         return (
           <th key={key} scope="col" role="columnheader" aria-sort={direction} data-figures={figures.has(key) || undefined}>
             <button type="button" className={styles.sort} onClick={() => onOrder({ key, descending: direction === "ascending" })}>
-              {label}
+              <span>{label}</span>
               <Icon aria-hidden size="1em" />
             </button>
           </th>

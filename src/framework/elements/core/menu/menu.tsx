@@ -54,7 +54,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
                   aria-expanded={isOpen}
                   onClick={() => setOpen([...open.slice(0, level), ...(isOpen ? [] : [item])])}
                 >
-                  {labelOf(item)}
+                  <span>{labelOf(item)}</span>
                   <IconChevronRight size={16} aria-hidden />
                 </UnstyledButton>
                 {isOpen && list(item.submenus, level + 1)}
@@ -66,7 +66,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
                 aria-current={item === current?.item ? "page" : undefined}
                 onClick={() => choose(() => menuOptionSelect(item, dashboard))}
               >
-                {labelOf(item)}
+                <span>{labelOf(item)}</span>
               </UnstyledButton>
             )}
           </li>
