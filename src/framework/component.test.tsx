@@ -1,9 +1,13 @@
 import { screen, waitFor } from "@testing-library/react";
+import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
-import { press } from "@/test/open";
+import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
-import { later } from "./component";
+import { later, NamedComponent, provide } from "./component";
+import { field } from "./elements/api/fields/field";
+import { TextField } from "./elements/api/fields/text-field";
 import { NewRelease } from "./elements/core/new-release/new-release";
+import { screen as screenWith, viewModel } from "./screen";
 
 test("a part of the page whose file was lost is loaded at the next try; after a new release the page offers a reload", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
@@ -33,4 +37,35 @@ test("a part of the page whose file was lost is loaded at the next try; after a 
   expect(reload).toHaveBeenCalledOnce();
   await press("Try again");
   expect(await screen.findByText("A calendar")).toBeVisible();
+});
+
+test("what a component within a screen holds is there again when the screen is, and begins anew where it was closed there", async () => {
+  const page = viewModel({ isOpen: true });
+  provide(
+    "typed",
+    "test",
+    screenWith(
+      () => observable({ text: "" }),
+      (vm) => <TextField label="Text" {...field(vm, "text")} />,
+    ),
+  );
+  provide(
+    "around",
+    "test",
+    screenWith(
+      () => page,
+      ({ isOpen }) => isOpen && <NamedComponent name="typed" family="test" />,
+    ),
+  );
+  const holder = {};
+  const shown = <NamedComponent name="around" family="test" holder={holder} />;
+  const { unmount } = show(shown);
+  await enter("Text", "Half a sentence");
+  unmount();
+  show(shown);
+  expect(await screen.findByLabelText("Text")).toHaveValue("Half a sentence");
+  page.isOpen = false;
+  await waitFor(() => expect(screen.queryByLabelText("Text")).toBeNull());
+  page.isOpen = true;
+  expect(await screen.findByLabelText("Text")).toHaveValue("");
 });

@@ -1,3 +1,4 @@
+import { isObservable } from "mobx";
 import {
   type ComponentType,
   createContext,
@@ -31,9 +32,52 @@ export function useDashboard(): DashboardContext {
   return dashboard;
 }
 
-/** Keeps a view model between two showings of the same history entry. */
+/** Keeps a view model between two showings of the same history entry, with those of the components within. */
 export interface Holder {
   viewModel?: object;
+  /** It isn't shown now, or won't be in a moment. */
+  isLeft?: boolean;
+  /** The components that were left together with it, in their order. */
+  within?: Within[];
+}
+
+type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: Holder };
+
+/** That of the component around. */
+const Around = createContext<Holder>({});
+
+/** Whether two records say the same. One that fields work on is like no other. */
+const alike = (one: object = {}, other: object = {}): boolean => {
+  if (one === other) return true;
+  if (isObservable(one) || isObservable(other)) return false;
+  const [ones, others] = [one, other] as Record<string, unknown>[];
+  const names = Object.keys(one);
+  return (
+    names.length === Object.keys(other).length &&
+    names.every((name) => ones![name] === others![name] || (typeof ones![name] === "function" && typeof others![name] === "function"))
+  );
+};
+
+/** What a component keeps, or has left there when the one around it was shown last. */
+function useHolder({ name, params, rootModel, holder: given }: Props): Holder {
+  const around = useContext(Around);
+  const [own] = useState((): Within => {
+    const isOwn = (one: Within) => one.name === name && alike(one.params, params) && alike(one.rootModel, rootModel);
+    const left = given ? -1 : (around.within ?? []).findIndex(isOwn);
+    return left < 0 ? { name, params, rootModel, holder: given ?? {} } : around.within!.splice(left, 1)[0]!;
+  });
+  const { holder } = own;
+  useLayoutEffect(() => {
+    holder.isLeft = false;
+    around.within = around.within?.filter((one) => one !== own);
+    return () => {
+      // Whoever is around leaves first.
+      holder.isLeft = true;
+      holder.within = [];
+      if (around.isLeft && !given) around.within!.push(own);
+    };
+  }, [around, own, holder, given]);
+  return holder;
 }
 
 /** Tells a form of a part that is still on its way: `const end = arriving()`. */
@@ -228,15 +272,17 @@ export class MissingComponent extends Error {
   }
 }
 
-function Loaded({ screen, name, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
+function Loaded({ screen, ...props }: Props & { screen: Screen }) {
+  const { name, params = {}, rootModel = {}, previousState } = props;
   const dashboard = useDashboard();
+  const holder = useHolder(props);
   const [vm] = useState(() => {
-    if (holder?.viewModel) return holder.viewModel;
+    if (holder.viewModel) return holder.viewModel;
     const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
     // A form whose maker goes on with a request begins with what he has entered for it.
     const { refilled } = params as Refilled;
     if (refilled && !("enteredSoFar" in made)) refill(made, refilled);
-    if (holder) holder.viewModel = made;
+    holder.viewModel = made;
     return made;
   });
   useLayoutEffect(() => {
@@ -246,7 +292,11 @@ function Loaded({ screen, name, params = {}, rootModel = {}, previousState, hold
     showing.opened?.();
     return () => showing.closed?.();
   }, [vm, screen, dashboard]);
-  return <screen.Template vm={vm as never} dashboard={dashboard} />;
+  return (
+    <Around value={holder}>
+      <screen.Template vm={vm as never} dashboard={dashboard} />
+    </Around>
+  );
 }
 
 /** Shows a readable error in the place of a component that fails, so that nothing else of the page is lost. */
