@@ -45,6 +45,17 @@ function sentOf({ method, path, query, body, headers }: Asked): Sent {
   return { address: `${method} ${path.replace(/^v1\//, "")}${pairs}`, body, headers, status: 0 };
 }
 
+/** What a user has done by a request, each with the name of its transaction. What the app asks by itself, such as its reads, is none of it. */
+function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string })[] {
+  const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
+  return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one) => {
+    const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
+    const isAside = one.path.endsWith("session/nonce") || one.headers.get("X-Validate-Only") === "Y";
+    if (!resource || isRead(one) || isAside || directory.isPreparation(resource)) return [];
+    return [{ ...one, event: resource.task?.name ?? eventOf(resource.address) }];
+  });
+}
+
 /** Where a test's browser keeps its session, since not every environment lets a test read and write cookies. */
 interface Jar {
   session?: string;
@@ -130,11 +141,11 @@ export function createBank({ delay = 0 } = {}) {
     sent.status = response.status;
     const { session } = c.var.visit;
     const user = session && ownSession(session).user;
-    if (user && !found.path.endsWith("session/nonce")) {
-      const { resource } = (await directory).at(found.path, found.query).find((place) => place.resource.method === asked.method) ?? {};
-      const body = session.within ? { customer: session.user!.userName } : asked.body; // it is the help desk that has looked, not the customer
-      note(user, asked.method, found.path, resource?.task?.name ?? eventOf(resource?.address ?? found.path), body, response.status);
-    }
+    if (user)
+      for (const deed of deedsOf(asked, await directory)) {
+        const body = session.within ? { customer: session.user!.userName } : deed.body; // it is the help desk that has looked, not the customer
+        note(user, deed.method, deed.path, deed.event, body, response.status);
+      }
     return mannered(response);
   });
 

@@ -45,7 +45,7 @@ describe("at the end of each day", () => {
     await later(63);
     expect(opened.currentBalance.amount).toBe(3_000);
     expect(entries(joint, new RegExp(opened.id.displayValue))).toEqual([1_000, 1_000, 1_000]);
-    book(account(joint), 999.99 - account<Deposit>(joint).currentBalance.amount, "Spent");
+    book(account(joint), 900 - account<Deposit>(joint).currentBalance.amount, "Spent");
     await later(31);
     expect(opened.currentBalance.amount).toBe(3_000);
   });

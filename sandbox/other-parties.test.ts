@@ -62,13 +62,14 @@ test("the help desk reads what a customer sees, and does nothing in his name", a
 test("the audit log masks the numbers of cards in addresses and requests, and keeps references", async () => {
   const customer = bank.browser("retail");
   const [debit, credit, reference] = ["4000100100004121", "5100000000004121", "4000100100004999"];
-  await call(customer, `GET v1/accounts/cards/credit/${credit}`);
-  await call(customer, `PUT v1/accounts/100100004121/nickname`, { nickname: debit });
-  await call(customer, `GET v1/transactions/${reference}`);
+  await call(customer, `PUT v1/accounts/${credit}/nickname`, { nickname: debit });
+  await call(customer, `PUT v1/accounts/${reference}/nickname`, { nickname: "Mine" });
+  await call(customer, "GET v1/accounts/demandDeposit"); // the app's own
   const found = await call(bank.browser("adminmaker"), "GET v1/auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
   const log = JSON.stringify(found.body.auditList);
-  for (const shown of ["credit/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(shown);
+  for (const shown of ["accounts/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(shown);
   for (const hidden of [debit, credit]) expect(log).not.toContain(hidden);
+  expect(found.body.auditList.filter(({ restUrl }: { restUrl: string }) => restUrl === "GET v1/accounts/demandDeposit")).toEqual([]);
 });
 
 test("an approver learns that another system has a password, not which", async () => {

@@ -1,10 +1,14 @@
+import { totalIn } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
-import { type Account, accountOf, accountsOf, type Loan } from "../data/accounts";
+import { type Account, accountOf, accountsOf, type Deposit, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
+import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { identifier } from "../data/parties";
 import { exemptionIn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
+import { earned } from "../deposits/data/deposits";
+import { paidOf, scheduleOf } from "../loans/data/loans";
 import { now, today } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -14,8 +18,6 @@ const rounded = (amount: number, currency = "INR"): Amount => ({ amount: Math.ro
 
 const balanceOn = (account: Account, day: string) =>
   ledger.findLast(({ key, date }) => key.accountId === account.id.value && date.slice(0, 10) <= day)?.runningBalance.amount ?? 0;
-
-const rateOf = (account: Account) => (account.type === "CSA" ? 3 : account.interestRate);
 
 /** The last days of the months in a period, and its own last day. */
 function monthEnds(fromDate: string, toDate: string): string[] {
@@ -37,21 +39,27 @@ function periodOf(query: URLSearchParams): [fromDate: string, toDate: string] {
   return days.map((day) => day.toISOString().slice(0, 10)) as [string, string];
 }
 
-/** A month's interest at each month's end, on what stood on the account then. */
-const interestOf = (account: Account, query: URLSearchParams) =>
-  monthEnds(...periodOf(query)).flatMap((date) => {
-    const balance = Math.abs(balanceOn(account, date));
-    return balance
-      ? [
-          {
-            accountId: identifier(account.id.value),
-            productName: account.productDTO.name,
-            date,
-            interestAmount: rounded((balance * rateOf(account)) / 1200, account.currencyCode),
-          },
-        ]
-      : [];
-  });
+const interestEntries = ({ id }: Account, fromDate: string, toDate: string) =>
+  ledger.filter(
+    ({ key, description, date }) =>
+      key.accountId === id.value && description === "Interest" && date.slice(0, 10) >= fromDate && date.slice(0, 10) <= toDate,
+  );
+
+/** What was booked as interest in a period, and what a deposit that runs has earned month by month since. */
+function interestOf(account: Account, query: URLSearchParams) {
+  const [fromDate, toDate] = periodOf(query);
+  const booked = interestEntries(account, fromDate, toDate).map(({ date, amount }) => ({ date: date.slice(0, 10), amount: amount.amount }));
+  const ends = account.type === "TRD" && account.status === "ACTIVE" ? monthEnds(fromDate, toDate) : [];
+  const accrued = ends.map((date, at) => ({ date, amount: earned(account as Deposit, ends[at - 1] ?? fromDate, date) }));
+  return [...booked, ...accrued]
+    .filter(({ amount }) => amount > 0)
+    .map(({ date, amount }) => ({
+      accountId: identifier(account.id.value),
+      productName: account.productDTO.name,
+      date,
+      interestAmount: rounded(amount, account.currencyCode),
+    }));
+}
 
 const listOf = (account: Account, query: URLSearchParams) => ({
   termDepositInterestListResponseDTO: { accountInterests: interestOf(account, query) },
@@ -68,11 +76,31 @@ const family = (path: string, type: Account["type"], single: string) => [
 
 const loanOf = (user: User, query: URLSearchParams): Loan => accountOf(user, query.get("loanAcctNo") ?? "", "LON");
 
-/** Of the instalments to come or paid in so many months: what is interest, and what pays the loan off. */
-function instalments(loan: Loan, months: number) {
-  const interest = (Math.abs(loan.currentBalance.amount) * loan.interestRate * months) / 1200;
-  const paid = ledger.find(({ key, transactionType }) => key.accountId === loan.id.value && transactionType === "C")?.amount.amount ?? 0;
-  return { interest: rounded(interest), principal: rounded(Math.max(0, paid * months - interest)) };
+const sumOfAll = (amounts: readonly Amount[], { currencyCode }: Loan) => totalIn(currencyCode, amounts);
+
+/** What was collected of a loan in a period. */
+function collected(loan: Loan, fromDate: string, toDate: string) {
+  const interest = sumOfAll(
+    interestEntries(loan, fromDate, toDate).map(({ amount }) => amount),
+    loan,
+  );
+  const paid = paidOf(loan).filter(({ date }) => date.slice(0, 10) >= fromDate && date.slice(0, 10) <= toDate);
+  const whole = sumOfAll(
+    paid.map(({ amount }) => amount),
+    loan,
+  );
+  return { interest, principal: { ...whole, amount: Math.max(0, rounded(whole.amount - interest.amount).amount) } };
+}
+
+/** What the instalments of a period will come to. */
+function payable(loan: Loan, fromDate: string, toDate: string) {
+  const due = scheduleOf(loan).items.filter(({ dueDate, unpaid }) => unpaid.amount > 0 && dueDate >= fromDate && dueDate <= toDate);
+  const total = (part: "interest" | "principal") =>
+    sumOfAll(
+      due.map((item) => item[part]),
+      loan,
+    );
+  return { interest: total("interest"), principal: total("principal") };
 }
 
 const loanFacts = (loan: Loan) => ({
@@ -94,18 +122,16 @@ const yearFrom = (from: number): [fromDate: string, toDate: string] => {
 };
 const financialYear = () => now().getUTCFullYear() - (now().getUTCMonth() < 3 ? 1 : 0);
 
-/** What the customer's deposits earned in a financial year, month by month. */
+/** What the customer's deposits earned in a financial year, month by month, in rupees whatever their currency. */
 function vouchersOf(user: User, from: number) {
   const [fromDate, toDate] = yearFrom(from);
   const query = new URLSearchParams({ fromDate, toDate });
   const exempt = !!exemptionIn(user.party.id.value, from);
   return accountsOf(user, "TRD").flatMap((account) =>
-    interestOf(account, query).map(({ date, interestAmount }) => ({
-      account,
-      date,
-      amount: interestAmount.amount,
-      ...taxOn(interestAmount.amount, exempt),
-    })),
+    interestOf(account, query).map(({ date, interestAmount }) => {
+      const { amount } = rounded(interestAmount.amount * rateOf(account.currencyCode).buyRate);
+      return { account, date, amount, ...taxOn(amount, exempt) };
+    }),
   );
 }
 
@@ -219,7 +245,7 @@ export default [
   get("cz/v1/certificate/actualinterest", ({ user, query }) => {
     const loan = loanOf(user, query);
     const [fromDate, toDate] = periodOf(query);
-    const { interest, principal } = instalments(loan, monthEnds(fromDate, toDate).length);
+    const { interest, principal } = collected(loan, fromDate, toDate);
     return { ...loanFacts(loan), fromDate, toDate, interestCollected: interest, principalCollected: principal };
   }),
 
@@ -230,7 +256,7 @@ export default [
     const year = today.getUTCFullYear() + (today.getUTCMonth() < 3 ? 0 : 1);
     const asOnDate = today.toISOString().slice(0, 10);
     const toDate = `${year}-03-31`;
-    const { interest, principal } = instalments(loan, monthEnds(asOnDate, toDate).length);
+    const { interest, principal } = payable(loan, asOnDate, toDate);
     const { line1, city, zipCode } = user.party.addresses[0]!.postalAddress;
     return {
       ...loanFacts(loan),

@@ -1,9 +1,11 @@
 import { createBank } from "@sandbox/bank";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { accounts } from "../data/accounts";
 import { creditCards, keyOf } from "../data/cards";
 import { day } from "../data/dates";
 
+// On the 5th and 10th instalments are due, too, and at the month's end accounts get interest.
+vi.useFakeTimers({ now: new Date("2027-03-11T12:00"), toFake: ["Date"] });
 const bank = createBank();
 beforeEach(() => bank.reset());
 

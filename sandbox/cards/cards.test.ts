@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { RaisedServiceRequest } from "@/records/service-requests";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
@@ -10,6 +10,8 @@ import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statemen
 import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
 import { kindOf } from "./data/service-requests";
 
+// At a month's end accounts get interest, too.
+vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
 beforeEach(reset);
 
 const bank = createBank();

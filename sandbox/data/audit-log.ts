@@ -84,10 +84,10 @@ const older = 30_000;
 const halfHour = 1_800_000;
 const touchPoints = [touchPoint, "APMOBAPP", "APMOBRESP"];
 const events: [event: string, action: AuditEntry["action"], restUrl: string][] = [
-  ["Accounts", "ENQUIRED", "GET v1/accounts/demandDeposit"],
+  ["Account statement", "ENQUIRED", "GET v1/accounts/demandDeposit/100100004121/transactions"],
   ["Stop/Unblock Cheque", "EDITED", "PATCH v1/accounts/demandDeposit/issuedCheques"],
-  ["Payees", "CREATED", "POST v1/payments/payeeGroup"],
-  ["Nominee", "DELETED", "DELETE v1/nominee"],
+  ["Cheque Book Request", "CREATED", "POST v1/accounts/demandDeposit/100100004121/chequeBooks"],
+  ["Delete Sweep-in", "DELETED", "DELETE v1/accounts/demandDeposit/100100004121/sweepInInstructions/700412"],
 ];
 
 /** What was done in the last years: one entry each half hour. Those of a time are made when somebody looks for them. */

@@ -1,7 +1,8 @@
 import { rounded } from "@/framework/base-models/money";
 import type { AccountTransaction } from "@/records/accounts";
 import type { Amount } from "@/records/values";
-import { now } from "../server/clock";
+import { later } from "../deposits/data/deposit-interest";
+import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { seed, stored } from "../server/state";
@@ -51,6 +52,20 @@ export function pay(account: Account, { amount, currency }: Amount, description:
   if (amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return book(account, -amount, description);
 }
+
+/** What savings accounts bear, in per cent a year. */
+export const savingsRate = 3.5;
+
+/** A month's interest on what stands on a savings account at its end. */
+function payInterest(account: Account, date?: string): void {
+  if (account.type !== "CSA" || account.ddaAccountType !== "SAVINGS" || account.status !== "ACTIVE") return;
+  const interest = rounded((account.currentBalance.amount * savingsRate) / 1200, account.currencyCode);
+  if (interest > 0) book(account, interest, "Interest", date);
+}
+
+daily(() => {
+  if (later(today(), { days: 1 }).endsWith("-01")) for (const account of accounts) payInterest(account);
+});
 
 const kinds = { CSA: "00", TRD: "30", LON: "50" };
 
@@ -169,7 +184,7 @@ seed(() => {
     const begins = account.type === "TRD" ? account.openingDate : months(-12);
     if (opening) book(account, opening, account.type === "LON" ? "Disbursement" : "Opening balance", begins);
     const inOrder = habits.toSorted(([day], [other]) => day - other);
-    for (let month = -11; month <= 0; month++)
+    for (let month = -11; month <= 0; month++) {
       for (const [day, amount, description, varies] of inOrder) {
         const date = new Date(present.getFullYear(), present.getMonth() + month, day, 10);
         if (date > present) continue;
@@ -177,6 +192,8 @@ seed(() => {
           book(account, (account.currentBalance.amount * account.interestRate) / 1200, "Interest", date.toISOString());
         book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
       }
+      if (month < 0) payInterest(account, new Date(present.getFullYear(), present.getMonth() + month + 1, 0, 18).toISOString());
+    }
     if (account.type === "TRD" || account.type === "LON")
       account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: account.currencyCode };
   }

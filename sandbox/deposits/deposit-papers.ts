@@ -9,18 +9,10 @@ import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { inRupees } from "./data/deposit-details";
-import { interestOnAll } from "./data/deposit-interest";
-import { money, partsOf, productOf } from "./data/deposits";
+import { earned, money } from "./data/deposits";
 import { nominees } from "./data/nominees";
 
 const running = (user: User) => accountsOf(user, "TRD").filter(({ status }) => status === "ACTIVE");
-
-/** What a deposit earns between two days. */
-function earned(deposit: Deposit, from: string, to: string): number {
-  const until = (day: string) =>
-    interestOnAll(partsOf(deposit), deposit.interestRate, [day, deposit.maturityDate].sort()[0]!, productOf(deposit).compounding);
-  return sumOf([until(to), -until(from)]);
-}
 
 /** In April a financial year begins. */
 function financialYear(): [from: string, to: string] {

@@ -1,6 +1,8 @@
-import { beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { createBank } from "../bank";
 
+// At a month's end accounts get interest, too.
+vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
 const bank = createBank();
 beforeEach(() => bank.reset());
 

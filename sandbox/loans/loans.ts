@@ -1,5 +1,3 @@
-import { rounded } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
 import { book, pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -8,48 +6,7 @@ import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import "./data/instalments";
-import { dueDays, entriesOf, installmentFor, interestFor, paidOf } from "./data/loans";
-
-/** An amount in the currency of a loan. */
-const inLoan =
-  ({ currencyCode }: Loan) =>
-  (amount: number): Amount => ({ amount: rounded(amount, currencyCode), currency: currencyCode });
-
-/** Every instalment: those that were paid, and those that are due until the loan ends. */
-function scheduleOf(loan: Loan) {
-  const money = inLoan(loan);
-  const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
-  const paid = paidOf(loan);
-  const days = dueDays(loan);
-  let owed = loan.principalAmount.amount;
-  const items = (loan.status === "CLOSED" ? days.slice(0, paid.length) : days).map((dueDate, at) => {
-    if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
-    const interest = interestFor(loan, owed);
-    const whole = money(owed + interest).amount;
-    const installment = installmentFor(loan, at, whole, interest);
-    owed = money(whole - installment).amount;
-    return {
-      number: at + 1,
-      dueDate,
-      principal: money(installment - interest),
-      interest: money(interest),
-      charges: money(0),
-      installment: money(installment),
-      unpaid: money(at < paid.length ? 0 : installment),
-    };
-  });
-  const amountPaid = credits.reduce((total, { amount }) => total + amount.amount, 0);
-  const principalPaid = loan.principalAmount.amount - loan.outstandingAmount.amount;
-  return {
-    sanctionedAmount: loan.principalAmount,
-    amountPaid: money(amountPaid),
-    interestPaid: money(amountPaid - principalPaid),
-    principalPaid: money(principalPaid),
-    outstanding: loan.outstandingAmount,
-    installmentsPaid: paid.length,
-    items,
-  };
-}
+import { entriesOf, inLoan, scheduleOf } from "./data/loans";
 
 /** What has been due since before today. */
 const arrearsOf = (loan: Loan) =>

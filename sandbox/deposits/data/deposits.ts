@@ -48,6 +48,13 @@ export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(d
   return money(sumOf([...all.map((part) => part.amount), interest]), currencyCode);
 }
 
+/** What a deposit earns between two days. */
+export function earned(deposit: Deposit, from: string, to: string): number {
+  const until = (day: string) =>
+    interestOnAll(partsOf(deposit), deposit.interestRate, [day, deposit.maturityDate].sort()[0]!, productOf(deposit).compounding);
+  return sumOf([until(to), -until(from)]);
+}
+
 /** Brings a deposit's figures up to what is in it. */
 export function reckon(deposit: Deposit): Deposit {
   deposit.maturityAmount = maturityOf(deposit);

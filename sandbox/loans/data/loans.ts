@@ -74,6 +74,47 @@ export function installmentFor(loan: Loan, at: number, owed: number, interest: n
   return Math.min(owed, at < (plan.interestOnly ?? 0) ? interest : plan.installment);
 }
 
+/** An amount in the currency of a loan. */
+export const inLoan =
+  ({ currencyCode }: Loan) =>
+  (amount: number): Amount => ({ amount: rounded(amount, currencyCode), currency: currencyCode });
+
+/** Every instalment: those that were paid, and those that are due until the loan ends. */
+export function scheduleOf(loan: Loan) {
+  const money = inLoan(loan);
+  const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
+  const paid = paidOf(loan);
+  const days = dueDays(loan);
+  let owed = loan.principalAmount.amount;
+  const items = (loan.status === "CLOSED" ? days.slice(0, paid.length) : days).map((dueDate, at) => {
+    if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
+    const interest = interestFor(loan, owed);
+    const whole = money(owed + interest).amount;
+    const installment = installmentFor(loan, at, whole, interest);
+    owed = money(whole - installment).amount;
+    return {
+      number: at + 1,
+      dueDate,
+      principal: money(installment - interest),
+      interest: money(interest),
+      charges: money(0),
+      installment: money(installment),
+      unpaid: money(at < paid.length ? 0 : installment),
+    };
+  });
+  const amountPaid = credits.reduce((total, { amount }) => total + amount.amount, 0);
+  const principalPaid = loan.principalAmount.amount - loan.outstandingAmount.amount;
+  return {
+    sanctionedAmount: loan.principalAmount,
+    amountPaid: money(amountPaid),
+    interestPaid: money(amountPaid - principalPaid),
+    principalPaid: money(principalPaid),
+    outstanding: loan.outstandingAmount,
+    installmentsPaid: paid.length,
+    items,
+  };
+}
+
 /** What pays a loan off in so many equal instalments. */
 export function annuity(amount: number, yearly: number, frequency: Frequency, count: number, currency: string): number {
   const rate = yearly / 100 / frequencies[frequency][1];

@@ -1,5 +1,6 @@
 import type { Amount } from "@/records/values";
 import { accounts, type Deposit } from "../../data/accounts";
+import { savingsRate } from "../../data/ledger";
 import { offers } from "../../products/data/product-catalogue";
 import { cardAccountOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
@@ -29,7 +30,7 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
       accountId,
       offerName: offerNameOf(submission),
       accountTitle: nameOf(submission),
-      netInterestRate: submission.productSubClass === "CHECKING" ? 0 : 3.5,
+      netInterestRate: submission.productSubClass === "CHECKING" ? 0 : savingsRate,
       minimumBalance: savingsTermsOf(submission).minimumBalanceAmount,
     },
   }),
