@@ -29,6 +29,7 @@ test("a customer without an account is told so", async () => {
 });
 
 test("an account's card leads to the account", async () => {
+  Object.assign(salary(), { availableBalance: money(1_68_000) });
   await open("demand-deposit-list");
   await press("Salary Account xxxxxxxx4122 Net Balance ₹ 1,68,000.00");
   expect(await screen.findByRole("heading", { name: /Salary Account/ })).toBeVisible();
