@@ -5,7 +5,7 @@ import { useEffect, useState } from "react";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
-import { onPress } from "@/framework/on-press";
+import { onPress, type PressedButton } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "./texts";
 
@@ -20,8 +20,9 @@ export interface Entry {
 
 const getData = (): Promise<{ menuItems: Entry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
 
-export const button = (onClick?: () => void) => (
+export const button: PressedButton = (onClick, ref) => (
   <ActionIcon
+    ref={ref}
     variant="subtle"
     color="gray"
     size="lg"

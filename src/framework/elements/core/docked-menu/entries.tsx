@@ -1,5 +1,6 @@
 import { Menu } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
+import { useOpening } from "@/framework/on-press";
 import { button, type Entry } from "./docked-menu";
 import { nls } from "./texts";
 
@@ -8,15 +9,18 @@ interface Props {
   onChoose: (entry: Entry) => void;
 }
 
-export default ({ entries, onChoose }: Props) => (
-  <Menu position="bottom-end" aria-label={nls.navBarDescription} defaultOpened>
-    <Menu.Target>{button()}</Menu.Target>
-    <Menu.Dropdown>
-      {entries.map((entry) => (
-        <Menu.Item key={entry.label} title={format(nls.clickHere, { details: nls.labels[entry.label] })} onClick={() => onChoose(entry)}>
-          {nls.labels[entry.label]}
-        </Menu.Item>
-      ))}
-    </Menu.Dropdown>
-  </Menu>
-);
+export default ({ entries, onChoose }: Props) => {
+  const { opened, setOpened, ...opening } = useOpening();
+  return (
+    <Menu position="bottom-end" aria-label={nls.navBarDescription} opened={opened} onChange={setOpened}>
+      <Menu.Target>{button(undefined, opening.button)}</Menu.Target>
+      <Menu.Dropdown>
+        {entries.map((entry) => (
+          <Menu.Item key={entry.label} title={format(nls.clickHere, { details: nls.labels[entry.label] })} onClick={() => onChoose(entry)}>
+            {nls.labels[entry.label]}
+          </Menu.Item>
+        ))}
+      </Menu.Dropdown>
+    </Menu>
+  );
+};

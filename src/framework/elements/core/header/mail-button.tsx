@@ -1,10 +1,18 @@
 import { ActionIcon } from "@mantine/core";
 import { IconMail } from "@tabler/icons-react";
-import { onPress } from "@/framework/on-press";
+import { onPress, type PressedButton } from "@/framework/on-press";
 import { nls } from "@/resources/nls/header";
 
-export const button = (onClick?: () => void) => (
-  <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.topProfile.labels.openMail} aria-haspopup="dialog" onClick={onClick}>
+export const button: PressedButton = (onClick, ref) => (
+  <ActionIcon
+    ref={ref}
+    variant="subtle"
+    color="gray"
+    size="lg"
+    aria-label={nls.topProfile.labels.openMail}
+    aria-haspopup="dialog"
+    onClick={onClick}
+  >
     <IconMail />
   </ActionIcon>
 );

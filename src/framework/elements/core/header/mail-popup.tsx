@@ -1,16 +1,21 @@
 import { Popover, Skeleton } from "@mantine/core";
-import { useState } from "react";
 import { Component } from "@/framework/component";
+import { useOpening } from "@/framework/on-press";
 import { nls } from "@/resources/nls/header";
 import { button } from "./mail-button";
 
 export default function MailPopup() {
-  const [open, setOpen] = useState(true);
+  const { opened, setOpened, ...opening } = useOpening();
   return (
-    <Popover opened={open} onChange={setOpen} position="bottom-end" width="min(24rem, 100vw - 1rem)" shadow="md" trapFocus returnFocus>
-      <Popover.Target>{button(() => setOpen(!open))}</Popover.Target>
+    <Popover opened={opened} onChange={setOpened} position="bottom-end" width="min(24rem, 100vw - 1rem)" shadow="md" trapFocus returnFocus>
+      <Popover.Target>{button(() => setOpened(!opened), opening.button)}</Popover.Target>
       <Popover.Dropdown aria-label={nls.topProfile.labels.mailbox}>
-        <Component name="mini-mailbox" family="mailbox" rootModel={{ close: () => setOpen(false) }} placeholder={<Skeleton h="12rem" />} />
+        <Component
+          name="mini-mailbox"
+          family="mailbox"
+          rootModel={{ close: () => setOpened(false) }}
+          placeholder={<Skeleton h="12rem" />}
+        />
       </Popover.Dropdown>
     </Popover>
   );

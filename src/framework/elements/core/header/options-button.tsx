@@ -3,11 +3,13 @@ import { IconUserCircle } from "@tabler/icons-react";
 import { type ComponentType, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
+import type { PressedButton } from "@/framework/on-press";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 
-export const button = (onClick?: () => void) => (
+export const button: PressedButton = (onClick, ref) => (
   <ActionIcon
+    ref={ref}
     variant="subtle"
     color="gray"
     size="lg"

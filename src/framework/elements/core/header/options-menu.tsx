@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
+import { useOpening } from "@/framework/on-press";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 import { nls as menu } from "@/resources/nls/menu";
@@ -32,6 +33,7 @@ const forAdministrators: Option[] = ["profile", "setTxLimits"];
 export default observer(({ dashboard, entities }: OptionsProps) => {
   const { userData, appData, menuNavigationAvailable: free, currentRole } = dashboard;
   const administrator = appData.segment === "ADMIN";
+  const { opened, setOpened, ...opening } = useOpening();
   const [branchCode, setBranchCode] = useState<string>();
   useEffect(() => {
     if (administrator)
@@ -46,8 +48,8 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
   }));
   const lastLoginDate = formatDate(userData.userProfile?.lastLoggedInDateTime ?? "", "dateTimeFormat");
   return (
-    <Menu position="bottom-end" width={300} defaultOpened>
-      <Menu.Target>{button()}</Menu.Target>
+    <Menu position="bottom-end" width={300} opened={opened} onChange={setOpened}>
+      <Menu.Target>{button(undefined, opening.button)}</Menu.Target>
       <Menu.Dropdown className={styles.options}>
         <div className={styles.user}>
           <strong>{format(nls.welcomeRetail, userData.userProfile ?? {})}</strong>
