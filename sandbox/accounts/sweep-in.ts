@@ -1,6 +1,7 @@
 import { accountOf } from "../data/accounts";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, post, remove, task } from "../server/resource";
 import { sweepIns } from "./data/sweep-ins";
@@ -22,7 +23,7 @@ export default [
         if (provider.id.value === accountId || linked(accountId).some((link) => link.providerAccountId.value === provider.id.value))
           refuse("PERN_SWP_0001", "These accounts are linked already.");
         sweepIns.push({ accountId, providerAccountId: provider.id, instructionNumber: digits(6) });
-        return { externalReferenceId: digits(12) };
+        return { externalReferenceId: newReference(12) };
       }),
     ]),
   ),
@@ -33,7 +34,7 @@ export default [
       remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
         accountOf(user, accountId, "CSA");
         discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
-        return { externalReferenceId: digits(12) };
+        return { externalReferenceId: newReference(12) };
       }),
     ],
     {

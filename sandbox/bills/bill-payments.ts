@@ -3,6 +3,7 @@ import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -109,7 +110,7 @@ export default [
       const payment: BillPayment = {
         ...body,
         id: digits(10),
-        referenceNumber: digits(14),
+        referenceNumber: newReference(14),
         partyId: user.party.id.value,
         createdBy: user.userName,
         billerName: biller.name,

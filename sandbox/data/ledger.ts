@@ -4,6 +4,7 @@ import type { Amount } from "@/records/values";
 import { later } from "../deposits/data/deposit-interest";
 import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { seed, stored } from "../server/state";
 import { type Account, accounts, checkCurrency } from "./accounts";
@@ -28,8 +29,10 @@ export function book(account: Account, amount: number, description: string, date
   account.availableBalance = { amount: rounded(balance - account.holdAmount.amount), currency };
   if (account.type === "TRD") account.currentPrincipalAmount = { amount: balance, currency };
   if (account.type === "LON") account.outstandingAmount = { amount: -balance, currency };
+  const isTaken = (number: string) =>
+    ledger.some(({ key }) => key.transactionReferenceNumber === number && key.accountId === account.id.value);
   const entry: Entry = {
-    key: { transactionReferenceNumber: digits(14), accountId: account.id.value },
+    key: { transactionReferenceNumber: newReference(14, isTaken), accountId: account.id.value },
     date,
     valueDate: date,
     description,

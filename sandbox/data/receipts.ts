@@ -1,6 +1,6 @@
 import type { Amount } from "@/records/values";
 import { now } from "../server/clock";
-import { digits } from "../server/digits";
+import { newReference } from "../server/reference";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import type { Party } from "./parties";
@@ -38,7 +38,7 @@ const newReceipt = (
 ): Receipt => ({
   kind,
   partyId: id.value,
-  hostRefNo: digits(12),
+  hostRefNo: newReference(12),
   txnDateTime: now().toISOString(),
   amount,
   name: personalDetails.fullName,

@@ -3,6 +3,7 @@ import type { Amount } from "@/records/values";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { day } from "./dates";
@@ -159,7 +160,13 @@ export function moveIn(
     );
   if (type === "C" && sumOf([balance, amount.amount], currency) > walletLimits.total)
     refuse("PERN_WLT_0005", `A wallet holds at most ${walletLimits.total}.`);
-  const moved: Movement = { reference: digits(12), date: now().toISOString(), type, amount: { amount: amount.amount, currency }, ...about };
+  const moved: Movement = {
+    reference: newReference(12),
+    date: now().toISOString(),
+    type,
+    amount: { amount: amount.amount, currency },
+    ...about,
+  };
   holder.movements.unshift(moved);
   holder.lastUsed = moved.date;
   return moved;

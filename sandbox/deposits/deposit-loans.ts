@@ -3,8 +3,8 @@ import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
-import { digits } from "../server/digits";
 import { enumeration, properties } from "../server/lookup";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, type Lists, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
@@ -18,7 +18,7 @@ const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan
 const lendable = 90;
 const margin = 1;
 
-const lent = () => ({ result: "SUCCESSFUL", referenceNumber: digits(16), message: { code: "0", type: "INFO" } });
+const lent = () => ({ result: "SUCCESSFUL", referenceNumber: newReference(16), message: { code: "0", type: "INFO" } });
 
 /** Holds a deposit's money back, or lets it go. */
 function hold(deposit: Deposit, amount: number): void {

@@ -2,7 +2,7 @@ import { sumOf } from "@/framework/base-models/money";
 import { accountOf, type Deposit } from "../data/accounts";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
-import { digits } from "../server/digits";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, type Lists, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
@@ -69,7 +69,7 @@ function priced({ user, accountId, body }: Redemption) {
 function redeem(call: Redemption) {
   const { deposit: one, record } = priced(call);
   takeOut(one, record.redemptionAmount.amount, [payoutOf(call.user, call.body.payoutInstructions?.[0])]);
-  return { ...record, redemptionDetail: [{ redeemReferenceNo: digits(12) }] };
+  return { ...record, redemptionDetail: [{ redeemReferenceNo: newReference(12) }] };
 }
 
 /** What is taken out of the deposit: what the account gets of it is another sum each day. */

@@ -4,6 +4,7 @@ import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
+import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, patch, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -103,7 +104,7 @@ export default [
       claim.status = "CLAIMED";
       const payment = payments.find((one) => one.paymentId === paymentId);
       if (payment) payment.status = "COM";
-      return { transactionNumber: entry ? entry.key.transactionReferenceNumber : digits(14) };
+      return { transactionNumber: entry ? entry.key.transactionReferenceNumber : newReference(14) };
     }),
     {
       /** No read tells of a claim: what proves it is told only once. */

@@ -10,6 +10,7 @@ import { catalogue, hasAspect, taskTypes } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
+import { numbered } from "./reference";
 import { Refusal, refuse } from "./refusal";
 import type { Listed, Task } from "./resource";
 import { snapshot, stored, wholly } from "./state";
@@ -184,7 +185,7 @@ const inRupees = (amount?: Amount) => amount && rupees(amount);
 /** Carries a transaction out, wholly or not at all. The host knows what it has booked by the number in the account's statement. */
 export async function booking(transaction: TransactionDTO, run: Run): Promise<ReturnType<Run>> {
   const { length } = ledger;
-  const answer = await wholly(run);
+  const answer = await numbered(transaction.transactionId, () => wholly(run));
   if (answer instanceof Response) return answer;
   const number = ledger[length]?.key.transactionReferenceNumber;
   const told = { ...(number && { externalReferenceId: number, externalReferenceNumber: number, hostReference: number }), ...answer };

@@ -24,6 +24,7 @@ import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
 import { checkTask } from "./gate";
+import { numbered } from "./reference";
 import { Refusal, refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
@@ -187,7 +188,7 @@ export async function carryOutTogether(all: readonly Accepted[]): Promise<{ stat
   if (await submitted(transaction, user, { run, about: all.flatMap(aloneOf), body: bodies }))
     return { status: 202, answer: noted(number), parts: all.map(() => noted(number)) };
   const past = snapshot();
-  const { parts } = await run();
+  const { parts } = await numbered(number, run);
   complete(transaction, past);
   return { status: 201, answer: { ...receipt(number), parts }, parts: parts.map((part) => ({ ...receipt(number), ...part })) };
 }

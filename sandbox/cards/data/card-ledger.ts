@@ -2,7 +2,7 @@ import { rounded } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { type CreditCard, creditCards } from "../../data/cards";
 import { now } from "../../server/clock";
-import { digits } from "../../server/digits";
+import { newReference } from "../../server/reference";
 import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 
@@ -32,7 +32,7 @@ export const cardBalance = (card: CreditCard) => sum(cardEntries(card));
 export function bookOnCard(card: CreditCard, spent: number, description: string, date = now().toISOString()): CardEntry {
   const entry: CardEntry = {
     billId: card.billId,
-    key: { transactionReferenceNumber: digits(12) },
+    key: { transactionReferenceNumber: newReference(12) },
     date,
     description,
     transactionType: spent < 0 ? "C" : "D",

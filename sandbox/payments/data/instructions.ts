@@ -5,6 +5,7 @@ import { type User, users } from "../../data/users";
 import { daily, dayAsked, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, one } from "../../server/records";
+import { newReference } from "../../server/reference";
 import { Refusal, refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { checkLimits, taskCodes } from "./limit-use";
@@ -62,7 +63,7 @@ export function begin(instruction: Instruction): void {
   if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
   if (instruction.payeeId) payeeOf(payerOf(instruction), instruction.payeeId); // he may have gone while it waited
   checkMeans(instruction, instruction.nextDate);
-  instruction.status = "ACT";
+  Object.assign(instruction, { status: "ACT", referenceNumber: newReference(14) });
 }
 
 beforeDiscard(payees, ({ id }) => {

@@ -10,8 +10,8 @@ import type { User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
 import { type Frequency, isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
-import { digits } from "../../server/digits";
 import { one } from "../../server/records";
+import { newReference } from "../../server/reference";
 import { Refusal, refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { goalCategories } from "./goal-categories";
@@ -56,7 +56,7 @@ export const balanceOf = (goal: Goal): number =>
 
 export function enter(goal: Goal, amount: number, description: string, date = today()): void {
   goalEntries.push({
-    key: { transactionReferenceNumber: digits(14) },
+    key: { transactionReferenceNumber: newReference(14) },
     goalId: goal.id,
     date,
     description,

@@ -6,7 +6,7 @@ import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
-import { digits } from "../../server/digits";
+import { newReference } from "../../server/reference";
 import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { structureWith } from "./structures";
@@ -89,7 +89,7 @@ interface Entry {
 export const entries = stored((): Entry[] => []);
 
 export function bookVirtual(virtualAccountNo: string, amount: number, description: string, date = now().toISOString()): void {
-  entries.push({ virtualAccountNo, date, description, referenceNumber: digits(12), amount });
+  entries.push({ virtualAccountNo, date, description, referenceNumber: newReference(12), amount });
 }
 
 seed(() => {

@@ -4,8 +4,8 @@ import { day, months } from "../../data/dates";
 import { costOf, priceOf } from "../../data/forex";
 import { book } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
-import { digits } from "../../server/digits";
 import { one } from "../../server/records";
+import { newReference } from "../../server/reference";
 import { stored } from "../../server/state";
 import { type Movement, movements, roundedUnits, unitsOf, worthOf } from "./movements";
 import { schemeOf } from "./schemes";
@@ -139,4 +139,4 @@ daily(() => {
     if (["ACCEPTED", "IN_PROCESS"].includes(order.status) && dueOn(order, order.done).slice(0, 10) <= today()) carryOut(order);
 });
 
-export const newOrderNumber = (): string => `WM${digits(8)}`;
+export const newOrderNumber = (): string => newReference(10);

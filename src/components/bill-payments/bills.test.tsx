@@ -264,7 +264,7 @@ test("a payment for later is said to wait", async () => {
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(screen.getByText("Pending")).toBeVisible();
   expect(screen.queryByText("Payment done successfully !")).toBeNull();
-  const reference = screen.getByText(/^\d{14}$/).textContent!;
+  const reference = screen.getByText(/^\d{16}$/).textContent!;
 
   cleanup();
   await open("payment-history");

@@ -88,7 +88,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       !reviewed && { label: labels.details, value: [about.creditAccountName, about.creditAccountId] },
       !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
-      { label: confirmScreen.confirm.hostReferenceID, value: about.externalReferenceId },
+      { label: confirmScreen.confirm.hostReferenceID, value: about.externalReferenceId !== transactionId && about.externalReferenceId },
       { label: nls.maker, value: `${maker.firstName} ${maker.lastName}` },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },

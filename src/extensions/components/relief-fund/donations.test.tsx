@@ -18,7 +18,8 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(await screen.findByText("Maharashtra")).toBeVisible();
   await press("Proceed");
   await screen.findByRole("button", { name: "Go To Dashboard" });
-  const number = screen.getByText("Host Reference Number").nextSibling!.textContent;
+  const number = screen.getByText("Reference Number").nextSibling!.textContent;
+  expect(screen.queryByText("Host Reference Number")).toBeNull();
   expect(ledger.at(-1)!.key.transactionReferenceNumber).toBe(number);
   expect(bank.sent("POST cz/v1/armyrelieffund")).toEqual([
     expect.objectContaining({

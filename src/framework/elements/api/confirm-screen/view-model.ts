@@ -37,7 +37,7 @@ export const confirmScreen =
       { label: texts.statusWord, value: (!isFiled || params.statusMessages) && statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
       { label: texts.referenceNo, value: concluded.transactionID },
-      { label: texts.hostReferenceID, value: concluded.hostReferenceNumber },
+      { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },
       { label: texts.serviceRequestNumber, value: params.serviceNo },
       ...(params.confirmScreenDetails ?? []),
     ];
