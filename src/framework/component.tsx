@@ -13,7 +13,6 @@ import {
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Failed } from "@/framework/elements/api/calls/failed";
-import { type Refilled, refill } from "@/framework/elements/api/forms/refill";
 import { checkRelease } from "@/framework/release";
 import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 import { bundle, translate } from "@/resources/bundle";
@@ -272,6 +271,11 @@ export class MissingComponent extends Error {
   }
 }
 
+/** Among the parameters of a form: puts into its view model what was entered for a request that was sent back. */
+export interface GoneOnWith {
+  fill?(viewModel: object): void;
+}
+
 function Loaded({ screen, ...props }: Props & { screen: Screen }) {
   const { name, params = {}, rootModel = {}, previousState } = props;
   const dashboard = useDashboard();
@@ -280,8 +284,7 @@ function Loaded({ screen, ...props }: Props & { screen: Screen }) {
     if (holder.viewModel) return holder.viewModel;
     const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
     // A form whose maker goes on with a request begins with what he has entered for it.
-    const { refilled } = params as Refilled;
-    if (refilled && !("enteredSoFar" in made)) refill(made, refilled);
+    (params as GoneOnWith).fill?.(made);
     holder.viewModel = made;
     return made;
   });

@@ -1,4 +1,5 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { goingOnWith } from "@/framework/elements/api/forms/refill";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import { layered } from "@/framework/layers";
 import type { ScreenName } from "@/framework/screen";
@@ -39,7 +40,7 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
   const open =
     typeof known === "object"
       ? () => known.again(dashboard, transactionSnapshot as never)
-      : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, refilled: entries.entered }));
+      : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, ...goingOnWith(entries) }));
   if (!open) return undefined;
   return () => {
     dashboard.goOnWith(`${transactionId}#${steps.length}`);

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { locate } from "@/framework/component";
+import { type GoneOnWith, locate } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
 import { recordOf } from "../calls/contents";
@@ -93,7 +93,7 @@ async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: Da
   const form = way.findLast(({ holder }) => opener && holder.viewModel === opener);
   if (!form || !review) return undefined;
   const { name, family, rootModel } = form;
-  const { refilled: _, ...params } = form.params as Refilled;
+  const { refilled: _, fill: __, ...params } = form.params as Refilled & GoneOnWith;
   const { screen } = await locate(name, family);
   // As it is when it is opened, which nobody sees.
   const unseen = new Proxy(dashboard, { set: () => true });

@@ -1,4 +1,5 @@
 import { isObservableArray, observable, runInAction } from "mobx";
+import type { GoneOnWith } from "@/framework/component";
 import { Reading } from "../calls/reading";
 import { unlessFailed } from "../calls/unless-failed";
 
@@ -59,3 +60,10 @@ export const refill = (record: object, changes: object): void =>
       else (record as Fields)[name] = inPlaceOf(known, value);
     }
   });
+
+/** The parameters by which a form begins with what was entered in it once. */
+export const goingOnWith = ({ entered }: { entered: object }): Refilled & GoneOnWith => ({
+  refilled: entered,
+  // Some forms see to it themselves.
+  fill: (viewModel) => "enteredSoFar" in viewModel || refill(viewModel, entered),
+});

@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { registerComponent } from "@/framework/registry";
 import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-base";
 
@@ -27,9 +26,10 @@ const placeOf = ({ appData }: DashboardContext, deed: string): ScreenName | unde
     ? (places.find(([kind]) => kind.test(deed))?.[1] ?? (movesMoney.test(deed) ? "demand-deposit-transactions" : undefined))
     : "work-box-maker";
 
-function lookUp({ loadNamed }: DashboardContext, place: ScreenName): void {
-  if (place === "service-request-list") registerComponent(place, "demand-deposits"); // credit cards have one of their own
-  loadNamed(place);
+async function lookUp({ loadNamed }: DashboardContext, place: ScreenName): Promise<void> {
+  // Credit cards have one of their own.
+  if (place === "service-request-list") (await import("@/framework/registry")).registerComponent(place, "demand-deposits");
+  await loadNamed(place);
 }
 
 /** The way to find out whether something was done whose answer was lost. A visitor has none. */
