@@ -78,24 +78,18 @@ export default by(
       }),
     ]),
     task("TG_M_UTG", "Update Transaction Group", [
-      put("taskGroups/{groupId}", taskGroup, ({ groupId, body: { description, taskDTOs } }) => {
-        Object.assign(one(taskGroups, groupId), { description, taskCodes: taskDTOs.map(({ id }) => one(tasks, id).id) });
+      put("taskGroups/{name}", taskGroup, ({ name, body: { description, taskDTOs } }) => {
+        Object.assign(one(taskGroups, name), { description, taskCodes: taskDTOs.map(({ id }) => one(tasks, id).id) });
       }),
     ]),
     task(
       "TG_M_DTG",
       "Transaction Group Deletion",
-      remove("taskGroups/{groupId}", ({ groupId }) => {
-        if (isUsed(groupId)) refuse("PERN_TG_0002", "A limit package uses this transaction group.");
-        discard(taskGroups, groupId);
+      remove("taskGroups/{name}", ({ name }) => {
+        if (isUsed(name)) refuse("PERN_TG_0002", "A limit package uses this transaction group.");
+        discard(taskGroups, name);
       }),
-      {
-        single: true,
-        shows: ({ groupId }) => {
-          const { name, description, taskCodes } = one(taskGroups, groupId);
-          return { name, description, taskDTOs: taskCodes.map((id) => ({ id })) };
-        },
-      },
+      { single: true },
     ),
   ],
 );

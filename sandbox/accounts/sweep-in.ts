@@ -27,20 +27,11 @@ export default [
       }),
     ]),
   ),
-  task(
-    "CH_N_SWIN_D",
-    "Delete Sweep-in",
-    [
-      remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
-        accountOf(user, accountId, "CSA");
-        discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
-        return { externalReferenceId: newReference(12) };
-      }),
-    ],
-    {
-      shows: ({ accountId, instructionNo }) => ({
-        providerAccountId: one(linked(accountId), instructionNo, "instructionNumber").providerAccountId,
-      }),
-    },
-  ),
+  task("CH_N_SWIN_D", "Delete Sweep-in", [
+    remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
+      accountOf(user, accountId, "CSA");
+      discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
+      return { externalReferenceId: newReference(12) };
+    }),
+  ]),
 ];

@@ -1,22 +1,40 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
-import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { type ComponentParams, screen } from "@/framework/screen";
 import type { Identifier } from "@/records/values";
+import { fetchSweepInInstructionslist } from "./model";
 
 const { labels } = nls;
 
 interface Link {
   accountId: Identifier;
-  providerAccountId: Identifier;
+  /** Of a new link the account that provides, of one that is to go its number. */
+  providerAccountId?: Identifier;
+  instructionNo?: string;
+}
+
+async function readProvider({ accountId, providerAccountId, instructionNo }: Link) {
+  const links = providerAccountId ? [] : await fetchSweepInInstructionslist(accountId.value);
+  return { provider: providerAccountId ?? links.find(({ instructionNumber }) => instructionNumber === instructionNo)?.providerAccountId };
 }
 
 /** One link, as an approver decides on it: each of those that were asked for together is a request of its own. */
-export default reviewScreen<Link, object>(({ accountId, providerAccountId }) => (
-  <Review
-    transactionName={nls.title}
-    rows={[
-      { label: labels.sourceAcct, value: accountId },
-      { label: labels.providerAcct, value: providerAccountId },
-    ]}
-  />
-));
+export default screen(
+  ({ params: { data } }: ComponentParams<{ data: Link }>) => ({ data, found: reading(() => readProvider(data)) }),
+  ({ data, found }) => (
+    <Loaded reading={found}>
+      {({ provider }) => (
+        <Review
+          transactionName={nls.title}
+          rows={[
+            { label: labels.sourceAcct, value: data.accountId },
+            { label: labels.providerAcct, value: provider },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "found" },
+);

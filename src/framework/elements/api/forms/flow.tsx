@@ -198,7 +198,7 @@ export function flow<
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
     const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;
     const known = reading(async (): Promise<Known<Request, About>> => {
-      const request = isMaker || !rules.kept ? data : ((await rules.kept(data)) as Request);
+      const request = isMaker || !rules.kept || isDeletion ? data : ((await rules.kept(data)) as Request);
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
         const before = await rules.before?.(request, (isMaker && rootModel.params) || {}, isNew);
