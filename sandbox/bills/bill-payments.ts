@@ -122,7 +122,13 @@ export default [
       else carryOut(payment);
       billPayments.push(payment);
       const { referenceNumber } = payment;
-      return { referenceNumber, externalReferenceId: referenceNumber, hostReference: referenceNumber, billPayment: payment };
+      // By it the customer finds the payment in his history.
+      return {
+        status: { result: "SUCCESSFUL", referenceNumber },
+        referenceNumber,
+        externalReferenceId: referenceNumber,
+        billPayment: payment,
+      };
     }),
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",

@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a customer chooses an alert for one of the accounts, and keeps those of the other", async () => {
   await open("alerts-list");
@@ -55,6 +55,23 @@ test("a module whose alerts everybody gets has nothing to choose", async () => {
   await open("alerts-loans");
   expect(await screen.findByText(/are sent by default/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+});
+
+test("a company's choice that is sent back opens as it was sent", async () => {
+  await open("alerts-list", { as: "maker" });
+  await userEvent.click(await screen.findByText("Payments"));
+  await userEvent.click(await screen.findByRole("switch"));
+  await userEvent.click(await screen.findByText("Email Alert"));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("switch", { name: "Subscription" })).toBeChecked();
+  expect(screen.getByRole("checkbox", { name: "Email Alert" })).toBeChecked();
 });
 
 test("the staff choose for a customer's user", async () => {

@@ -42,6 +42,20 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     },
   ],
   [
+    "debit-card-atmposlimit",
+    "maker",
+    "approver",
+    async () => {
+      await choose("Card Number", "9001");
+      await screen.findByRole("switch", { name: "Domestic" });
+      const limit = screen.getByRole("textbox", { name: /Cash Withdrawal/ });
+      await userEvent.clear(limit);
+      await userEvent.type(limit, "15000");
+      await press("Review");
+    },
+    async () => expect(await box(/Cash Withdrawal/)).toHaveValue("15000"),
+  ],
+  [
     "bank-account-payee",
     "maker",
     "approver",

@@ -239,7 +239,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   expect(await screen.findByDisplayValue(/4139/), "another change keeps the card").toBeVisible();
 });
 
-test("a recharge by a plan names it in its review", async () => {
+test("a recharge by a plan names it in its review, and is found in the history by its number", async () => {
   await open("quick-recharge");
   await press("Mobile");
   await choose("Biller Location", /Maharashtra/);
@@ -250,6 +250,11 @@ test("a recharge by a plan names it in its review", async () => {
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(screen.getByText("Plan").nextSibling).toHaveTextContent(/days/);
+  await press("Proceed");
+  const reference = (await screen.findByText("Reference Number")).nextSibling!.textContent!;
+  cleanup();
+  await open("payment-history");
+  expect(await screen.findByText(reference)).toBeVisible();
 });
 
 test("a payment for later is said to wait", async () => {

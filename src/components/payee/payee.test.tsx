@@ -174,6 +174,11 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   expect(await screen.findByText("Mills in Pune")).toBeVisible();
   expect(screen.getAllByText("Cotton Mills").length).toBeGreaterThan(1); // its name, and the short one before
   expect(screen.getByText("330055667788")).toBeVisible();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await waitFor(async () => expect(await screen.findByRole("textbox", { name: "Beneficiary Short Name" })).toHaveValue("Mills in Pune"));
 });
 
 test("somebody abroad whose bank has no code is validated and added, with the countries' names", async () => {

@@ -69,8 +69,8 @@ export default screen(bankAccountPayee, (vm) => {
             <FormSection>
               <AccessType payee={entered} />
               <FileInput label={texts.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm, "photo")} />
-              {(vm.contentId || vm.groupPhoto) && (
-                <Portrait name={entered.payeeName} picture={[{ value: vm.contentId, displayValue: "" }, vm.groupPhoto]} size="lg" />
+              {(entered.contentId || vm.groupPhoto) && (
+                <Portrait name={entered.payeeName} picture={[{ value: entered.contentId, displayValue: "" }, vm.groupPhoto]} size="lg" />
               )}
             </FormSection>
             <CoolingPeriod network={entered.network} isEdit={isEdit} />

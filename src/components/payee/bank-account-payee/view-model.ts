@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { entering } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroup, type PayeePlace, payeeDetails, payeeSegments, uploadPayeeImage } from "@/records/payees";
@@ -22,7 +23,8 @@ interface Params {
   fromAdhoc?: Partial<PayeeForm>;
 }
 
-export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>) {
+export function bankAccountPayee(component: ComponentParams<Params>) {
+  const { params, dashboard } = component;
   const isCorporate = configuration.userSegment === "CORP";
   const tracker = new ValidationTracker();
   const { create, withdraw, confirmed } = creation(params.groupId);
@@ -30,27 +32,37 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
   const vm = viewModel({
     tracker,
     known: known(params.payee, (payee) => {
-      Object.assign(vm.entered, formOf(payee));
-      vm.contentId = payeeDetails(payee).contentId?.value ?? "";
-      vm.validated = identityOf(vm.entered);
+      const form = formOf(payee);
+      Object.assign(vm.entered, form, { contentId: payeeDetails(payee).contentId?.value ?? "", validated: identityOf(form) });
+      vm.begin();
     }),
     isEdit: !!params.payee,
-    entered: observable({ ...newForm(params.fromAdhoc?.currentAccountType), ...params.fromAdhoc }, {}, { deep: false }),
+    ...entering(
+      component,
+      observable(
+        {
+          ...newForm(params.fromAdhoc?.currentAccountType),
+          ...params.fromAdhoc,
+          /** The photo that the bank has. */
+          contentId: "",
+          /** Whom the bank has found. */
+          validated: "",
+        },
+        {},
+        { deep: false },
+      ),
+    ),
     remitter: null as Account | null,
     photo: [] as File[],
-    /** The photo that the bank has. */
-    contentId: "",
     /** That of the group stands in for a missing one. */
     groupPhoto: undefined as Identifier | undefined,
-    /** Whom the bank has found. */
-    validated: "",
     /** Said in a window, which is open as long as there is something to say. */
     responseDisplay: "",
     confirmed,
     withdraw,
 
     get proceed(): boolean {
-      return !!this.validated && this.validated === identityOf(this.entered);
+      return !!this.entered.validated && this.entered.validated === identityOf(this.entered);
     },
 
     async opened() {
@@ -71,7 +83,7 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
       const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
       if (responseCode !== "200") return;
       const { api_sts_msg: status, txn_sts_msg: reason } = await beneValidStatus(rrn);
-      this.validated = status === "SUCCESS" ? asked : "";
+      this.entered.validated = status === "SUCCESS" ? asked : "";
       const { SUCCESS, FAILED, other } = texts.validation;
       this.responseDisplay = status === "SUCCESS" ? SUCCESS : status === "FAILED" ? `${FAILED} ${reason}` : other;
     },
@@ -88,16 +100,16 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
       if (photo) {
         const contentId = await uploadPayeeImage(photo);
         if (!contentId) return;
-        this.contentId = contentId;
+        this.entered.contentId = contentId;
         this.photo = [];
       }
-      const payload = payloadOf(this.entered, this.contentId, isCorporate);
+      const payload = payloadOf(this.entered, this.entered.contentId, isCorporate);
       const place = params.payee ?? (await this.create(payload));
       await openReview(dashboard, `review-${payeeSegments[place.payeeType]}-payee`, place, this, params.payee && payload);
     },
     create(payload: object) {
-      const { currentAccountType, payeeNickName } = this.entered;
-      return create(typeOf(currentAccountType), payeeNickName, this.contentId, payload);
+      const { currentAccountType, payeeNickName, contentId } = this.entered;
+      return create(typeOf(currentAccountType), payeeNickName, contentId, payload);
     },
   });
   return vm;

@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { entering } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
@@ -38,12 +39,14 @@ const newDraft = () => ({
   delivery: newDelivery(),
 });
 
-function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
+function demandDraftPayee(component: ComponentParams<Params>) {
+  const { params, dashboard } = component;
   const countries = reading(() => enumeration("intCountry", "cz/v1"));
   const { create, withdraw, confirmed } = creation(params.groupId);
-  const draft = observable(newDraft());
+  const { entered: draft, begin, enteredSoFar } = entering(component, observable(newDraft()));
   return {
     draft,
+    enteredSoFar,
     known: known(params.payee, ({ delivery, ...payee }) => {
       const { payeeName, nickName, accessType, demandDraftPayeeType = "DOM", payAtCity = "", payAtCountry = "" } = payee;
       Object.assign(draft, { payeeName, nickName, accessType, demandDraftPayeeType, payAtCity, payAtCountry });
@@ -53,6 +56,7 @@ function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
         branchCode: delivery?.branchCode ?? "",
         address: { ...address, ...delivery?.address },
       });
+      begin();
     }),
     countries,
     isEdit: !!params.payee,

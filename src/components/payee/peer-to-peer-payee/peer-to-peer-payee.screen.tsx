@@ -4,6 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { entering } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -21,18 +22,19 @@ interface Params {
 const isMobile = (text: string) => /^[5-9]\d{9}$/.test(text);
 const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
-function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
+function peerToPeerPayee(component: ComponentParams<Params>) {
+  const { params, dashboard } = component;
   const { create, withdraw, confirmed } = creation(params.groupId);
-  const person = observable(
-    { payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" },
-    { photo: observableRef },
-  );
+  const empty = { payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" };
+  const { entered: person, begin, enteredSoFar } = entering(component, observable(empty, { photo: observableRef }));
   return {
     person,
+    enteredSoFar,
     changes: !!params.payee,
-    known: known(params.payee, ({ payeeName, nickName, transferValue = "", contentId }) =>
-      Object.assign(person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" }),
-    ),
+    known: known(params.payee, ({ payeeName, nickName, transferValue = "", contentId }) => {
+      Object.assign(person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" });
+      begin();
+    }),
     confirmed,
     withdraw,
     opened() {

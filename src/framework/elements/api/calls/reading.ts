@@ -1,4 +1,4 @@
-import { makeObservable, observable, observableRef, when } from "mobx";
+import { isObservableObject, makeObservable, observable, observableRef, toJS, when } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { readAgain } from "@/framework/base-models/service-base";
 
@@ -26,6 +26,8 @@ export class Reading<T, Args extends unknown[] = []> {
   partial = false;
   /** What it was read about last. */
   asked: Args | null = null;
+  /** Of a record that is edited: as the bank has told it. */
+  asRead: unknown;
 
   constructor(private readonly call: (...args: Args) => Promise<T | Partly<T>>) {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
@@ -48,6 +50,7 @@ export class Reading<T, Args extends unknown[] = []> {
       this.partial = answer instanceof Partly;
       this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
       this.value = answer instanceof Partly ? answer.value : answer;
+      this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
     } catch (error) {
       if (this.asked === args) this.failed = true;
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already

@@ -5,7 +5,7 @@ import type { DashboardContext, ShownScreen } from "@/framework/dashboard-contex
 import type { ComponentParams } from "@/framework/screen";
 import { recordOf } from "../calls/contents";
 import { Reading } from "../calls/reading";
-import { type Fields, isFields, type KeptFile, type Refilled, refill } from "./refill";
+import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refill } from "./refill";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
 export interface Entries {
@@ -49,8 +49,13 @@ function plain(value: unknown): unknown {
 export const begun = (record: object): Fields =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isFields(value) ? begun(value) : plain(value)]));
 
-/** Of what was read about a choice only the choice is kept: it's read again then, as the bank may hold another by that time. */
-const askedOf = (value: unknown) => (value instanceof Reading && value.asked?.length ? value.asked : value);
+/** Of what was read the question is kept, and what the user has changed of the answer: it's read again then, as the bank may hold another. */
+function askedOf(value: unknown): unknown {
+  if (!(value instanceof Reading) || !value.asked) return value;
+  const edited = value.asRead ? changesOf(value.value, begun(value.asRead as object)) : {};
+  if (Object.keys(edited).length) return { asked: value.asked, edited } satisfies KeptReading;
+  return value.asked.length ? value.asked : value;
+}
 
 /** What the user has changed since. */
 export function changesOf(record: object, before: Fields): Fields {
@@ -86,8 +91,10 @@ export function entering<Entered extends object>({ name, params }: { name: strin
 
 /** The form that led to a review, and what was entered there. */
 async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: DashboardContext): Promise<Entries | undefined> {
-  const own = way.find(({ holder: { viewModel = {} } }) => "enteredSoFar" in viewModel);
-  if (own) return (own.holder.viewModel as Form).enteredSoFar();
+  // The form may be part of a page.
+  const models = [review?.rootModel, ...way.map(({ holder }) => holder.viewModel)];
+  const own = models.find((model): model is Form => !!model && "enteredSoFar" in model);
+  if (own) return own.enteredSoFar();
   // A flow of several screens works on the view model of its first one.
   const opener = way[0]?.holder.viewModel;
   const form = way.findLast(({ holder }) => opener && holder.viewModel === opener);

@@ -18,6 +18,17 @@ export interface KeptFile {
   keptFile: string;
 }
 
+/** In place of a record that was read and edited. */
+export interface KeptReading {
+  asked: unknown[];
+  edited: object;
+}
+
+async function readAgain(reading: Reading<object, unknown[]>, kept: unknown[] | KeptReading): Promise<void> {
+  if (Array.isArray(kept)) return reading.read(...kept);
+  refill(await reading.obtain(...kept.asked), kept.edited);
+}
+
 const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof value.keptFile === "string";
 
 const holdsFiles = (value: unknown): boolean =>
@@ -55,7 +66,7 @@ export const refill = (record: object, changes: object): void =>
     for (const [name, value] of Object.entries(changes)) {
       const known = (record as Fields)[name];
       if (isFields(known) && isFields(value)) refill(known, value);
-      else if (known instanceof Reading) known.read(...(value as unknown[]));
+      else if (known instanceof Reading) readAgain(known as Reading<object, unknown[]>, value as unknown[] | KeptReading);
       else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
       else (record as Fields)[name] = inPlaceOf(known, value);
     }
