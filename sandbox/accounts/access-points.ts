@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { get, put, task } from "../server/resource";
+import { get, own, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -8,7 +8,7 @@ const closed = stored(() => new Map<User, string[]>());
 
 const inUse = "APINTERNET";
 
-export default [
+export default own([
   get("cz/v1/accessPointDetails", ({ user }) => ({
     accessPoints: [inUse, "APMOBAPP", "APMOBRESP", "APSOFTTOKEN"].map((accessPointId) => ({
       accessPointId,
@@ -33,4 +33,4 @@ export default [
     ],
     { approval: false },
   ),
-];
+]);

@@ -2,7 +2,7 @@ import type { User } from "../data/users";
 import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, patch, put } from "../server/resource";
+import { get, own, patch, put } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -86,18 +86,22 @@ export default [
     };
   }),
   /** What the maker has entered, for himself: he goes on with it if the request is sent back. */
-  put("transactions/{transactionId}/entries", { name: "text", params: "record", entered: "record" }, ({ user, transactionId, body }) => {
-    if (find(user, transactionId).createdBy !== user.userName) refuse("PERN_COM_0403", "This isn't your request.", 403);
-    entries.set(transactionId, body);
-  }),
+  own(
+    put("transactions/{transactionId}/entries", { name: "text", params: "record", entered: "record" }, ({ user, transactionId, body }) => {
+      if (find(user, transactionId).createdBy !== user.userName) refuse("PERN_COM_0403", "This isn't your request.", 403);
+      entries.set(transactionId, body);
+    }),
+  ),
   /** An approver's decision. */
-  patch(
-    "transactions/{transactionId}",
-    { action: oneOf("APPROVE", "REJECT", "MODIFY"), "remarks?": "text" },
-    async ({ user, transactionId, body }) => {
-      const transactionDTO = find(user, transactionId);
-      const answer = await decide(transactionDTO, user, body.action, body.remarks);
-      return { ...unprocessed, ...answer, transactionAction: { transactionDTO } };
-    },
+  own(
+    patch(
+      "transactions/{transactionId}",
+      { action: oneOf("APPROVE", "REJECT", "MODIFY"), "remarks?": "text" },
+      async ({ user, transactionId, body }) => {
+        const transactionDTO = find(user, transactionId);
+        const answer = await decide(transactionDTO, user, body.action, body.remarks);
+        return { ...unprocessed, ...answer, transactionAction: { transactionDTO } };
+      },
+    ),
   ),
 ];

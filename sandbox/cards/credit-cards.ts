@@ -5,7 +5,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { alsoBelow, get, post, put, task } from "../server/resource";
+import { alsoBelow, get, own, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { duesOf, reckonLimits } from "./data/card-ledger";
 import { delivery, placeOf } from "./data/deliveries";
@@ -223,9 +223,11 @@ export default [
     creditCardOf(user, creditCardId);
     return { location: "https://rewards.example.com/points" };
   }),
-  post("accounts/cards/credit/rewardPoints", ({ user }) => {
-    if (!creditCardsOf(user).length) refuse("PERN_CCD_0020", "You have no credit card.");
-  }),
+  own(
+    post("accounts/cards/credit/rewardPoints", ({ user }) => {
+      if (!creditCardsOf(user).length) refuse("PERN_CCD_0020", "You have no credit card.");
+    }),
+  ),
 
   enumeration("billcycles", cycleDays),
   enumeration("relationshipType", relationships),

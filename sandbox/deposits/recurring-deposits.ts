@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, type Lists, post, task } from "../server/resource";
+import { get, type Lists, own, post, task } from "../server/resource";
 import { interestOnAll, later } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
@@ -76,13 +76,15 @@ export default [
       return { installmentAmount };
     },
   ),
-  post(
-    "cz/v1/rdcalculator/calculate",
-    { productId: "text", amount: "number", years: "number", months: "number" },
-    ({ body: { productId, amount, years, months } }) => {
-      const { interestRate, maturityDate, maturityAmount } = savedUp(productId, amount, years * 12 + months);
-      return { interestRate, maturityDate, maturityAmount: money(maturityAmount) };
-    },
+  own(
+    post(
+      "cz/v1/rdcalculator/calculate",
+      { productId: "text", amount: "number", years: "number", months: "number" },
+      ({ body: { productId, amount, years, months } }) => {
+        const { interestRate, maturityDate, maturityAmount } = savedUp(productId, amount, years * 12 + months);
+        return { interestRate, maturityDate, maturityAmount: money(maturityAmount) };
+      },
+    ),
   ),
   task(
     "TD_F_ARD",

@@ -4,7 +4,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, own, post, task } from "../server/resource";
 import "./data/instalments";
 import { entriesOf, inLoan, scheduleOf } from "./data/loans";
 
@@ -64,15 +64,17 @@ export default [
   get("cz/v1/agriloan/getloans", ({ user }) => ({
     accounts: accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE"),
   })),
-  post("cz/v1/ApplyForGoldLoan/CustomerApplicationStatus", { custId: "text", "uRN?": "text", "mobile?": "text" }, ({ user }) => ({
-    appln_status_list:
-      user.userName === "retail"
-        ? [
-            { urn: "GL-2207", lnType: "2", lnSubType: "1" },
-            { urn: "KCC-4121", lnType: "1", lnSubType: "1" },
-          ]
-        : [],
-  })),
+  own(
+    post("cz/v1/ApplyForGoldLoan/CustomerApplicationStatus", { custId: "text", "uRN?": "text", "mobile?": "text" }, ({ user }) => ({
+      appln_status_list:
+        user.userName === "retail"
+          ? [
+              { urn: "GL-2207", lnType: "2", lnSubType: "1" },
+              { urn: "KCC-4121", lnType: "1", lnSubType: "1" },
+            ]
+          : [],
+    })),
+  ),
   enumeration("callback/LOAN/product", { HOME: "Home Loan", VEHICLE: "Vehicle Loan", GOLD: "Gold Loan" }),
   enumeration("callback/INSURANCE/product", { LIFE: "Life Insurance", HEALTH: "Health Insurance" }),
   enumeration("callback/SCSS/product", { PENSION: "Pension Scheme", ACCIDENT: "Accident Insurance Scheme" }),

@@ -5,7 +5,7 @@ import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { type Call, get, post, put } from "../server/resource";
+import { type Call, get, own, post, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { handled, mailersOf } from "./data/mailers";
 import { remind } from "./data/reminders";
@@ -91,7 +91,7 @@ function answeredBy(mail: Message, user: User) {
 
 const deleted = { messageId: "id" } as const;
 
-export default [
+export default own([
   get("mailbox/count", ({ user }) => {
     remind(user);
     return {
@@ -156,4 +156,4 @@ export default [
     },
   ),
   get("mailCategories", { mailCategoryDTOs: mailSubjects }),
-];
+]);

@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { proved } from "../security/data/password-policies";
 import { refuse } from "../server/refusal";
-import { get, put, task } from "../server/resource";
+import { get, own, put, task } from "../server/resource";
 import { stored } from "../server/state";
 
 interface Registration {
@@ -14,7 +14,7 @@ const registrations = stored(() => new Map<User, Registration>());
 
 const registrationOf = (user: User): Registration => registrations.get(user) ?? { smsBankingEnabled: true, missedCallEnabled: false };
 
-export default [
+export default own([
   get("smsbanking/pinRegistration", ({ user }) => {
     const { pin: _, ...pinRegistrationDTO } = registrationOf(user);
     return { pinRegistrationDTO };
@@ -32,4 +32,4 @@ export default [
     ),
     { ...proved, when: ({ body }) => !!body.pin },
   ),
-];
+]);

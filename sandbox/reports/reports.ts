@@ -10,7 +10,7 @@ import { documentOf } from "../server/document";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, task } from "../server/resource";
+import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { type Asked, contents } from "./data/report-contents";
@@ -73,7 +73,7 @@ const requests = stored((): Request[] =>
     );
   }),
 );
-const own = (user: User) => requests.filter(({ userName }) => userName === user.userName);
+const ownOf = (user: User) => requests.filter(({ userName }) => userName === user.userName);
 
 /** The day of the week or month on which a schedule begins is the one on which it goes on. */
 function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
@@ -84,7 +84,7 @@ function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
 
 /** Makes the reports whose day has come since the user last looked. */
 function makeDue(user: User): void {
-  for (const schedule of own(user).filter(({ frequency }) => frequency !== "ONCE")) {
+  for (const schedule of ownOf(user).filter(({ frequency }) => frequency !== "ONCE")) {
     const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
     for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
       const { description, userName, format, reportParams } = schedule;
@@ -120,7 +120,7 @@ function ask(user: User, body: Shaped<typeof request>): object {
 const schedule = { format: oneOf(...formats), "startDate?": "date", "endDate?": "date" } as const;
 const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportCode: "text", "reportParams?": "record" } as const;
 
-const scheduleOf = (user: User, id: string) => one(own(user), id, "reportRequestId");
+const scheduleOf = (user: User, id: string) => one(ownOf(user), id, "reportRequestId");
 
 export default [
   enumeration("walletKYCStatusTypes", kycStatuses),
@@ -131,7 +131,7 @@ export default [
     const [begin, end] = [query.get("fromDate"), query.get("toDate")];
     makeDue(user);
     return {
-      listResponseDTO: own(user)
+      listResponseDTO: ownOf(user)
         .filter(({ frequency, description, executionDate = now().toISOString() }) => {
           if (frequency !== "ONCE") return false; // a schedule is no report itself
           const made = executionDate.slice(0, 10);
@@ -143,38 +143,44 @@ export default [
     };
   }),
   get("reports/reportProcessHistory/{reportRequestId}", ({ user, reportRequestId }) => {
-    const report = one(own(user), reportRequestId, "reportRequestId");
+    const report = one(ownOf(user), reportRequestId, "reportRequestId");
     const { rows = rowsOf(report, user) } = report;
     const media = report.format === "PDF" ? "application/pdf" : "text/csv";
     return documentOf(rows.length ? rows : [{ result: "No data" }], media, "report", names[report.description as keyof typeof names]);
   }),
-  task(
-    "RT_N_CUR",
-    "Request User Report",
-    post("reports/requests", request, ({ user, body }) => ask(user, body)),
-    { approval: false },
+  own(
+    task(
+      "RT_N_CUR",
+      "Request User Report",
+      post("reports/requests", request, ({ user, body }) => ask(user, body)),
+      { approval: false },
+    ),
   ),
   get("reports/schedules", ({ user }) => ({
-    schedules: own(user)
+    schedules: ownOf(user)
       .filter(({ frequency }) => frequency !== "ONCE")
       .map(shown),
   })),
   get("reports/schedules/{id}", ({ user, id }) => ({ schedule: shown(scheduleOf(user, id)) })),
-  task(
-    "RT_N_UUR",
-    "Update User Report",
-    put(
-      "reports/schedules/{id}",
-      { ...schedule, frequency: oneOf(...frequencies) },
-      ({ user, id, body }) => void Object.assign(scheduleOf(user, id), body),
+  own(
+    task(
+      "RT_N_UUR",
+      "Update User Report",
+      put(
+        "reports/schedules/{id}",
+        { ...schedule, frequency: oneOf(...frequencies) },
+        ({ user, id, body }) => void Object.assign(scheduleOf(user, id), body),
+      ),
+      { approval: false },
     ),
-    { approval: false },
   ),
-  task(
-    "RT_N_DUR",
-    "Cancel User Report",
-    remove("reports/schedules/{id}", ({ user, id }) => void requests.splice(requests.indexOf(scheduleOf(user, id)), 1)),
-    { approval: false },
+  own(
+    task(
+      "RT_N_DUR",
+      "Cancel User Report",
+      remove("reports/schedules/{id}", ({ user, id }) => void requests.splice(requests.indexOf(scheduleOf(user, id)), 1)),
+      { approval: false },
+    ),
   ),
   /** Administrators decide which reports each user may have: the bank's for everybody, a company's for its own users. */
   by(

@@ -1,6 +1,6 @@
 import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { get, post } from "../server/resource";
+import { get, own, post } from "../server/resource";
 import { stored } from "../server/state";
 
 /** What users think of the bank, newest last. */
@@ -11,7 +11,7 @@ const template = { templateId: "GENERAL", transactionId: "GENERIC" };
 
 const comment = /^[\p{L}\p{M}\p{N}\s]{0,200}$/u;
 
-export default [
+export default own([
   get("feedback/template", ({ user, query }) => ({
     feedbackTemplates: user.segment !== "ADMIN" && query.get("transactionId") === template.transactionId ? [template] : [],
   })),
@@ -21,4 +21,4 @@ export default [
     if (!comment.test(body.comment ?? "")) refuse("PERN_FBK_0003", "Invalid Comment.");
     feedback.push({ ...body, userName: user.userName, date: now().toISOString() });
   }),
-];
+]);

@@ -1,12 +1,14 @@
 import { renewKeys } from "../server/encryption";
 import { checkPassword } from "../server/login";
 import { forgetPhones } from "../server/phone-token";
-import { by, post } from "../server/resource";
+import { by, own, post } from "../server/resource";
 
 export default [
   /** Makes sure that it is still its user who holds a signed-in phone. */
-  post("me/credentials/verification", { password: "secret" }, ({ user, body }) =>
-    checkPassword(user, body.password, "PERN_AUTH_0001", "Invalid Password"),
+  own(
+    post("me/credentials/verification", { password: "secret" }, ({ user, body }) =>
+      checkPassword(user, body.password, "PERN_AUTH_0001", "Invalid Password"),
+    ),
   ),
   by(["ADMIN"], [post("securityKeys/keyPair", renewKeys), post("securityKeys/jwt", () => forgetPhones())]),
 ];

@@ -1,7 +1,7 @@
 import { raise } from "../data/alerts";
 import type { User } from "../data/users";
 import { forgetPhones, newPhoneToken } from "../server/phone-token";
-import { get, post, put, remove } from "../server/resource";
+import { get, own, post, put, remove } from "../server/resource";
 import { stored } from "../server/state";
 
 interface Device {
@@ -55,7 +55,7 @@ const bindings = (devices: Device[], counted: string, system: `${string}/{osType
   }),
 ];
 
-export default [
+export default own([
   /** The token signs the user in on this phone, in place of user ID and password. */
   post("mobileClient", "record", ({ user, body }) => {
     keep(phones, user, body);
@@ -68,4 +68,4 @@ export default [
   ...bindings(phones, "registeredDevices", "mobileClient/os/{osType}", forgetPhones),
   ...bindings(pushPhones, "registeredPushToken", "mobileClient/pushToken/os/{osType}"),
   ...bindings(watches, "registeredWearables", "mobileClient/wearable/os/{osType}"),
-];
+]);

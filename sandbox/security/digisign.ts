@@ -2,7 +2,7 @@ import { type Certificate, certificates, hasExpired } from "../data/certificates
 import { now } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, patch, post, put, task } from "../server/resource";
+import { by, get, own, patch, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 
 /** The users whom a digital signature has identified, by its session. */
@@ -27,13 +27,17 @@ function request(
 
 export default [
   get("cz/v1/digisign/digiSignDetails", ({ user }) => one(certificates, user.userName, "idUser")),
-  post("cz/v1/digisign/enroll", { customer: "text", serialNumber: "text" }, ({ user, body }) =>
-    request(user.userName, "I", [undefined, "R", "DA"], body),
+  own(
+    post("cz/v1/digisign/enroll", { customer: "text", serialNumber: "text" }, ({ user, body }) =>
+      request(user.userName, "I", [undefined, "R", "DA"], body),
+    ),
   ),
-  patch("cz/v1/digisign/deEnroll", { idUser: "text" }, ({ user, body }) => {
-    if (body.idUser !== user.userName) refuse("PERN_DSG_0002", "This certificate is another user's.");
-    request(user.userName, "DI", ["A", "DR"]);
-  }),
+  own(
+    patch("cz/v1/digisign/deEnroll", { idUser: "text" }, ({ user, body }) => {
+      if (body.idUser !== user.userName) refuse("PERN_DSG_0002", "This certificate is another user's.");
+      request(user.userName, "DI", ["A", "DR"]);
+    }),
+  ),
   by(
     ["ADMIN"],
     [

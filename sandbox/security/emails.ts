@@ -2,7 +2,7 @@ import { type User, users } from "../data/users";
 import { now } from "../server/clock";
 import { checkCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, own, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
 const addressOf = ({ party }: User) => party.personalDetails.email;
@@ -23,7 +23,7 @@ function take(user: User, emailId: string): void {
   unverified.delete(user);
 }
 
-export default [
+export default own([
   get("cz/v1/updateemail/emailupdverdetails", ({ user }) => ({ verificationFlag: unverified.has(user) ? "N" : "Y" })),
   post("cz/v1/updateemail/sendemailotp", { emailId: "text" }, ({ user, body: { emailId } }) => {
     if (emailId !== addressOf(user) && now().getTime() - (updated.get(user) ?? 0) < waiting)
@@ -46,4 +46,4 @@ export default [
     }),
     { challenge: "OTP", approval: false },
   ),
-];
+]);

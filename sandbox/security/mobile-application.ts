@@ -3,7 +3,7 @@ import { type User, users } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, own, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
 /** The code that the customer types into the phone's app, and until when it holds. */
@@ -23,7 +23,7 @@ const registrations = stored(
     ),
 );
 
-export default [
+export default own([
   get("cz/v1/MobileAppRegistration/getRegStatus", ({ user }) => {
     const kept = registrations.get(user);
     if (!kept) return {};
@@ -50,4 +50,4 @@ export default [
   get("cz/v1/mbservice/activate?phoneNumber={phoneNumber}", ({ user, query }) => {
     accountOf(user, query.get("accountNumber") ?? "", "CSA");
   }),
-];
+]);

@@ -2,7 +2,7 @@ import type { MobileBanking } from "@/records/mobile-banking";
 import { type User, users } from "../data/users";
 import { today } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { get, post, put, task } from "../server/resource";
+import { get, own, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -13,7 +13,7 @@ const registrations = stored(() => new Map<User, MobileBanking>(users.map((user)
 /** What the service turns into by each code; modifications leave it as it is. */
 const becomes: Record<string, MobileBanking["status"]> = { R: "ACTIVE", A: "ACTIVE", L: "BLOCKED" };
 
-export default [
+export default own([
   get("cz/v1/mobileBanking/registration", ({ user }) => registrations.get(user)!),
   task(
     "UM_N_MBR",
@@ -50,4 +50,4 @@ export default [
     }),
     { approval: false },
   ),
-];
+]);

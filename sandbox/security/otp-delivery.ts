@@ -1,11 +1,11 @@
 import { months } from "../data/dates";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, own, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { changeDelivery, defaultMode, deliveryOf, deliveryTask, offlineApps } from "./data/otp-modes";
 
-export default [
+export default own([
   get("cz/v1/otprequestmode/userId", ({ user }) => deliveryOf(user)),
   post("cz/v1/offlineotp/read", ({ user }) => offlineApps.find((one) => one.user === user)?.registration ?? {}),
   task(
@@ -42,4 +42,4 @@ export default [
     offlineApps.splice(at, 1);
     return { referenceNumber: `TKN${digits(9)}` };
   }),
-];
+]);

@@ -1,6 +1,6 @@
 import { brokenPasswordRules, type PasswordPolicy } from "@/records/password-policies";
 import { refuse } from "../server/refusal";
-import { get, put, task } from "../server/resource";
+import { get, own, put, task } from "../server/resource";
 import { passcode, passwordPolicies, proved } from "./data/password-policies";
 
 const { loginPasscode, transactionPasscode } = passwordPolicies;
@@ -9,7 +9,7 @@ function check(entered: string, policy: PasswordPolicy): void {
   if (brokenPasswordRules(entered, policy).length) refuse("PERN_PIN_0001", `The passcode must have ${policy.pwdMaxLength} digits.`);
 }
 
-export default [
+export default own([
   get("cz/v1/passwordPolicy?CORPAPP_MPIN", { passwordPolicyDTO: loginPasscode }),
   get("cz/v1/passwordPolicy?CORPAPP_TPIN", { passwordPolicyDTO: transactionPasscode }),
   task(
@@ -34,4 +34,4 @@ export default [
     put("cz/v1/mobileBanking/mpin", { mpin: "secret" }, ({ body }) => check(body.mpin, passcode(4))),
     proved,
   ),
-];
+]);

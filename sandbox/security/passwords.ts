@@ -6,7 +6,7 @@ import { plain, readingSecrets } from "../server/encryption";
 import { checkPassword } from "../server/login";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, task } from "../server/resource";
+import { by, get, own, post, put, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
 import { renewPassword } from "./data/password-policies";
 
@@ -29,7 +29,7 @@ function checked(sent: LoginPolicy): LoginPolicy {
   return sent;
 }
 
-export default [
+export default own([
   by(
     "visitor",
     get("passwordPolicy", ({ visit }) => ({ passwordPolicyDTO: policyOf(visit.session?.user) })),
@@ -71,4 +71,4 @@ export default [
       ]),
     ],
   ),
-];
+]);

@@ -1,7 +1,7 @@
 import { formerQuestions, questions, type User } from "../data/users";
 import { newUserOf } from "../origination/data/prospects";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, task } from "../server/resource";
+import { by, get, own, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { proved } from "./data/password-policies";
 
@@ -40,7 +40,7 @@ function keepSet(rows: Rows): void {
   questions.splice(0, questions.length, ...kept);
 }
 
-export default [
+export default own([
   by(
     ["ADMIN"],
     task(
@@ -84,4 +84,4 @@ export default [
     put("me/securityQuestion", takes, ({ user, body }) => keep(user, body.userSecurityQuestionList)),
     proved,
   ),
-];
+]);

@@ -6,7 +6,7 @@ import { lockedTransactionPasswords as locked, withoutTransactions } from "../da
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { get, post, put, task } from "../server/resource";
+import { get, own, post, put, task } from "../server/resource";
 import { stored } from "../server/state";
 
 const wrong = stored(() => new Map<User, number>());
@@ -21,7 +21,7 @@ function renew(user: User, tpin: string): void {
   locked.delete(user);
 }
 
-export default [
+export default own([
   /** Concerns nobody but the user. */
   task(
     "UM_N_CTP",
@@ -62,4 +62,4 @@ export default [
     }),
     { approval: false },
   ),
-];
+]);

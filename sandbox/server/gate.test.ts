@@ -254,14 +254,14 @@ test("the phone asks for its passcode, the web for the transaction password: eac
   expect([await confirm("Harb0ur#view", phone), await confirm("2468135", phone)]).toEqual([417, 200]);
 });
 
-test("a question in other words is another one: who has answered the old one keeps it", async () => {
-  const staff = as("adminapprover");
-  const [{ secQueMapping, ...set }] = (await staff("GET v1/securityQuestion")).body.secQueList;
-  const [first, ...others] = secQueMapping;
-  const changed = [{ ...first, question: "What is your mother's maiden name?" }, ...others];
-  expect((await staff("PUT v1/securityQuestion/1", { ...set, secQueMapping: changed })).status).toBe(200);
-  const customer = withFactor("SEC_QUE");
-  const [questionId] = (await stop(customer)).challenge.questionIDs;
-  const { body } = await customer(`GET v1/securityQuestion/question/${questionId}`);
-  expect(body.securityQuestionMappingDTO.question).toBe("What was the name of your first pet?");
+test("who may only view changes nothing of the company's, but what is his own", async () => {
+  const viewer = as("viewer");
+  const others: [string, object?][] = [
+    ["DELETE v1/letterofcredits/any-draft"],
+    ["DELETE v1/accounts/100300009001/nickname"],
+    ["POST v1/payments/payeeGroup", { name: "x" }],
+  ];
+  for (const [call, body] of others) expect([call, (await viewer(call, body)).status]).toEqual([call, 403]);
+  expect((await viewer("PUT v1/me/preferences", { operativeAccount: [], otpDeliveryMode: "SMS" })).status).toBe(200);
+  expect((await viewer("PUT cz/v1/transactionPassword/lock")).status).toBe(200);
 });

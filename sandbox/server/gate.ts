@@ -24,12 +24,8 @@ export function barred(user: User, headers: Headers): string | undefined {
   return undefined;
 }
 
-/** What users set for themselves: how they are known and reached. Consents let others see accounts. */
-const isOwn = (taskCode: string): boolean => /^UM_N_(?!OBC|TPC)/.test(taskCode);
-
 /** What each transaction asks before anybody confirms or approves it: what the bank, the company and the user himself have set. */
 export function checkTask(user: User, taskCode: string): void {
-  if (user.duty === "viewer" && !isOwn(taskCode)) refuse("PERN_COM_0403", "You may only view.", 403);
   if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
   if (withoutTransactions.has(user) && taskTypes.FINANCIAL!.test(taskCode)) refuse("PERN_TPW_0006", "Transaction is not allowed.");
 }

@@ -87,6 +87,8 @@ export interface Resource {
   address: string;
   /** Any signed-in user unless stated. */
   callers?: Callers;
+  /** It concerns the caller alone, or only asks something: who may only view may do it, too. */
+  own?: true;
   takes?: Shape;
   task?: Task;
   /** Of this address alone. Goes before what the task shows. */
@@ -134,6 +136,9 @@ const resource = <Address extends string>(method: string, address: Address, take
 
 /** Says who may call these resources. Without it, every signed-in user may. */
 export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ callers, ...one }));
+
+/** Says that these writes concern the caller alone or only ask something. All others, and what some segments maintain, aren't for who may only view. */
+export const own = (area: Resource | Area): Area => flat([area]).map((one) => (Array.isArray(one.callers) ? one : { ...one, own: true }));
 
 /**
  * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,

@@ -59,7 +59,8 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   checkUnit(asked);
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
-  if (session?.within && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
+  const looks = session?.within || (session?.user?.duty === "viewer" && !resource.own && resource.callers !== "visitor");
+  if (looks && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user) checkTask(session.user, resource.task.code);
   // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");

@@ -1,7 +1,7 @@
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, own, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -45,10 +45,12 @@ export default [
   ),
 
   properties("ExtSystemsConfig", { PERN_CZ_OMNI_URL: portal("OMNI") }),
-  post("cz/v1/omni/createSession?extsystemid=OMNI&idrequest={product}", ({ user, product }) => {
-    if (!["SSY", "DEPO"].includes(product)) refuse("PERN_OMN_0001", "This product isn't sold here.", 404);
-    return { faml: { session: digits(12), customer: user.party.id.value, product } };
-  }),
+  own(
+    post("cz/v1/omni/createSession?extsystemid=OMNI&idrequest={product}", ({ user, product }) => {
+      if (!["SSY", "DEPO"].includes(product)) refuse("PERN_OMN_0001", "This product isn't sold here.", 404);
+      return { faml: { session: digits(12), customer: user.party.id.value, product } };
+    }),
+  ),
   task(
     "OM_N_RED",
     "Products of Partners",

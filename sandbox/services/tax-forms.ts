@@ -5,7 +5,7 @@ import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, patch, post, put, task } from "../server/resource";
+import { get, own, patch, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -93,26 +93,28 @@ export default [
     exemptionTypes: Object.entries(types).map(([code, { description }]) => ({ code, description })),
     assessmentYears: [1, 2, 3].map((back) => yearText(thisYear() - back + 1)),
   })),
-  post("cz/v1/form15gh/fetchDetails", { finYear: "text", exemptionType: "text" }, ({ user, body: { finYear, exemptionType } }) => {
-    const type = types[exemptionType] ?? refuse("PERN_TAX_0007", "Please select Exemption Type.");
-    const { party } = user;
-    const partyId = party.id.value;
-    const [earlier] = [...begun].find(([, form]) => form.partyId === partyId && form.finYear === finYear) ?? [];
-    const reqId = earlier ?? digits(10);
-    begun.set(reqId, { partyId, finYear, exemptionType });
-    return {
-      reqId,
-      partyId,
-      name: party.personalDetails.fullName,
-      panNumber: party.identifications[0]!.id,
-      dateOfBirth: party.personalDetails.birthDate,
-      tanNumber: "MUMB01234C",
-      exemptionLimit: { amount: type.limit, currency: "INR" },
-      deposits: accountsOf(user, "TRD")
-        .filter(({ status }) => status === "ACTIVE")
-        .map(listed),
-    };
-  }),
+  own(
+    post("cz/v1/form15gh/fetchDetails", { finYear: "text", exemptionType: "text" }, ({ user, body: { finYear, exemptionType } }) => {
+      const type = types[exemptionType] ?? refuse("PERN_TAX_0007", "Please select Exemption Type.");
+      const { party } = user;
+      const partyId = party.id.value;
+      const [earlier] = [...begun].find(([, form]) => form.partyId === partyId && form.finYear === finYear) ?? [];
+      const reqId = earlier ?? digits(10);
+      begun.set(reqId, { partyId, finYear, exemptionType });
+      return {
+        reqId,
+        partyId,
+        name: party.personalDetails.fullName,
+        panNumber: party.identifications[0]!.id,
+        dateOfBirth: party.personalDetails.birthDate,
+        tanNumber: "MUMB01234C",
+        exemptionLimit: { amount: type.limit, currency: "INR" },
+        deposits: accountsOf(user, "TRD")
+          .filter(({ status }) => status === "ACTIVE")
+          .map(listed),
+      };
+    }),
+  ),
   put("cz/v1/form15gh/verify/{reqId}", declared, ({ user, reqId, body }) => checkForm(user, reqId, body)),
   task(
     "TX_N_15GH",
@@ -139,9 +141,11 @@ export default [
     return shown(user)(one(exemptions, reqId, "reqId"));
   }),
   get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(thisYear() - back)) })),
-  post("cz/v1/form15gh/listForms", { finYear: "text", "uin?": "text" }, ({ user, body: { finYear, uin } }) => ({
-    forms: filedOf(user, finYear, uin).map(shown(user)),
-  })),
+  own(
+    post("cz/v1/form15gh/listForms", { finYear: "text", "uin?": "text" }, ({ user, body: { finYear, uin } }) => ({
+      forms: filedOf(user, finYear, uin).map(shown(user)),
+    })),
+  ),
   get("cz/v1/form15gh/dnldForm15GH?finyear={finyear}&uin={uin}", ({ user, finyear, uin }) => {
     const [form] = filedOf(user, finyear, uin);
     return form ? shown(user)(form) : refuse("PERN_TAX_0001", "This form isn't known.", 404);

@@ -5,7 +5,7 @@ import { digits } from "../server/digits";
 import { file } from "../server/document";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, task } from "../server/resource";
+import { by, get, own, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { fileIn } from "../server/zip";
 import { type Brand, brandMappings, brandOf, brands, deployed, ownBrands } from "./data/brands";
@@ -82,7 +82,7 @@ function unmap(target: MappedTarget): boolean {
 
 const find = (brandId: string) => one(brands, brandId, "brandId");
 
-export default [
+export default own([
   get("me/brand", ({ user, headers }) => {
     const brand = brandOf(user, headers.get("X-Target-Unit"));
     return brand ? lookOf(brand) : {};
@@ -175,4 +175,4 @@ export default [
       ),
     ],
   ),
-];
+]);

@@ -6,7 +6,7 @@ import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, task } from "../server/resource";
+import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { checkTarget, targetFields } from "./data/mappings";
 import { dashboardMappings, dashboardOf, originalOf, ownDashboards, templates } from "./data/templates";
@@ -83,7 +83,7 @@ const detailsOf = (dashboardId: string): { dashboardName: string; dashboardClass
   return { dashboardName, dashboardClass };
 };
 
-export default [
+export default own([
   /** A user's pages. The level "CUSTOM" asks for the home that the user has composed. */
   get("dashboards/modules?class={level}&value={module}", ({ user, level, module, headers }) => ({
     dashboardDTO: (level === "CUSTOM" && ownOf(user)) || dashboardOf(user, module, headers.get("X-Target-Unit")),
@@ -171,4 +171,4 @@ export default [
       ),
     ],
   ),
-];
+]);

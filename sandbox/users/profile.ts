@@ -1,7 +1,7 @@
 import { users } from "../data/users";
 import { transactions } from "../server/approval";
 import { enumeration } from "../server/lookup";
-import { by, get, post, put, task } from "../server/resource";
+import { by, get, own, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { configuration } from "./data/profile-configuration";
 
@@ -22,17 +22,19 @@ export default [
     ]),
   ),
   /** The id that a user signs in with. Where somebody else has it, the bank proposes others. */
-  put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body }) => {
-    const userAlias = body.userAlias.toLowerCase(); // as the login reads it
-    if (isTaken(userAlias)) {
-      const free = ["", "1", "2", "3"]
-        .map((end) => `${user.firstName}.${user.lastName}${end}`.toLowerCase())
-        .filter((name) => !isTaken(name));
-      return { userAliasDTOList: free.slice(0, 2).map((name) => ({ userAliasDto: { userAlias: name } })) };
-    }
-    user.userName = userAlias;
-    return {};
-  }),
+  own(
+    put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body }) => {
+      const userAlias = body.userAlias.toLowerCase(); // as the login reads it
+      if (isTaken(userAlias)) {
+        const free = ["", "1", "2", "3"]
+          .map((end) => `${user.firstName}.${user.lastName}${end}`.toLowerCase())
+          .filter((name) => !isTaken(name));
+        return { userAliasDTOList: free.slice(0, 2).map((name) => ({ userAliasDto: { userAlias: name } })) };
+      }
+      user.userName = userAlias;
+      return {};
+    }),
+  ),
   get("me/sessions/{sessionId}", ({ user, visit }) => ({
     auditList: transactions
       .filter(({ createdBy, creationDate }) => createdBy === user.userName && creationDate >= visit.session!.opened)

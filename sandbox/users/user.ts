@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
 import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { get, put, task } from "../server/resource";
+import { get, own, put, task } from "../server/resource";
 import { sessions } from "../server/session";
 import { oneOf } from "../server/shape";
 import { componentsOf } from "../settings/data/components";
@@ -106,7 +106,7 @@ export default [
     { challenge: "OTP", approval: false },
   ),
   get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
-  {
+  own({
     ...put("me/preferences", "record", ({ user, body }) => {
       if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
       const mode = otherMode(user, body);
@@ -114,6 +114,7 @@ export default [
       user.preferences = { ...body, otpDeliveryMode: deliveryOf(user).currentMode };
     }),
     confirms: ({ user, body }: { user: User; body: Record<string, unknown> }) => (otherMode(user, body) ? deliveryTask : undefined),
-  },
+  }),
+
   get("payments/currentDate", () => ({ currentDate: { valueDate: now().toISOString() } })),
 ];

@@ -5,7 +5,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, post, put, remove, task } from "../server/resource";
+import { get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
 import { checkPlace, openVirtual } from "./data/opening";
@@ -83,28 +83,30 @@ export default [
     );
   }),
   /** What accounts held at the end of each month of a period, and on its last day. */
-  post(
-    "virtualAccounts/valueDatedBalances",
-    { virtualAccounts: listOf({ virtualAccountNo: "text", virtualAccountCcy: "text" }), fromDate: "date", toDate: "date" },
-    ({ user, body: { virtualAccounts: asked, fromDate, toDate } }) => {
-      const last = [toDate, today()].toSorted()[0]!;
-      const dates: string[] = [];
-      for (let at = new Date(`${fromDate.slice(0, 7)}-01T00:00Z`); at.toISOString().slice(0, 10) <= last; ) {
-        at = new Date(Date.UTC(at.getUTCFullYear(), at.getUTCMonth() + 1, 1));
-        const end = new Date(at.getTime() - 86_400_000).toISOString().slice(0, 10);
-        dates.push([end, last].toSorted()[0]!);
-      }
-      return node(
-        asked.map(({ virtualAccountNo }) => {
-          const { currency } = virtualAccountOf(user, virtualAccountNo);
-          const balances = [...new Set(dates)].map((valueDate) => ({
-            valueDate,
-            availableBal: balanceOn(virtualAccountNo, currency, valueDate),
-          }));
-          return { virtualAccountNo, currency, balances };
-        }),
-      );
-    },
+  own(
+    post(
+      "virtualAccounts/valueDatedBalances",
+      { virtualAccounts: listOf({ virtualAccountNo: "text", virtualAccountCcy: "text" }), fromDate: "date", toDate: "date" },
+      ({ user, body: { virtualAccounts: asked, fromDate, toDate } }) => {
+        const last = [toDate, today()].toSorted()[0]!;
+        const dates: string[] = [];
+        for (let at = new Date(`${fromDate.slice(0, 7)}-01T00:00Z`); at.toISOString().slice(0, 10) <= last; ) {
+          at = new Date(Date.UTC(at.getUTCFullYear(), at.getUTCMonth() + 1, 1));
+          const end = new Date(at.getTime() - 86_400_000).toISOString().slice(0, 10);
+          dates.push([end, last].toSorted()[0]!);
+        }
+        return node(
+          asked.map(({ virtualAccountNo }) => {
+            const { currency } = virtualAccountOf(user, virtualAccountNo);
+            const balances = [...new Set(dates)].map((valueDate) => ({
+              valueDate,
+              availableBal: balanceOn(virtualAccountNo, currency, valueDate),
+            }));
+            return { virtualAccountNo, currency, balances };
+          }),
+        );
+      },
+    ),
   ),
   get("virtualAccounts/{number}/transactions", ({ user, query, number }) => {
     const { currency } = virtualAccountOf(user, number);

@@ -9,13 +9,14 @@ import { transactionsOf } from "./component-tasks";
  * Every component that a bank knows, as its family and its name. Its folder has that name, too: what else stands there, a review or a
  * further step, comes with it and needs no right of its own. The files themselves aren't read.
  */
-const paths = Object.keys(
+const sources = Object.keys(
   import.meta.glob([
     "/src/components/**/*.{screen,flow}.tsx",
     "/src/extensions/components/**/*.{screen,flow}.tsx",
     "/src/lzn/*/components/**/*.{screen,flow}.tsx",
   ]),
-).map((file) => file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/"));
+);
+const paths = sources.map((file) => file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/"));
 
 const files = paths.flatMap((path) => {
   const [name, folder] = [path.at(-1)!, path.at(-2)];
@@ -77,25 +78,20 @@ export function components(segment: UserSegment): string[] {
   return known;
 }
 
-/** Forms that have nothing to show to who may only view. Others show a record, too. */
-const forms = new Set(
-  `invoice-creation-home multiple-invoice-creation invoice-accept-reject request-finance-global program-management-global
-  onboard-counter-party-form
-  create-structure virtual-account-structure-create virtual-identifiers-create create-move-money virtual-account-move-money forex-deal-create
-  transfer-casa open-instant-savings-account statement-request demand-deposit-statement-request cheque-book-request cheque-stop-unblock submit-cheque
-  payments-money-transfer adhoc-payments multiple-payments issue-demand-draft adhoc-draft debtor-money-request claim-payment-dashboard
-  bank-account-payee file-upload
-  pay-bill bill-payments quick-bill-payment quick-recharge register-biller multiple-bill-payments
-  td-open td-topup td-amend td-partial-redeem td-redeem term-deposit-statement-request
-  create-rd rd-topup rd-amend rd-redeem rd-arrears recurring-deposit-statement-request
-  open-deposit-loan close-deposit-loan sweep-in-transaction sweep-out-transaction sweep-amend-transaction loan-repayment
-  choose-facility-option choose-sub-facility-option apply-new-facility-landing
-  lc-nav-bar initiate-lc amend-letter-of-credit guarantee-list initiate-guarantee list-collection initiate-collection
-  initiate-form-15gh service-requests-base-main service-requests-raise-request create-register-request
-  modify-biller add-biller-main add-new-debtor add-new-relationship debtor
-  card-pay credit-card-payment Credit-Card-registration block-card request-pin creditcard-reset-pin add-on-card auto-pay credit-card-limits
-  cancellation activate-card credit-card-renewal credit-card-refund credit-card-activation credit-card-closure`.split(/\s+/),
+/** Has more to show than the way to its transactions: who may only view opens it, too. Any other that leads to one is a form. */
+const shows = new Set(
+  `alerts-subscription manage-bill-payments bill-payments-favorites biller-list biller-details bill-payment favorites
+  manage-payees-billers debtor-group-list nach-mandate scheduled-payments
+  standing-instruction-detail standing-instructions-landing standing-instructions-list
+  debit-card-details sweep-in-instruction generate-mmid cpps casa-nominee-list td-nominee-list rd-nominee-list nominee
+  service-request register-request view-structure process-management-approval create-beneficiary-maintenance add-forex-bene
+  virtual-account virtual-entity-create virtual-multi-currency-account
+  goals goal-category-view preview-dashboard-design report-generation scheduled-reports register-deregister-offline-otp`.split(/\s+/),
 );
+
+const flows = new Set(sources.flatMap((file) => /([^/]+)\.flow\.tsx$/.exec(file)?.[1] ?? []));
+const isForm = (name: string): boolean =>
+  !shows.has(name) && !/\breview\b/.test(name) && (flows.has(name) || transactionsOf(name).some((code) => !code.includes("_I_")));
 
 /** What comes with a form: who may not fill it in still reads what others have entered. */
 const besides = (form: string) => [
@@ -110,7 +106,7 @@ export const componentsOf = (user: User): string[] =>
       const codes = transactionsOf(name);
       return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
     })
-    .flatMap((name) => (user.duty === "viewer" && forms.has(name) ? besides(name) : name));
+    .flatMap((name) => (user.duty === "viewer" && user.segment === "CORP" && isForm(name) ? besides(name) : name));
 
 /** The widgets of one family. */
 export const widgets = (module: string): string[] => [

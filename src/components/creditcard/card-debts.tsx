@@ -1,20 +1,18 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useDashboard } from "@/framework/component";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { Way } from "@/framework/elements/api/links/way";
 import { type CreditCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls } from "./card-links.texts";
 
 /** What is still owed on a card that is to be closed, and the way to pay it. An add-on card's bill is the primary card's. */
 export const CardDebts = observer(({ entered: { card } }: { entered: { card: CreditCard | null } }) => {
-  const dashboard = useDashboard();
   if (!card || !isPrimaryCard(card) || !card.amountOutstanding?.amount) return null;
   return (
     <div>
       <ReadOnly label={nls.card.toPayFirst} value={card.amountOutstanding} />
-      <Button mt="xs" variant="default" onClick={() => dashboard.loadComponent("card-pay", { id: card.id })}>
+      <Way mt="xs" variant="default" to="card-pay" params={{ id: card.id }}>
         {nls.cardLinks.cardPayment}
-      </Button>
+      </Way>
     </div>
   );
 });

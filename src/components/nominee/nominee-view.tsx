@@ -1,8 +1,9 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { NomineeChoice } from "./add-edit-nominee/add-edit-nominee.flow";
 import { nls } from "./add-edit-nominee.texts";
@@ -31,7 +32,7 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
           this.known.read(params.selectedAccountId!.value);
         },
       }),
-    ({ params, known }, dashboard) => (
+    ({ params, known }) => (
       <Loaded reading={known}>
         {({ nominee, codes }) => {
           const rows = nomineeRows(nominee, codes);
@@ -41,18 +42,12 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
               <RowSections rows={rows} />
               {iseditable && (
                 <Group>
-                  <Button
-                    onClick={() =>
-                      dashboard.loadComponent("add-edit-nominee", {
-                        nomineeDTO: { data: nominee },
-                        iseditable: true,
-                        selectedAccountType,
-                        selectedAccountModule,
-                      })
-                    }
+                  <Way
+                    to="add-edit-nominee"
+                    params={{ nomineeDTO: { data: nominee }, iseditable: true, selectedAccountType, selectedAccountModule }}
                   >
                     {texts.modify}
-                  </Button>
+                  </Way>
                   <ConfirmAction
                     label={nls.headers.delete}
                     question={question(nominee.name)}

@@ -75,7 +75,7 @@ test("the second factor of a segment's transactions is what staff have set up", 
   expect(maintenances.map(({ taskCode }) => taskCode)).toEqual(expect.not.arrayContaining(["PC_F_INTRNL"]));
 });
 
-test("a changed question keeps the answers that hang on it, and one that went is still read by who answered it", async () => {
+test("a question in other words is another one; who has answered the old one, or one that went, keeps it", async () => {
   await open("view-security-question-maintenance", as);
   await press("Edit");
   const [first] = await screen.findAllByRole("listitem");
@@ -86,14 +86,15 @@ test("a changed question keeps the answers that hang on it, and one that went is
   await press("Review");
   await press("Proceed");
   await done();
-  expect(questions[0]).toEqual({ questionId: "1", question: "What was your first pet called?" });
+  expect(questions[0]).toEqual({ questionId: "5", question: "What was your first pet called?" });
   cleanup();
   await open("view-user-security-question");
+  await screen.findByText("What was the name of your first pet?");
   await screen.findByText("In which city were you born?");
   await press("Edit");
   await enter("Answer 2", "Pune");
   await press("Review");
-  await screen.findByText("Please choose an option.");
+  expect(await screen.findAllByText("Please choose an option.")).toHaveLength(2);
 });
 
 test("a bank without security questions gets its first ones", async () => {

@@ -45,6 +45,7 @@ export function deletedRows(payee: Payee, countries?: readonly Option[]): Sectio
 
 export const payAction = (payee: Payee, dashboard: DashboardContext): Action => ({
   label: nls.pay,
+  opens: "payments-money-transfer",
   onClick: () => payPayee(dashboard, payee),
 });
 

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Answer } from "@/framework/base-models/request";
+import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -72,11 +73,12 @@ interface Props {
 /** The documents attached to a contract. What the user changes goes to the bank at once, as one request. */
 export const DocumentsSection = observer((props: Props) => {
   const { contract, documents = [], changes, fixed, about, transactionName, numberIn } = props;
-  if (fixed)
+  const looks = useDashboard().currentRole === "viewer";
+  if (fixed || looks)
     return (
       <PageSection heading={labels.attachedDocuments}>
         <AttachmentsTable rows={documents} />
-        <p>{errors.messages.attachDocWarning}</p>
+        {fixed && <p>{errors.messages.attachDocWarning}</p>}
       </PageSection>
     );
   return (

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { mayOpen } from "@/framework/component";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column, Order } from "@/framework/elements/api/display/columns";
@@ -17,6 +18,8 @@ interface Props<Form extends TradeApplication> {
   searchFields: readonly (keyof Listed<Form> & string)[];
   searchBy: string;
   empty: ReactNode;
+  /** Who may not open it reads the list only. */
+  form?: string;
   /** Reads the record and opens it in its form. */
   onOpen: (saved: Listed<Form>) => unknown;
 }
@@ -25,11 +28,20 @@ const newest: Order = { key: "lastUpdatedDate", descending: true };
 
 /** Templates or drafts to begin with. */
 export const SavedList = observer(<Form extends TradeApplication>(props: Props<Form>) => {
-  const { label, rows, columns, searchFields, searchBy, empty, onOpen } = props;
+  const { label, rows, columns, searchFields, searchBy, empty, form, onOpen } = props;
   const [open] = useCall(onOpen);
   return (
     <SearchBox rows={rows} searchFields={searchFields} searchBy={searchBy}>
-      {(found) => <Table label={label} rows={found} columns={columns} order={newest} empty={empty} onOpen={open} />}
+      {(found) => (
+        <Table
+          label={label}
+          rows={found}
+          columns={columns}
+          order={newest}
+          empty={empty}
+          onOpen={!form || mayOpen(form) ? open : undefined}
+        />
+      )}
     </SearchBox>
   );
 }) as <Form extends TradeApplication>(props: Props<Form>) => ReactNode;

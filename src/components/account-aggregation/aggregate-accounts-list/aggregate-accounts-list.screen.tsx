@@ -55,7 +55,10 @@ export default screen(
               },
               { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
             ]
-          : [bank.oauthEnabled && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
+          : [
+              bank.oauthEnabled &&
+                dashboard.currentRole !== "viewer" && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) },
+            ]
       }
     />
   ),

@@ -9,10 +9,10 @@ interface Params {
   editable?: boolean;
 }
 
-export const accountNickname = ({ params: { params: account, editable = false } }: ComponentParams<Params>) =>
+export const accountNickname = ({ params: { params: account, editable = false }, dashboard }: ComponentParams<Params>) =>
   viewModel({
     account,
-    editable,
+    editable: editable && dashboard.currentRole !== "viewer",
     nickname: account.accountNickname ?? "",
     /** What is typed while the nickname is being changed. */
     entry: null as string | null,

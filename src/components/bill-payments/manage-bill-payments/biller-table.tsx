@@ -72,12 +72,8 @@ export function BillerTable({ group, registrations, pay }: Props) {
         ]}
         actions={(registration) => [
           !!registration.ebill && { label: labels.detailedBill, onClick: () => setDetailed(registration) },
-          mayOpen("modify-biller") && { label: labels.manageBiller, onClick: () => manage(registration) },
-          mayOpen("modify-biller") && {
-            label: labels.deleteBiller,
-            question: messages.deleteBiller,
-            onClick: () => removeBiller(dashboard, registration),
-          },
+          { label: labels.manageBiller, opens: "modify-biller", onClick: () => manage(registration) },
+          { label: labels.deleteBiller, question: messages.deleteBiller, onClick: () => removeBiller(dashboard, registration) },
         ]}
       />
       {detailed && <DetailedBill registration={detailed} onClose={() => setDetailed(null)} />}

@@ -1,10 +1,11 @@
-import { Button, Stack } from "@mantine/core";
-import { Component, mayOpen, useDashboard } from "@/framework/component";
+import { Stack } from "@mantine/core";
+import { Component, useDashboard } from "@/framework/component";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { type CreditCard, type CreditCardRecord, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
 import { CardServices } from "../card-services";
@@ -71,10 +72,10 @@ export function CardPage({ card, details, refresh }: Props) {
               { key: "available", label: labels.available },
             ]}
           />
-          {active && mayOpen("credit-card-limits") && (
-            <Button mt="md" variant="default" onClick={() => dashboard.loadComponent("credit-card-limits", { id: creditCard })}>
+          {active && (
+            <Way mt="md" variant="default" to="credit-card-limits" params={{ id: creditCard }}>
               {labels.updateLimits}
-            </Button>
+            </Way>
           )}
         </PageSection>
       )}

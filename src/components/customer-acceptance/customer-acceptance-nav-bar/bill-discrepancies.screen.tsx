@@ -1,3 +1,4 @@
+import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -35,7 +36,9 @@ export default screen(
         },
       ]}
       onOpen={({ id, discrepancyStatus }) =>
-        discrepancyStatus === "OPEN" ? dashboard.loadComponent("view-discrepancies", { id }) : dashboard.loadComponent("view-bills", { id })
+        discrepancyStatus === "OPEN" && mayOpen("view-discrepancies")
+          ? dashboard.loadComponent("view-discrepancies", { id })
+          : dashboard.loadComponent("view-bills", { id })
       }
     />
   ),

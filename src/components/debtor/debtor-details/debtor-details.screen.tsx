@@ -9,6 +9,7 @@ import { settled } from "@/framework/elements/api/calls/settled";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { uploadPayeeImage } from "@/records/payees";
@@ -74,12 +75,12 @@ export default screen(
                 {list.debtors.labels.requestmoney}
               </Button>
             )}
-            <Button variant="default" onClick={() => dashboard.loadComponent("debtor", { debtor })}>
+            <Way variant="default" to="debtor" params={{ debtor }}>
               {generic.common.edit}
-            </Button>
-            <Button variant="default" onClick={() => dashboard.loadComponent("add-new-relationship", { of: debtor })}>
+            </Way>
+            <Way variant="default" to="add-new-relationship" params={{ of: debtor }}>
               {labels.addnewRelationShip}
-            </Button>
+            </Way>
             <Button variant="subtle" onClick={dashboard.hideDetails}>
               {generic.common.back}
             </Button>

@@ -1,10 +1,9 @@
-import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
-import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -39,11 +38,12 @@ export default screen(
             ]}
             onOpen={(debtor) => dashboard.loadComponent("debtor-details", { debtorId: debtor.id })}
             actions={(debtor) => [
-              mayOpen("debtor-money-request") && {
+              {
                 label: labels.requestmoney,
+                opens: "debtor-money-request",
                 onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }),
               },
-              mayOpen("debtor") && { label: generic.common.edit, onClick: () => dashboard.loadComponent("debtor", { debtor }) },
+              { label: generic.common.edit, opens: "debtor", onClick: () => dashboard.loadComponent("debtor", { debtor }) },
               {
                 label: labels.deleteDebtor,
                 question: format(message.delete, { name: debtor.nickName }),
@@ -54,11 +54,9 @@ export default screen(
           />
         )}
       </SearchBox>
-      {mayOpen("add-new-debtor") && (
-        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("add-new-debtor", {})}>
-          {addnewdebtors}
-        </Button>
-      )}
+      <Way mt="lg" size="md" to="add-new-debtor">
+        {addnewdebtors}
+      </Way>
     </>
   ),
   { heading: debtorTexts.debtors.managedebtor_header, reads: "debtors" },

@@ -7,6 +7,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchDebitCards } from "@/records/debit-cards";
@@ -79,7 +80,9 @@ export default screen(debitCardList, (vm, dashboard) => (
       </Loaded>
     )}
     <Group mt="lg">
-      <Button onClick={() => dashboard.loadComponent("debit-card-apply", { id: vm.selected })}>{labels.applyDebitCard}</Button>
+      <Way to="debit-card-apply" params={{ id: vm.selected }}>
+        {labels.applyDebitCard}
+      </Way>
       <Button variant="default" onClick={() => dashboard.loadComponent("debit-card", { id: vm.selected })}>
         {home.debitCard.header}
       </Button>

@@ -4,6 +4,7 @@ import { accountInquiry } from "@/framework/elements/api/accounts/account-inquir
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type DebitCard, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
@@ -22,7 +23,8 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
     <Group gap="xs">
       {[temporary, permanent].map(
         (way) =>
-          way && (
+          way &&
+          isOffered(way.name) && (
             <Button key={way.label} size="xs" variant="default" onClick={() => dashboard.loadNamed(way.name, way.params)}>
               {way.label}
             </Button>
@@ -72,6 +74,7 @@ export const blocksScreen = (place: ForATime) =>
           { label: labels.manageCard, onClick: () => dashboard.loadComponent("debit-card-details", { ...card }) },
           isUsableDebitCard(card) && {
             label: labels.resetPin,
+            opens: "debit-card-reset-pin",
             onClick: () => dashboard.loadComponent("debit-card-reset-pin", { ...card }),
           },
         ]}

@@ -1,8 +1,8 @@
-import { Button } from "@mantine/core";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../file-identifier.texts";
 import { fetchFileIdentifiers } from "../files";
@@ -38,7 +38,9 @@ export default screen(
         ]}
         onOpen={({ fileIdentifier }) => dashboard.loadComponent("file-identifier-create", { fileIdentifier })}
       />
-      <Button onClick={() => dashboard.loadComponent("file-identifier-create", { partyId })}>{nls.create}</Button>
+      <Way to="file-identifier-create" params={{ partyId }}>
+        {nls.create}
+      </Way>
     </>
   ),
 );

@@ -26,6 +26,7 @@ export default screen(
       searchFields={["name"]}
       searchBy={labels.draftName}
       empty={nls.messages.noDraftCreated}
+      form="initiate-lc"
       onOpen={({ id }) => open(id!)}
     />
   ),

@@ -31,6 +31,7 @@ export default screen(
       searchFields={["name", "counterPartyName"]}
       searchBy={labels.templateName}
       empty={nls.messages.noTemplateCreated}
+      form="initiate-lc"
       onOpen={({ id }) => open(id!)}
     />
   ),

@@ -2,6 +2,7 @@ import { deleteFavourite, type Favourite, fetchFavouriteBills } from "@/componen
 import { nls as favourites } from "@/components/payments/favorites/texts";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { mayOpen } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -43,7 +44,7 @@ export default screen(
             { key: "nickName", label: nls.relationshipNumber },
             { key: "formattedAmount", label: nls.amount },
           ]}
-          onOpen={pay}
+          onOpen={mayOpen("bill-payments") ? pay : undefined}
           actions={
             isRetail
               ? (bill) => [

@@ -1,11 +1,11 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { usePayGuard } from "@/components/bill-payments/pay-guard";
 import { format } from "@/framework/base-models/formatters";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { deleteRelation, fetchRelations, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
@@ -36,7 +36,11 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
               { key: "relationshipNumber", label: labels.relationshipnum },
             ]}
             actions={(relation) => [
-              !!relation.registrationId && { label: labels.menuoptions.pay, onClick: () => pay(relation.registrationId!) },
+              !!relation.registrationId && {
+                label: labels.menuoptions.pay,
+                opens: "pay-bill",
+                onClick: () => pay(relation.registrationId!),
+              },
               { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
               {
                 label: labels.menuoptions.delete,
@@ -57,14 +61,12 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
 /** The customer's billers by relationship number. */
 export default screen(
   billerList,
-  ({ relations }, dashboard) => (
+  ({ relations }) => (
     <>
       <Relations relations={relations} />
-      {mayOpen("add-biller-main") && (
-        <Button mt="md" onClick={() => dashboard.loadComponent("add-biller-main")}>
-          {labels.addnewbiller}
-        </Button>
-      )}
+      <Way mt="md" to="add-biller-main">
+        {labels.addnewbiller}
+      </Way>
     </>
   ),
   { heading: labels.header, reads: "relations" },

@@ -1,4 +1,5 @@
 import { showMessages } from "@/framework/base-models/messages";
+import { mayOpen } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -53,7 +54,7 @@ export default screen(
               { key: "nickName", label: headers.nickName },
               { key: "formattedAmount", label: headers.amount },
             ]}
-            onOpen={pay}
+            onOpen={mayOpen("payments-money-transfer") ? pay : undefined}
           />
         )}
       </SearchBox>

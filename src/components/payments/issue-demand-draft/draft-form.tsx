@@ -1,8 +1,7 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { localCurrency } from "@/framework/base-models/money";
-import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -29,7 +29,6 @@ const currencies = ["USD", "GBP", "EUR", "AED", "SGD"].map((code) => ({ code, de
 
 export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
-  const dashboard = useDashboard();
   const isAbroad = entered.kind === "internationalDraft";
   const balance = entered.from?.availableBalance?.amount ?? Infinity;
   const cost = vm.quote.value;
@@ -39,9 +38,9 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
       <Group justify="end" gap="xs">
         <ViewLimits taskCode={ways[entered.kind].taskCode} />
         {!isAdhoc && (
-          <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("demand-draft-payee")}>
+          <Way variant="subtle" size="compact-md" to="demand-draft-payee">
             {nls.addPayee}
-          </Button>
+          </Way>
         )}
       </Group>
       <FormPage submit={common.reviewandtransfer} onSubmit={vm.review}>

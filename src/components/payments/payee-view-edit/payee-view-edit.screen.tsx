@@ -77,7 +77,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
             onEdit={form && (() => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }))}
             actions={[
               payAction(payee, dashboard),
-              { label: nls.limits, onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
+              { label: nls.limits, opens: "set-payee-limit", onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
               deleteAction(payee, countries.value),
             ]}
           />

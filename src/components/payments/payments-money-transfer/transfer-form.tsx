@@ -14,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import type { Account } from "@/records/accounts";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -42,27 +43,17 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
         <ViewLimits taskCode={taskCode} payeeId={entered.target?.payee?.id} />
         {!isAdhoc && <Component name="payment-new-recipient" />}
         {isAdhoc ? (
-          <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("payments-money-transfer")}>
+          <Way variant="subtle" size="compact-md" to="payments-money-transfer">
             {common.transfer}
-          </Button>
+          </Way>
         ) : (
-          <Button
-            variant="subtle"
-            size="compact-md"
-            title={common.help.adhocTransferText}
-            onClick={() => dashboard.loadComponent("adhoc-payments")}
-          >
+          <Way variant="subtle" size="compact-md" title={common.help.adhocTransferText} to="adhoc-payments">
             {common.help.adhocTransfer}
-          </Button>
+          </Way>
         )}
-        <Button
-          variant="subtle"
-          size="compact-md"
-          title={common.help.multipleTransfersText}
-          onClick={() => dashboard.loadComponent("multiple-payments")}
-        >
+        <Way variant="subtle" size="compact-md" title={common.help.multipleTransfersText} to="multiple-payments">
           {common.help.multipleTransfers}
-        </Button>
+        </Way>
       </Group>
       <FormPage submit={common.reviewandtransfer} onSubmit={vm.review}>
         <FormSection>

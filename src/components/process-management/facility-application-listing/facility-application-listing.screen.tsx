@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
+import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -99,7 +100,7 @@ export default screen(
           { label: nls.amount, key: "amount" },
           { label: since, key: "creationDate" },
         ]}
-        onOpen={vm.open}
+        onOpen={status === "DRAFT" && !mayOpen("apply-new-facility-landing") ? undefined : vm.open}
         actions={hasDrafts ? draftActions(applications) : undefined}
       />
     );

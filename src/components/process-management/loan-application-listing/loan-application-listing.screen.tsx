@@ -1,6 +1,7 @@
 import { Button, Menu } from "@mantine/core";
 import { type Duration, periodStart } from "@/components/trade-finance/applications";
 import { getDate } from "@/framework/base-models/dates";
+import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -83,6 +84,7 @@ export default screen(
     }),
   (vm) => {
     const { applications, status } = vm;
+    const mayApply = mayOpen("apply-new-facility-landing");
     return (
       <>
         <FormSection>
@@ -95,20 +97,22 @@ export default screen(
           />
           <SelectField label={nls.RequestType} options={optionsOf(nls.requestType)} {...field(vm, "type")} />
           <SelectField label={nls.durationHeading} options={optionsOf(nls.duration)} {...field(vm, "duration")} />
-          <Menu>
-            <Menu.Target>
-              <Button variant="default" style={{ justifySelf: "start", alignSelf: "end" }}>
-                {confirmation.newLoanApplication}
-              </Button>
-            </Menu.Target>
-            <Menu.Dropdown>
-              {loans.map((type) => (
-                <Menu.Item key={type} onClick={() => vm.begin(type)}>
-                  {nls.requestType[type]}
-                </Menu.Item>
-              ))}
-            </Menu.Dropdown>
-          </Menu>
+          {mayApply && (
+            <Menu>
+              <Menu.Target>
+                <Button variant="default" style={{ justifySelf: "start", alignSelf: "end" }}>
+                  {confirmation.newLoanApplication}
+                </Button>
+              </Menu.Target>
+              <Menu.Dropdown>
+                {loans.map((type) => (
+                  <Menu.Item key={type} onClick={() => vm.begin(type)}>
+                    {nls.requestType[type]}
+                  </Menu.Item>
+                ))}
+              </Menu.Dropdown>
+            </Menu>
+          )}
         </FormSection>
         <NavBar
           label={nls.status}
@@ -142,7 +146,7 @@ export default screen(
                   { label: nls.amount, key: "amount" },
                   { label: status === "DRAFT" ? nls.SavedOn : nls.SubmittedOn, key: "creationDate" },
                 ]}
-                onOpen={vm.open}
+                onOpen={status === "DRAFT" && !mayApply ? undefined : vm.open}
                 actions={status === "DRAFT" ? draftActions(applications) : undefined}
               />
             )}

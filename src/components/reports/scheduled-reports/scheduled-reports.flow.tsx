@@ -45,6 +45,7 @@ export default maintenance({
   actions: (schedule) => [
     {
       label: labels.delete,
+      own: true,
       question: format(labels.deleteQuestion, { reportRequestIdentifier: schedule.reportRequestId }),
       transactionName: labels.deleteTransaction,
       onClick: () => deleteSchedule(schedule),

@@ -6,6 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isOffered } from "@/framework/elements/api/links/offered";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type Counterparty, counterpartiesOf, counterpartyAddress } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
@@ -74,9 +75,9 @@ export default screen(
         {isOffered("onboard-counter-party-form") && (
           <>
             <span>{nls.notFound}</span>
-            <Button variant="subtle" onClick={() => dashboard.loadComponent("onboard-counter-party-form")}>
+            <Way variant="subtle" to="onboard-counter-party-form">
               {nls.onboardNew}
-            </Button>
+            </Way>
           </>
         )}
         <Button variant="default" onClick={() => dashboard.switchModule()}>

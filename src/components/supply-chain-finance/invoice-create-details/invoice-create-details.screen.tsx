@@ -1,5 +1,5 @@
-import { Button } from "@mantine/core";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
 import { isRefused, outcomeOf, type Part } from "../batch";
@@ -17,7 +17,7 @@ export default screen(
     })),
     refused: invoices.filter((_, at) => isRefused(parts[at]!)),
   }),
-  ({ rows, refused }, dashboard) => (
+  ({ rows, refused }) => (
     <>
       <Table
         label={nls.table}
@@ -32,9 +32,9 @@ export default screen(
         ]}
       />
       {refused.length > 0 && (
-        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("multiple-invoice-creation", { invoices: refused })}>
+        <Way mt="lg" size="md" to="multiple-invoice-creation" params={{ invoices: refused }}>
           {nls.again}
-        </Button>
+        </Way>
       )}
     </>
   ),

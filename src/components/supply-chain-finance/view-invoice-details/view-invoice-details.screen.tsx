@@ -78,10 +78,12 @@ export default screen(
               actions={[
                 decides && {
                   label: nls.accept,
+                  opens: "invoice-accept-reject",
                   onClick: () => dashboard.loadComponent("invoice-update-status-review", { invoice }),
                 },
                 decides && {
                   label: nls.reject,
+                  opens: "invoice-accept-reject",
                   onClick: () => {
                     vm.isRejecting = true;
                   },

@@ -1,5 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -93,7 +94,7 @@ export default screen(
                     ? { label: labels.savedOn, key: "lastUpdatedDate" }
                     : { label: labels.submittedOn, key: "lastUpdatedDate", value: ({ applicationDate }) => applicationDate },
                 ]}
-                onOpen={vm.open}
+                onOpen={isDraft && !mayOpen("initiate-lc") ? undefined : vm.open}
                 actions={
                   isDraft
                     ? (draft) => [

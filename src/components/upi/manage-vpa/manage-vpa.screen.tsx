@@ -1,7 +1,7 @@
-import { Button } from "@mantine/core";
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteVpa, fetchVpas } from "../upi";
@@ -35,9 +35,9 @@ export default screen(
           },
         ]}
       />
-      <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-vpa", {})}>
+      <Way mt="lg" size="md" to="create-vpa">
         {labels.createNewVpa}
-      </Button>
+      </Way>
     </>
   ),
   { heading: labels.header, reads: "vpas" },

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -10,6 +9,7 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { FundRequest } from "@/records/upi";
@@ -58,7 +58,7 @@ export default screen(
     });
     return vm;
   },
-  (vm, dashboard) => {
+  (vm) => {
     const isReceived = vm.side === "received";
     const rows = vm.requests.value?.[vm.side];
     const columns: Column<FundRequest>[] = [
@@ -104,9 +104,9 @@ export default screen(
             }
           />
         </NavBar>
-        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-fund-request", {})}>
+        <Way mt="lg" size="md" to="create-fund-request">
           {nls.create}
-        </Button>
+        </Way>
         {paying && (
           <Modal
             title={heading.Pay}

@@ -13,6 +13,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Shown } from "@/framework/elements/api/display/value";
+import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
 import type { BillerRegistration } from "@/records/biller-registrations";
@@ -84,12 +85,12 @@ export default screen(
     <PageSection heading={nls.header}>
       <Loaded reading={bills}>{(list) => (list.length ? <Bills bills={list} /> : <EmptyState title={nls.imageText} />)}</Loaded>
       <Group gap="xs" mt="sm">
-        <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-recharge")}>
+        <Way variant="default" size="compact-md" to="quick-recharge">
           {btns.quickRecharge}
-        </Button>
-        <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
+        </Way>
+        <Way variant="default" size="compact-md" to="quick-bill-payment">
           {btns.quickBillPay}
-        </Button>
+        </Way>
         <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
           {btns.viewAllBillers}
         </Button>

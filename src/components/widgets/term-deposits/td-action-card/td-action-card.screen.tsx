@@ -1,4 +1,5 @@
 import { IconCalculator, IconPigMoney } from "@tabler/icons-react";
+import { mayOpen } from "@/framework/component";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { findComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
@@ -11,7 +12,7 @@ export default screen(
   () => ({}),
   (_, dashboard) => (
     <CardGrid>
-      <Card {...open} icon={<IconPigMoney aria-hidden />} onClick={() => dashboard.loadComponent("td-open")} />
+      {mayOpen("td-open") && <Card {...open} icon={<IconPigMoney aria-hidden />} onClick={() => dashboard.loadComponent("td-open")} />}
       <Card
         {...calculator}
         icon={<IconCalculator aria-hidden />}

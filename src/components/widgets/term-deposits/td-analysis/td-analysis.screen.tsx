@@ -1,4 +1,4 @@
-import { Button, SegmentedControl } from "@mantine/core";
+import { SegmentedControl } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,6 +6,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type DepositDetails, fetchTermDeposits } from "@/records/deposits";
 import { nls } from "./texts";
@@ -20,7 +21,7 @@ export default screen(
       deposits: reading(() => fetchTermDeposits()),
       chosen: null as Kind | null,
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection heading={nls.title}>
       <Loaded reading={vm.deposits}>
         {(all) => {
@@ -31,9 +32,9 @@ export default screen(
             return (
               <>
                 <p>{nls.none}</p>
-                <Button variant="light" onClick={() => dashboard.loadComponent("td-open")}>
+                <Way variant="light" to="td-open">
                   {nls.open}
-                </Button>
+                </Way>
               </>
             );
           return (

@@ -1,10 +1,11 @@
-import { Anchor, Button, Group, Text } from "@mantine/core";
+import { Anchor, Group, Text } from "@mantine/core";
 import { findWallet } from "@/components/wallet/wallet";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -32,13 +33,13 @@ export default screen(
               <Shown value={wallet.balance.availableBalance} />
             </Text>
             <Group>
-              <Button onClick={() => dashboard.loadComponent("add-money-to-wallet")}>{nls.add}</Button>
-              <Button variant="default" onClick={() => dashboard.loadComponent("wallet-pay")}>
+              <Way to="add-money-to-wallet">{nls.add}</Way>
+              <Way variant="default" to="wallet-pay">
                 {nls.pay}
-              </Button>
-              <Button variant="default" onClick={() => dashboard.loadComponent("wallet-request")}>
+              </Way>
+              <Way variant="default" to="wallet-request">
                 {nls.request}
-              </Button>
+              </Way>
             </Group>
           </PageSection>
         ) : (

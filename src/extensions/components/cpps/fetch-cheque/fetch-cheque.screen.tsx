@@ -49,7 +49,7 @@ export default screen(
         />
       )}
       actions={(cheque) => [
-        { label: labels.modify, onClick: () => modify(cheque) },
+        { label: labels.modify, opens: "submit-cheque", onClick: () => modify(cheque) },
         {
           label: labels.delete,
           question: `${labels.delete} ${labels.chequeNumber} ${cheque.chequeNumber}?`,

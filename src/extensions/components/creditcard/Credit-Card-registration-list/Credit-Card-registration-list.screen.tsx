@@ -1,7 +1,7 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchRegistrations, type Registered } from "../registrations";
 import { nls } from "../registrations.texts";
@@ -34,13 +34,17 @@ export default screen(
           { key: "status", label: labels.status, options: optionsOf(nls.statuses) },
         ]}
         actions={(registered) => [
-          { label: labels.edit, onClick: () => dashboard.loadComponent("Credit-Card-registration", { registered }) },
+          {
+            label: labels.edit,
+            opens: "Credit-Card-registration",
+            onClick: () => dashboard.loadComponent("Credit-Card-registration", { registered }),
+          },
           { label: labels.delete, question: labels.warning, onClick: () => vm.delete(registered) },
         ]}
       />
-      <Button mt="md" onClick={() => dashboard.loadComponent("Credit-Card-registration", {})}>
+      <Way mt="md" to="Credit-Card-registration">
         {labels.register}
-      </Button>
+      </Way>
     </>
   ),
   { heading: labels.manage, reads: "registrations" },

@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../customer-limit.texts";
 
@@ -16,7 +17,7 @@ export default screen(
         <p role="status">{msg}</p>
       </PageSection>
       <Group>
-        <Button onClick={() => dashboard.loadComponent("customer-level-limit")}>{texts.done}</Button>
+        <Way to="customer-level-limit">{texts.done}</Way>
         <Button variant="default" onClick={() => dashboard.switchModule()}>
           {texts.backToDashboard}
         </Button>

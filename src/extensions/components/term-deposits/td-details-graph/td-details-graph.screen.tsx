@@ -1,10 +1,11 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
@@ -21,7 +22,7 @@ export default screen(
     viewModel({
       summary: reading(fetchSummary),
     }),
-  ({ summary }, dashboard) => (
+  ({ summary }) => (
     <Loaded reading={summary}>
       {({ depositSummary: kinds }) =>
         kinds.length ? (
@@ -35,8 +36,8 @@ export default screen(
         ) : (
           <EmptyState title={nls.checkDeposits}>
             <Group justify="center">
-              <Button onClick={() => dashboard.loadComponent("td-open")}>{nls.openTd}</Button>
-              <Button onClick={() => dashboard.loadComponent("create-rd")}>{nls.openRd}</Button>
+              <Way to="td-open">{nls.openTd}</Way>
+              <Way to="create-rd">{nls.openRd}</Way>
             </Group>
           </EmptyState>
         )

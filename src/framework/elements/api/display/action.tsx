@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
-import { useDashboard } from "@/framework/component";
-import type { DashboardContext } from "@/framework/dashboard-context";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { useCall } from "../calls/use-call";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { Question } from "./question";
@@ -15,15 +14,22 @@ interface Deed {
   /** The answers' words, where they aren't yes and no. */
   yes?: string;
   no?: string;
+  /** The form that it leads to: it isn't offered to who may not open that. */
+  opens?: string;
+  /** What is asked about or sent concerns the user alone: who may only view does it, too. */
+  own?: boolean;
 }
 
 /** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. */
 export type Action = Deed &
   ((Transaction<Answer> & { onClick: () => Promise<Answer | undefined> }) | { onClick: () => unknown; transactionName?: undefined });
 
-/** Who works as a viewer isn't offered transactions: the bank would refuse them in the end. */
-export const isOffered = ({ currentRole }: Pick<DashboardContext, "currentRole">, { transactionName }: Action): boolean =>
-  !transactionName || currentRole !== "viewer";
+/** Which actions a user is offered. Who works as a viewer changes nothing but what is his own. */
+export function useOffered(): (action: Action | false | null | undefined) => action is Action {
+  const looks = useDashboard().currentRole === "viewer";
+  return (action): action is Action =>
+    !!action && !(action.opens && !mayOpen(action.opens)) && !(looks && !action.own && (action.question || action.transactionName));
+}
 
 /** Runs actions, one at a time. The question must be shown in the page. */
 export function useAction(): { run: (action: Action) => void; busy: boolean; question: ReactNode } {

@@ -1,13 +1,13 @@
 import { Button, type ButtonProps } from "@mantine/core";
-import { useDashboard } from "@/framework/component";
-import { type Action, isOffered, useAction } from "./action";
+import { type Action, useAction, useOffered } from "./action";
 
 type Props = Action & Pick<ButtonProps, "variant" | "color" | "size" | "leftSection" | "disabled">;
 
 /** A button that asks first, makes its call, and shows what became of it. */
 export function ConfirmAction({ variant = "default", color, size, leftSection, disabled, ...action }: Props) {
+  const isOffered = useOffered();
   const { run, busy, question } = useAction();
-  if (!isOffered(useDashboard(), action)) return null;
+  if (!isOffered(action)) return null;
   return (
     <>
       <Button {...{ variant, color, size, leftSection, disabled }} loading={busy} onClick={() => run(action)}>

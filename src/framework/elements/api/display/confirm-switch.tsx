@@ -1,5 +1,6 @@
 import { Switch } from "@mantine/core";
 import { useState } from "react";
+import { useDashboard } from "@/framework/component";
 import { useCall } from "../calls/use-call";
 import fields from "../fields/field.module.css";
 import { Question } from "./question";
@@ -14,10 +15,11 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Something that is switched at the bank, at once, after a question. */
+/** Something that is switched at the bank, at once, after a question. Who works as a viewer only sees how it is. */
 export function ConfirmSwitch({ label, checked, question, onChange, disabled }: Props) {
   const [asking, setAsking] = useState(false);
   const [change, busy] = useCall(onChange);
+  const looks = useDashboard().currentRole === "viewer";
   return (
     <>
       <Switch
@@ -25,7 +27,7 @@ export function ConfirmSwitch({ label, checked, question, onChange, disabled }: 
         size="md"
         classNames={{ track: fields.tick, label: fields.tick }}
         checked={checked}
-        disabled={disabled || busy}
+        disabled={disabled || busy || looks}
         onChange={() => setAsking(true)}
       />
       {asking && <Question {...question(!checked)} onYes={() => change(!checked)} onClose={() => setAsking(false)} />}

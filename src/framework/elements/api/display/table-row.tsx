@@ -4,9 +4,8 @@ import { IconChevronDown, IconDots } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useId, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/table";
-import { type Action, isOffered } from "./action";
+import { type Action, useOffered } from "./action";
 import { Change, sameText } from "./change";
 import { type Column, cellValue } from "./columns";
 import styles from "./table.module.css";
@@ -41,8 +40,8 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
   const id = useId();
   const [first] = columns;
   const name = title ? textsOf(cellValue(row, title), title).join(" ") : "";
-  const dashboard = useDashboard();
-  const offered = actions?.(row).filter((action): action is Action => !!action && isOffered(dashboard, action)) ?? [];
+  const isOffered = useOffered();
+  const offered = actions?.(row).filter(isOffered) ?? [];
   return (
     <>
       <tr role="row" data-ticked={ticked || undefined} data-new={isNew || undefined} className={onOpen && styles.opens}>

@@ -8,7 +8,7 @@ import { totalsOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "@/resources/nls/tree-view";
-import { type Action, useAction } from "./action";
+import { type Action, useAction, useOffered } from "./action";
 import type { Column } from "./columns";
 import { Table } from "./table";
 import { type Place, placesBelow, placesOf, type TreeNode } from "./tree";
@@ -159,7 +159,8 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const isFolded = (child: Place<Account>, at: number) =>
     at >= most && known.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
   const shown = all ? children : children.filter((child, at) => !isFolded(child, at));
-  const offered = actions?.(place).filter((action) => !!action) ?? [];
+  const isOffered = useOffered();
+  const offered = actions?.(place).filter(isOffered) ?? [];
   const totals = below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
   return (
     <li>

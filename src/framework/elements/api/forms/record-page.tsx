@@ -35,7 +35,7 @@ export function RecordPage({ heading, rows, onEdit, actions = [], children }: Pr
             {nls.common.edit}
           </Button>
         )}
-        {actions.map((action) => action && !(looks && action.question) && <ConfirmAction key={action.label} size="md" {...action} />)}
+        {actions.map((action) => action && <ConfirmAction key={action.label} size="md" {...action} />)}
         <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
           {nls.common.back}
         </Button>
