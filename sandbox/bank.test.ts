@@ -103,7 +103,7 @@ describe("resources", () => {
     expect((await table.text()).trim().split("\r\n")).toHaveLength(3);
     const text = await (await browser(`${statement}?media=application/pdf`)).text();
     expect(text).toMatch(/^%PDF-/);
-    expect(text).toContain("(Transactions) Tj");
+    expect(text).toContain("(Account Statement) Tj");
   });
 
   test("balances are the sums of what was booked", () => {

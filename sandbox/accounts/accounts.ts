@@ -4,13 +4,13 @@ import { mayRun } from "../data/account-access";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "../data/accounts";
 import { creditCards, debitCards } from "../data/cards";
 import { rateOf } from "../data/forex";
-import { type Entry, ledger } from "../data/ledger";
 import type { User } from "../data/users";
-import { now } from "../server/clock";
 import { properties } from "../server/lookup";
+import { paper } from "../server/paper";
 import { where } from "../server/records";
 import { alsoBelow, get, put, remove } from "../server/resource";
 import { detailsOf } from "./data/account-details";
+import { entriesOf, statementOf } from "./data/statement";
 
 /** Closed accounts are listed only when they are asked for, and for a transaction those on which the user may run it. */
 const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) => ({
@@ -50,21 +50,6 @@ function summaryOf(accounts: DemandDeposit[]) {
 /** What the path calls each type of account. */
 const types = { demandDeposit: "CSA", deposit: "TRD", loan: "LON", CSA: "CSA", TRD: "TRD", LON: "LON" } as const;
 
-/** The first day of each period and the one after its last. */
-const periods: Record<string, (month: number) => [from: number, to: number]> = {
-  CPR: (month) => [month, month + 1],
-  L1M: (month) => [month - 1, month],
-  LQT: (month) => [month - (month % 3) - 3, month - (month % 3)],
-};
-
-function inPeriod({ date }: Entry, code: string): boolean {
-  const present = now();
-  const [from, to] = periods[code]?.(present.getMonth()) ?? [];
-  if (from === undefined) return true; // the latest ones, or dates of their own
-  const first = (month: number) => new Date(present.getFullYear(), month, 1).toISOString();
-  return date >= first(from) && date < first(to!);
-}
-
 const nickname = "accounts/{accountId}/nickname";
 
 /** Gives an account, or a card, the name by which its customer knows it. */
@@ -96,14 +81,8 @@ export default [
   })),
   get("accounts/{type}/{accountId}/transactions", ({ user, type, accountId, query }) => {
     const account = accountOf(user, accountId, types[type as keyof typeof types]);
-    const entries = ledger.filter(({ key }) => key.accountId === account.id.value).reverse();
-    const found = where(entries, query, {
-      searchBy: inPeriod,
-      fromDate: ({ date }, from) => date.slice(0, 10) >= from.slice(0, 10),
-      toDate: ({ date }, to) => date.slice(0, 10) <= to.slice(0, 10),
-      transactionType: ({ transactionType }, wanted) => wanted === "A" || transactionType === wanted,
-    });
-    return { items: found.slice(0, Number(query.get("noOfTransactions") || found.length)) };
+    const items = entriesOf(account, query);
+    return query.get("media") === "application/pdf" ? paper(statementOf(account, items, query)) : { items };
   }),
   put(nickname, { nickname: "text" }, ({ user, accountId, body }) => call(user, accountId, body.nickname)),
   remove(nickname, ({ user, accountId }) => call(user, accountId, null)),

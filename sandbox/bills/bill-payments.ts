@@ -2,6 +2,7 @@ import type { Identifier } from "@/records/values";
 import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
+import { paper } from "../server/paper";
 import { one, where } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
@@ -10,6 +11,7 @@ import { listOf, oneOf } from "../server/shape";
 import "./data/auto-pay";
 import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
+import { receiptOf } from "./data/receipt";
 import { registrationOf } from "./data/registered-billers";
 
 const flagText = oneOf("true", "false");
@@ -142,9 +144,9 @@ export default [
     },
   ),
   /** With "media" it is the payment's receipt. */
-  get("ebillPayments/{referenceNumber}", ({ user, referenceNumber }) => {
+  get("ebillPayments/{referenceNumber}", ({ user, referenceNumber, query }) => {
     const { partyId, createdBy, ...payment } = one(billPaymentsOf(user), referenceNumber, "referenceNumber");
-    return payment;
+    return query.has("media") ? paper(receiptOf({ partyId, createdBy, ...payment })) : payment;
   }),
   get("ebillPayments", ({ user, query }) => ({
     billPaymentDTOs: where(billPaymentsOf(user), query, {

@@ -1,11 +1,12 @@
 import type { CreditCard } from "../data/cards";
-import { documentOf } from "../server/document";
+import { paper } from "../server/paper";
 import { refuse } from "../server/refusal";
 import { get, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 import { creditCardOf } from "./credit-cards";
 import { billedEntries, latestStatement, statementOf, unbilledEntries } from "./data/card-ledger";
+import { billedPaper, unbilledPaper } from "./data/card-statement";
 
 /** The year and month of a query, else those of the last statement. */
 function period(card: CreditCard, query: URLSearchParams): [year: number, month: number] {
@@ -31,11 +32,13 @@ const base = "accounts/cards/credit/{creditCardId}" as const;
 export default [
   get(`${base}/statements/transactions?type=BILLED`, ({ user, creditCardId, query }) => {
     const card = creditCardOf(user, creditCardId);
-    return { transactions: billedEntries(card, ...period(card, query)).reverse() };
+    const month = period(card, query);
+    return query.has("media") ? paper(billedPaper(card, [month])) : { transactions: billedEntries(card, ...month).reverse() };
   }),
-  get(`${base}/statements/transactions?type=UNBILLED`, ({ user, creditCardId }) => ({
-    transactions: unbilledEntries(creditCardOf(user, creditCardId)).reverse(),
-  })),
+  get(`${base}/statements/transactions?type=UNBILLED`, ({ user, creditCardId, query }) => {
+    const card = creditCardOf(user, creditCardId);
+    return query.has("media") ? paper(unbilledPaper(card)) : { transactions: unbilledEntries(card).reverse() };
+  }),
   get(`${base}/statements`, ({ user, creditCardId, query }) => ({
     statementDetails: statementsOf(
       creditCardOf(user, creditCardId),
@@ -43,12 +46,17 @@ export default [
       query.get("statementMonth") || "all",
     ),
   })),
-  get(`${base}/statements/download`, ({ user, creditCardId, query, path }) => {
+  get(`${base}/statements/download`, ({ user, creditCardId, query }) => {
     const card = creditCardOf(user, creditCardId);
     const [year, month] = [Number(query.get("statementYear")), query.get("statementMonth") || "all"];
     const months = statementsOf(card, year, month).map(({ toDate }) => new Date(toDate).getMonth());
     if (!months.length) refuse("PERN_CCD_0030", "There is no statement for this period.", 404);
-    return documentOf({ transactions: months.flatMap((at) => billedEntries(card, year, at)) }, "application/pdf", path);
+    return paper(
+      billedPaper(
+        card,
+        months.toReversed().map((at) => [year, at]),
+      ),
+    );
   }),
   get(`${base}/preferences/eStatement`, ({ user, creditCardId }) => {
     const { creditCard, billId } = creditCardOf(user, creditCardId);

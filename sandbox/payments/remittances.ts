@@ -3,8 +3,10 @@ import { accountsOf } from "../data/accounts";
 import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";
 import type { User } from "../data/users";
+import { paper } from "../server/paper";
 import { one, where } from "../server/records";
 import { get } from "../server/resource";
+import { dayWritten, written } from "../server/sheet";
 import { paymentsOf } from "./data/payments";
 import { purposes } from "./data/purposes";
 
@@ -90,10 +92,41 @@ const search = <T extends Remittance>(remittances: T[], query: URLSearchParams):
     status: (remittance, wanted) => "status" in remittance && remittance.status === wanted,
   }) as T[];
 
+/** With "media" it is the advice on paper. */
+function advice(remittance: Remittance, query: URLSearchParams) {
+  if (!query.has("media")) return remittance;
+  const isInward = "remitterName" in remittance;
+  const [name, address, bank] = isInward
+    ? [remittance.remitterName, remittance.remitterAddress, remittance.remitterBank]
+    : [remittance.payeeName, remittance.payeeAddress, remittance.payeeBank];
+  return paper({
+    title: "Remittance Advice",
+    name: `Remittance ${remittance.referenceNumber}`,
+    main: [written(remittance.transactionAmount), `${isInward ? "from" : "to"} ${name}`],
+    facts: [
+      ["Date", dayWritten(remittance.transactionDate)],
+      ["Reference number", remittance.referenceNumber],
+      ["UETR", isInward ? undefined : remittance.uetr],
+      [isInward ? "Sender's address" : "Payee's address", address],
+      [isInward ? "Sender's bank" : "Payee's bank", bank],
+      ["Account holder", remittance.accountName],
+      ["Account", remittance.accountId.displayValue],
+      ["Branch", remittance.accountBranch],
+      isInward ? ["Credited", written(remittance.creditAmount)] : ["Debited", remittance.debitAmount && written(remittance.debitAmount)],
+      ["Charges", isInward || !remittance.bankCharges ? undefined : written(remittance.bankCharges)],
+      ["Purpose", remittance.purpose],
+      ["Note", remittance.description],
+    ],
+  });
+}
+
 export default [
   get("payments/remittances/inward", ({ user, query }) => ({ remittances: search(inward(user), query) })),
   get("payments/remittances/outward", ({ user, query }) => ({ remittances: search(outward(user), query) })),
-  /** With "media=", the advice. */
-  get("payments/remittances/inward/{reference}", ({ user, reference }) => one(inward(user), reference, "referenceNumber")),
-  get("payments/remittances/outward/{reference}", ({ user, reference }) => one(outward(user), reference, "referenceNumber")),
+  get("payments/remittances/inward/{reference}", ({ user, reference, query }) =>
+    advice(one(inward(user), reference, "referenceNumber"), query),
+  ),
+  get("payments/remittances/outward/{reference}", ({ user, reference, query }) =>
+    advice(one(outward(user), reference, "referenceNumber"), query),
+  ),
 ];

@@ -7,6 +7,7 @@ import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
 import { checkTask } from "../server/gate";
+import { paper } from "../server/paper";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, type Listed, patch, post, remove, type Shows, task } from "../server/resource";
@@ -17,6 +18,7 @@ import { networksFor } from "./data/networks";
 import { checkPayee, type Payee, type PayeeType, payeeOf } from "./data/payees";
 import { type Order, type Payment, paymentOf, payments, paymentsOf, prepare } from "./data/payments";
 import { purposesOf } from "./data/purposes";
+import { receiptOf } from "./data/receipt";
 import { frequencies } from "./data/schedule";
 
 const takes = {
@@ -185,7 +187,11 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       checkMeans(order);
       return { paymentId: prepare(order).paymentId };
     }),
-    get(single, ({ user, paymentId }) => ({ payment: paymentOf(user, paymentId) })),
+    /** With "media" it is the payment's receipt. */
+    get(single, ({ user, paymentId, query }) => {
+      const payment = paymentOf(user, paymentId);
+      return query.has("media") ? paper(receiptOf(payment, name)) : { payment };
+    }),
     task(
       code,
       name,

@@ -1,3 +1,5 @@
+import { accent, dayWritten, ink, sheet } from "./sheet";
+
 /** A header holds plain letters only. A name with others, or with a quotation mark, is written as in an address. */
 const named = (name: string) => (/^[ !#-~]*$/.test(name) ? `filename="${name}"` : `filename*=UTF-8''${encodeURIComponent(name)}`);
 
@@ -46,21 +48,25 @@ export function csv(rows: Row[]): string {
   return [columns, ...rows.map((row) => columns.map((column) => row[column]))].map((line) => `${line.map(cell).join(",")}\r\n`).join("");
 }
 
+const readable = (text = "") => (/^\d{4}-\d\d-\d\d$/.test(text) ? dayWritten(text) : text);
+
 /** A heading, then the rows below the names of their columns. One row alone stands as names and values. */
-async function pdf(heading: string, rows: Row[]): Promise<ArrayBuffer> {
-  const { jsPDF } = await import("jspdf");
-  const { autoTable } = await import("jspdf-autotable");
+function pdf(heading: string, rows: Row[]): Promise<ArrayBuffer> {
   const columns = columnsOf(rows);
   const isTable = rows.length > 1;
-  const document = new jsPDF({ orientation: isTable && columns.length > 5 ? "landscape" : "portrait" });
-  document.text(heading, 14, 16);
-  autoTable(document, {
-    startY: 22,
-    styles: { fontSize: 8 },
-    horizontalPageBreak: true,
-    ...(isTable
-      ? { head: [columns], body: rows.map((row) => columns.map((column) => row[column] ?? "")) }
-      : { body: rows.flatMap((row) => Object.entries(row)) }),
-  });
-  return document.output("arraybuffer");
+  return sheet(
+    heading,
+    (_, startY, lay) =>
+      lay({
+        startY,
+        theme: "striped",
+        styles: { fontSize: 8, textColor: ink },
+        headStyles: { fillColor: accent, textColor: "#fff" },
+        horizontalPageBreak: true,
+        ...(isTable
+          ? { head: [columns], body: rows.map((row) => columns.map((column) => readable(row[column]))) }
+          : { body: rows.flatMap((row) => Object.entries(row).map(([name, value]) => [name, readable(value)])) }),
+      }),
+    isTable && columns.length > 5 ? "landscape" : "portrait",
+  );
 }

@@ -1,11 +1,13 @@
 import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
-import { type ReceiptKind, receipts, receive } from "../data/receipts";
+import { type Receipt, type ReceiptKind, receipts, receive } from "../data/receipts";
 import type { User } from "../data/users";
+import { paper } from "../server/paper";
 import { refuse } from "../server/refusal";
 import { get, type Lists, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
+import { dayWritten, written } from "../server/sheet";
 
 const gift = {
   accountHolderName: "text",
@@ -68,6 +70,34 @@ const oneOf = (user: User, kinds: ReceiptKind[], hostrefno: string) =>
   receipts.find(({ kind, partyId, hostRefNo }) => kinds.includes(kind) && partyId === user.party.id.value && hostRefNo === hostrefno) ??
   refuse("PERN_RLF_0004", "There is no receipt of this number.", 404);
 
+const titles: Record<ReceiptKind, [title: string, to: string]> = {
+  ARMY: ["Donation Receipt", "Army Welfare Fund"],
+  PM: ["Donation Receipt", "PM CARES"],
+  D: ["Tax Payment Challan", "the Income Tax Department, direct tax"],
+  I: ["Tax Payment Challan", "the tax authorities, indirect tax"],
+};
+
+/** With "media" it is the receipt on paper, as a tax office wants it. */
+function reprint(receipt: Receipt, query: URLSearchParams) {
+  if (!query.has("media")) return receipt;
+  const { kind, hostRefNo, txnDateTime, amount, name, panCard, emailId, mobileNo, phoneNo, address1, address2, city, state } = receipt;
+  const [title, to] = titles[kind];
+  return paper({
+    title,
+    name: `${title} ${hostRefNo}`,
+    main: [written(amount), `to ${to}`],
+    facts: [
+      ["Date", dayWritten(txnDateTime)],
+      ["Bank reference number", hostRefNo],
+      ["Paid by", name],
+      ["PAN", panCard],
+      ["Address", [address1, address2, city, state].filter(Boolean).join(", ")],
+      ["E-mail", emailId],
+      ["Phone", mobileNo ?? phoneNo],
+    ],
+  });
+}
+
 const typeOf = (txnid: string): ReceiptKind =>
   txnid === "D" || txnid === "I" ? txnid : refuse("PERN_RLF_0005", "Please select a tax type.");
 
@@ -75,7 +105,7 @@ const reprints = (resource: string, kind: ReceiptKind) => [
   get(`cz/v1/${resource}/listreceipts?fromDate={fromDate}&toDate={toDate}`, ({ user, query }) =>
     within(user, [kind], query.get("fromDate")!, query.get("toDate")!),
   ),
-  get(`cz/v1/${resource}/print?hostrefno={hostrefno}`, ({ user, query }) => oneOf(user, [kind], query.get("hostrefno")!)),
+  get(`cz/v1/${resource}/print?hostrefno={hostrefno}`, ({ user, query }) => reprint(oneOf(user, [kind], query.get("hostrefno")!), query)),
 ];
 
 const lists =
@@ -100,7 +130,7 @@ export default [
   get("cz/v1/regeneratechallan/list?fromDate={fromDate}&toDate={toDate}&txnid={txnid}", ({ user, fromDate, toDate, txnid }) =>
     within(user, [typeOf(txnid)], fromDate, toDate),
   ),
-  get("cz/v1/regeneratechallan/details?hostrefno={hostrefno}&txnid={txnid}", ({ user, hostrefno, txnid }) =>
-    oneOf(user, [typeOf(txnid)], hostrefno),
+  get("cz/v1/regeneratechallan/details?hostrefno={hostrefno}&txnid={txnid}", ({ user, hostrefno, txnid, query }) =>
+    reprint(oneOf(user, [typeOf(txnid)], hostrefno), query),
   ),
 ];

@@ -1,0 +1,37 @@
+import { parties } from "../../data/parties";
+import type { Paper } from "../../server/paper";
+import { dayWritten, written } from "../../server/sheet";
+import type { BillPayment } from "./bill-payments";
+
+const states: Record<BillPayment["paymentStatus"], string> = {
+  COM: "Paid",
+  SNT: "On its way",
+  TOT: "Not confirmed by the biller yet",
+  PND: "Not paid yet",
+  ERR: "Not paid",
+};
+
+const sources = { CASA: "From account", CREDITCARD: "By credit card", DEBITCARD: "By debit card" };
+
+/** What the payer can show to whom it concerns. */
+export const receiptOf = (payment: BillPayment): Paper => ({
+  title: "Bill Payment Receipt",
+  name: `Receipt ${payment.referenceNumber}`,
+  main: [written(payment.billAmount), `to ${payment.billerName}`],
+  facts: [
+    ["Status", states[payment.paymentStatus]],
+    ["Date", dayWritten(payment.paymentDate)],
+    ["Reference number", payment.referenceNumber],
+    ["Paid by", Object.values(parties).find(({ id }) => id.value === payment.partyId)?.personalDetails.fullName],
+    [sources[payment.paymentType], payment.debitAccount.displayValue],
+    ["Paid to", payment.billerName],
+    ["Category", payment.category],
+    [
+      "Customer number",
+      payment.billPaymentRelDetails
+        .map(({ value }) => value)
+        .filter(Boolean)
+        .join(", "),
+    ],
+  ],
+});

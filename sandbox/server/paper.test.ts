@@ -1,0 +1,64 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { creditCards } from "../data/cards";
+import { book } from "../data/ledger";
+import { payments } from "../payments/data/payments";
+
+const bank = createBank();
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date("2027-03-18T12:00"), toFake: ["Date"] });
+  bank.reset();
+  await bank.browser("retail")("/pern/v1/me"); // what was due until today is booked
+});
+
+/** The lines of a document. */
+async function print(address: string): Promise<string[]> {
+  const answer = await bank.browser("retail")(`/pern/v1/${address}&media=application/pdf`);
+  expect(answer.headers.get("Content-Type")).toBe("application/pdf");
+  return [...(await answer.text()).matchAll(/\((.*)\) Tj/g)].map(([, line]) => line!.replace(/\\([()])/g, "$1"));
+}
+const beside = (lines: string[], label: string) => lines[lines.indexOf(label) + 1];
+
+test("a receipt says who has paid how much to whom, and nothing that only the bank reads", async () => {
+  const payment = payments.find(
+    ({ transactionType, status, partyId }) => transactionType === "DOMESTICFT" && status === "COM" && partyId === "000412",
+  )!;
+  const lines = await print(`payments/payouts/domestic/${payment.paymentId}?`);
+  expect(lines.slice(0, 4)).toEqual(["Brimora Bank", "Payment Receipt", expect.stringMatching(/^INR [\d,]+\.\d\d$/), "to Nila Kapoor"]);
+  const facts = ["Status", "Paid by", "From account", "Paid to", "Reference number"].map((label) => beside(lines, label));
+  expect(facts).toEqual(["Paid", "Asha Verma", "xxxxxxxx4122", "Nila Kapoor", payment.referenceNumber]);
+  expect(lines).not.toContain("000412");
+});
+
+test("a statement leads from what the account held to what it holds, whatever is listed of its days", async () => {
+  const account = accounts.find(({ id }) => id.value === "100100004122")!;
+  const held = account.currentBalance.amount;
+  book(account, 1000, "Refund", "2027-03-18T09:00:00.000Z");
+  book(account, -250.5, "Books", "2027-03-18T10:00:00.000Z");
+  const written = (amount: number) => `INR ${amount.toLocaleString("en-IN", { minimumFractionDigits: 2 })}`;
+  const statement = "accounts/demandDeposit/100100004122/transactions?searchBy=SPD&fromDate=2027-03-17&toDate=2027-03-31";
+  for (const type of ["A", "D"]) {
+    const lines = await print(`${statement}&transactionType=${type}`);
+    const labels = ["Account holder", "Account number", "Period", "Opening balance", "Closing balance"];
+    expect(labels.map((label) => beside(lines, label))).toEqual([
+      "Asha Verma",
+      "100100004122",
+      "17 Mar 2027 to 18 Mar 2027",
+      written(held),
+      written(held + 749.5),
+    ]);
+    expect([lines.includes("Refund"), lines.includes("Books")]).toEqual([type === "A", true]);
+  }
+});
+
+test("a credit card's statements follow on each other", async () => {
+  const card = creditCards.find(({ billId }) => billId === "BILL4121")!;
+  const at = `accounts/cards/credit/${card.creditCard.value}/statements`;
+  const month = (month: number) => print(`${at}/transactions?type=BILLED&statementYear=2027&statementMonth=${month}`);
+  const [january, february, since] = [await month(0), await month(1), await print(`${at}/transactions?type=UNBILLED`)];
+  expect(beside(january, "Card holder")).toBe(card.ownerName);
+  expect(beside(january, "Closing balance")).toMatch(/^INR [\d,]+\.\d\d$/);
+  expect(beside(february, "Opening balance")).toBe(beside(january, "Closing balance"));
+  expect(beside(since, "Opening balance")).toBe(beside(february, "Closing balance"));
+});

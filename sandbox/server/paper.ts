@@ -1,0 +1,67 @@
+import { file } from "./document";
+import { dimmed, edge, ink, sheet } from "./sheet";
+
+type Fact = readonly [label: string, value: string | undefined];
+
+/** What customers keep or hand to others, such as a receipt or a statement. */
+export interface Paper {
+  title: string;
+  /** What its file is called. */
+  name: string;
+  /** What it is about, in large letters: an amount, and to whom. */
+  main?: readonly [text: string, about: string];
+  /** A fact without a value is left out. */
+  facts: readonly (Fact | false)[];
+  table?: {
+    /** Those with an amount end at one line. */
+    columns: readonly { label: string; isAmount?: boolean }[];
+    rows: readonly (readonly string[])[];
+    /** Said in place of the rows. */
+    empty: string;
+  };
+}
+
+const isGiven = (fact: Fact | false): fact is readonly [string, string] => !!(fact || [])[1];
+
+export async function paper({ title, name, main, facts, table }: Paper): Promise<Response> {
+  const content = await sheet(title, (pdf, from, lay) => {
+    let at = from;
+    if (main) {
+      pdf
+        .setFont("helvetica", "bold")
+        .setFontSize(22)
+        .setTextColor(ink)
+        .text(main[0], edge, at + 4);
+      pdf
+        .setFont("helvetica", "normal")
+        .setFontSize(12)
+        .text(main[1], edge, at + 12);
+      at += 20;
+    }
+    const end = lay({
+      startY: at,
+      body: facts.filter(isGiven).map((fact) => [...fact]),
+      styles: { fontSize: 10, textColor: ink, cellPadding: { vertical: 1.6, horizontal: 0 } },
+      columnStyles: { 0: { textColor: dimmed, cellWidth: 50 } },
+    });
+    if (table) {
+      const { columns, rows, empty } = table;
+      const ends = Object.fromEntries(columns.map(({ isAmount }, index) => [index, isAmount ? { halign: "right" as const } : {}]));
+      lay({
+        startY: end + 6,
+        head: [columns.map(({ label, isAmount }) => ({ content: label, styles: { halign: isAmount ? "right" : "left" } }))],
+        body: rows.length ? rows.map((row) => [...row]) : [[{ content: empty, colSpan: columns.length }]],
+        styles: {
+          fontSize: 9,
+          textColor: ink,
+          cellPadding: { vertical: 1.8, horizontal: 1.5 },
+          lineColor: "#dee2e6",
+          lineWidth: { bottom: 0.1 },
+        },
+        headStyles: { textColor: dimmed, fontStyle: "normal" },
+        columnStyles: ends,
+      });
+    }
+  });
+  return file(`${name}.pdf`, "application/pdf", content);
+}
