@@ -66,18 +66,23 @@ export interface UpiOrder {
   remarks?: string;
 }
 
-/** Has a transfer made ready, and reads whom it will reach. */
-export async function prepareTransfer(order: UpiOrder): Promise<Payment> {
+/** Has a transfer made ready. */
+export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: string }> {
   const { paymentId }: { paymentId: string } = await baseService.add({
     url: "payments/transfers/upi",
     data: JSON.stringify(order),
     repeatable: true,
   });
+  return { paymentId };
+}
+
+/** Whom it will reach, and from where. */
+export async function fetchTransfer({ paymentId }: { paymentId: string }): Promise<Payment> {
   const { payment }: { payment: Payment } = await baseService.fetch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
   return payment;
 }
 
-export const confirmTransfer = (paymentId: string): Promise<Answer<{ payment: Payment }>> =>
+export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer<{ payment: Payment }>> =>
   baseService.patch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
 export interface PendingRequests {

@@ -3,13 +3,14 @@ import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
+import type { AlertSubscription } from "@/records/alerts";
 import type { Identifier } from "@/records/values";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as alerts } from "../alerts-list.texts";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { ModuleId } from "../modules";
-import { type Choice, type Offer, saveChoice } from "../subscriptions";
+import { type Choice, fetchOffer, type Offer, saveChoice } from "../subscriptions";
 import { AlertChoice, type Chosen } from "./alert-choice";
 import { channels } from "./channels";
 import { nls } from "./texts";
@@ -77,6 +78,18 @@ export default flow({
         };
       }),
   }),
+  /** What a user has chosen for himself, nobody else reads. */
+  async before({ moduleId, userId, subscriptions }, { offer }) {
+    const present = offer ?? (userId && (await fetchOffer(moduleId, userId)));
+    if (!present) return undefined;
+    const find = ({ alertId, accountId }: AlertSubscription) =>
+      present.subscriptions.find((one) => one.alertId === alertId && one.accountId?.value === accountId?.value);
+    return {
+      moduleId,
+      userId,
+      subscriptions: subscriptions.map((one) => ({ ...one, channels: [], transactionLimit: undefined, ...find(one) })),
+    };
+  },
   rows: ({ userId, subscriptions }) => [
     !!userId && { label: forCustomers.subscription.userName, value: userId },
     ...subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({

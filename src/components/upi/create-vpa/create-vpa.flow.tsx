@@ -21,10 +21,6 @@ interface Entered {
   vpa?: Vpa;
 }
 
-interface Edited extends Vpa {
-  isNew: boolean;
-}
-
 /** Only the name is typed: the bank's own handle ends every address. */
 const Name = observer(({ entered }: { entered: Entered }) => {
   const [checked, setChecked] = useState("");
@@ -48,8 +44,8 @@ const Name = observer(({ entered }: { entered: Entered }) => {
 /** A new address for an account, or another account for an address. */
 export default flow({
   heading: ({ vpa }) => (vpa ? labels.editHeader : labels.header),
-  transactionName: ({ isNew }: Edited) => (isNew ? labels.header : labels.editHeader),
-  banner: ({ isNew }) => (isNew ? labels.reviewHeaderMsg : labels.reviewEditHeaderMsg),
+  transactionName: (_: Vpa, { isNew }) => (isNew ? labels.header : labels.editHeader),
+  banner: (_, { isNew }) => (isNew ? labels.reviewHeaderMsg : labels.reviewEditHeaderMsg),
   start: ({ vpa }: { vpa?: Vpa }): Entered => ({ name: "", account: null, vpa }),
   fields: (entered) => (
     <FormSection>
@@ -64,12 +60,13 @@ export default flow({
       />
     </FormSection>
   ),
-  request: ({ vpa, name, account }) => ({ id: vpa?.id ?? name + labels.vpaHandler, accountId: account!.id, isNew: !vpa }),
-  before: async ({ id, isNew }, _, makesNew = isNew) => !makesNew && (await fetchVpas()).find((vpa) => vpa.id === id),
+  request: ({ vpa, name, account }) => ({ id: vpa?.id ?? name + labels.vpaHandler, accountId: account!.id }),
+  isNew: ({ vpa }) => !vpa,
+  before: async ({ id }, _, isNew) => !isNew && (await fetchVpas()).find((vpa) => vpa.id === id),
   rows: ({ id, accountId }) => [
     { label: labels.vpa, value: id },
     { label: labels.accountNo, value: accountId },
   ],
-  send: ({ isNew, ...vpa }) => (isNew ? createVpa(vpa) : updateVpa(vpa)),
-  confirmation: (_, { isNew }) => ({ successMessage: isNew ? labels.createVpaSuccess : labels.editVpaSuccess }),
+  send: (vpa, { isNew }) => (isNew ? createVpa(vpa) : updateVpa(vpa)),
+  confirmation: (_answer, _vpa, { isNew }) => ({ successMessage: isNew ? labels.createVpaSuccess : labels.editVpaSuccess }),
 });

@@ -15,9 +15,9 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
-import { type AvailableLimits, fetchAvailableLimits, type Payment } from "@/records/payments";
+import { type AvailableLimits, fetchAvailableLimits } from "@/records/payments";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
-import { confirmTransfer, fetchUpiPayees, fetchVpas, prepareTransfer, type UpiPayee, type Vpa } from "../upi";
+import { confirmTransfer, fetchTransfer, fetchUpiPayees, fetchVpas, prepareTransfer, type UpiPayee, type Vpa } from "../upi";
 import { AnyVpa, OwnVpa } from "../vpa-fields";
 import { nls } from "./texts";
 
@@ -124,14 +124,15 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
         </FormSection>
       </>
     ),
-    request: ({ debitVpaId, payeeId, to, vpaId, accountNumber, bank, amount, remarks }): Promise<Payment> =>
+    request: ({ debitVpaId, payeeId, to, vpaId, accountNumber, bank, amount, remarks }) =>
       prepareTransfer({
         debitVpaId,
         amount: { amount: amount!, currency: localCurrency() },
         remarks,
         ...(!isAdhoc ? { payeeId } : to === "vpa" ? { vpaId } : { accountNumber, ifscCode: bank!.code, bankName: bank!.name }),
       }),
-    rows: ({ payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, debitAccountId, amount, remarks }) => {
+    names: fetchTransfer,
+    rows: (_, { payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, debitAccountId, amount, remarks }) => {
       const { debitVpaId, creditVpaId } = otherDetails as { debitVpaId?: string; creditVpaId?: string };
       return [
         { label: labels.transferTo, value: payeeNickName, main: true },
@@ -145,7 +146,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
         { label: labels.note, value: remarks },
       ];
     },
-    send: ({ paymentId }) => confirmTransfer(paymentId),
+    send: confirmTransfer,
     confirmation: () => ({
       eReceiptRequired: "internal",
       actions: [

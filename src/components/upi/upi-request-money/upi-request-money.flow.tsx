@@ -73,14 +73,15 @@ export default flow({
       <TextField label={labels.remarks} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
     </FormSection>
   ),
-  request: async ({ creditVpaId, from, vpaId, amount, expiryDate, remarks }) => {
-    const debitVpaId = from === other ? vpaId : from;
-    return {
-      payer: await holderOf(debitVpaId),
-      request: { creditVpaId, debitVpaId, amount: { amount: amount!, currency: localCurrency() }, expiryDate, remarks },
-    };
-  },
-  rows: ({ payer, request }) => [
+  request: ({ creditVpaId, from, vpaId, amount, expiryDate, remarks }) => ({
+    creditVpaId,
+    debitVpaId: from === other ? vpaId : from,
+    amount: { amount: amount!, currency: localCurrency() },
+    expiryDate,
+    remarks,
+  }),
+  names: async ({ debitVpaId }) => ({ payer: await holderOf(debitVpaId) }),
+  rows: (request, { payer }) => [
     { label: labels.accountTransferDetails, value: payer },
     { label: labels.vpa, value: request.debitVpaId },
     { label: labels.creditVPAId, value: request.creditVpaId },
@@ -88,7 +89,7 @@ export default flow({
     { label: labels.expiryDate, value: request.expiryDate },
     { label: labels.remarks, value: request.remarks },
   ],
-  send: ({ request }) => askForMoney(request),
+  send: askForMoney,
   confirmation: {
     actions: [{ label: nls.upiRequestMoney.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-request-money") }],
   },
