@@ -1,4 +1,4 @@
-import { accountOf } from "../data/accounts";
+import { accountOf, type DemandDeposit } from "../data/accounts";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
@@ -22,9 +22,10 @@ const least = 0;
 const languages = { en: "English", hi: "हिन्दी", ml: "മലയാളം", ta: "தமிழ்", te: "తెలుగు", kn: "ಕನ್ನಡ" };
 type Language = keyof typeof languages;
 
-/** In which language an account's messages are sent. An account opened abroad has none. */
-const chosen = stored(() => new Map<string, Language>([["100100004121", "en"]]));
-const languageOf = (number: string) => chosen.get(number) ?? refuse("PERN_SMS_0010", "No Mapping Available", 404);
+/** In which language an account's messages are sent, by its number. */
+const chosen = stored(() => new Map<string, Language>());
+/** An account in another currency has none. */
+const languageOf = ({ id, currencyCode }: DemandDeposit) => (currencyCode === "INR" ? (chosen.get(id.value) ?? "en") : undefined);
 
 export default [
   get("cz/v1/smsalertreg", ({ user }) => registrations.get(user.party.id.value) ?? { creditAlertFlg: "N", debitAlertFlg: "N" }),
@@ -43,7 +44,7 @@ export default [
     { approval: false },
   ),
   enumeration("smsLanguages", languages, "cz/v1"),
-  get("cz/v1/smsLanguage/{accountId}", ({ user, accountId }) => ({ language: languageOf(accountOf(user, accountId, "CSA").id.value) })),
+  get("cz/v1/smsLanguage/{accountId}", ({ user, accountId }) => ({ language: languageOf(accountOf(user, accountId, "CSA")) })),
   task(
     "GR_N_VSMS",
     "Vernacular SMS",
@@ -55,6 +56,6 @@ export default [
   ),
   /** Sends a message in the account's language, to try it. */
   post("cz/v1/smsLanguage/{accountId}/sample", ({ user, accountId }) => {
-    languageOf(accountOf(user, accountId, "CSA").id.value);
+    if (!languageOf(accountOf(user, accountId, "CSA"))) refuse("PERN_SMS_0010", "No Mapping Available", 404);
   }),
 ];

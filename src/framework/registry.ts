@@ -71,10 +71,10 @@ export function registerComponent(name: string, family: string): void {
   forgetPlace(name);
 }
 
-/** The component of a name: of the family given or registered, else of the opener's family, else the only one there is. */
+/** The component of a name, if the layer in force has it: of the family given or registered, else of the opener's family, else the only one there is. */
 export function findComponent(name: string, family?: string, openerFamily?: string): Registration | undefined {
-  if (family) return byPlace.get(`${family}/${name}`);
   const all = (byName.get(name) ?? []).filter((entry) => layerOf(entry));
+  if (family) return all.find((entry) => entry.family === family);
   const of = (wanted?: string) => all.find((entry) => entry.family === wanted);
   return of(registered.get(name)) ?? of(openerFamily) ?? all[0];
 }

@@ -35,13 +35,10 @@ async function fetchStages(list: string): Promise<Stage[]> {
     { url: "app-tracker/{list}" },
     { list },
   );
-  const { findComponent, layerOf } = await import("@/framework/registry");
+  const { findComponent } = await import("@/framework/registry");
   return sections
     .map(({ component, ...stage }) => ({ id: component, ...stage }))
-    .filter(({ id, family = "origination" }) => {
-      const entry = findComponent(id, family);
-      return entry && layerOf(entry);
-    });
+    .filter(({ id, family = "origination" }) => findComponent(id, family));
 }
 
 const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tracked, dashboard }: ComponentParams<Place, Tracked>) =>

@@ -189,11 +189,8 @@ async function fetchPanels(
   productClass: ProductClass,
   { panels }: TrackerSettings,
 ): Promise<Panel[]> {
-  const { findComponent, layerOf } = await import("@/framework/registry");
-  const there = (panels[productClass] ?? []).filter((name) => {
-    const entry = findComponent(name, "application-tracking");
-    return entry && layerOf(entry);
-  });
+  const { findComponent } = await import("@/framework/registry");
+  const there = (panels[productClass] ?? []).filter((name) => findComponent(name, "application-tracking"));
   if (!there.includes("account-summary")) return there;
   const { accountSummary = [] } = await unless(fetchLoanAccount({ submissionId, applicantId: applicationId }), {} as LoanAccount);
   return there.filter((name) => name !== "account-summary" || accountSummary.length);

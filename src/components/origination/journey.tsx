@@ -107,11 +107,10 @@ async function start(
 
 /** What the layer in force has of a flow, without what the chosen offer doesn't allow. */
 async function available(stages: readonly Stage[], { offer }: Application): Promise<readonly Stage[]> {
-  const { findComponent, layerOf } = await import("@/framework/registry");
+  const { findComponent } = await import("@/framework/registry");
   const there = ({ id }: Stage) => {
     if (id === "card-addon" && !offer?.terms?.standardFeature?.addOnCardAllowed) return false;
-    const entry = findComponent(id, "origination");
-    return !!entry && !!layerOf(entry);
+    return !!findComponent(id, "origination");
   };
   const kept = (list: readonly Stage[]): Stage[] =>
     list.flatMap((stage) => {

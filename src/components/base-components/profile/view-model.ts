@@ -20,11 +20,11 @@ import {
 async function fetchDetails(partyId: string) {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchParty(),
-    unlessFailed(() => fetchContactInfo(partyId)),
+    partyId && unlessFailed(() => fetchContactInfo(partyId)), // the bank's staff belong to no party
     fetchAddressInfo(),
     unlessFailed(fetchProfileConfig),
   ]);
-  const phoneOf = (...types: string[]) => contacts?.find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
+  const phoneOf = (...types: string[]) => (contacts || []).find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
   return {
     party,
     configuration: configuration ?? {},

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -17,9 +17,11 @@ test("a customer is told of credits, too, from another amount on", async () => {
 });
 
 test("an account's messages change their language, where the bank has one for it", async () => {
-  await open("vernacular-sms");
-  await choose("Select Account", "4122");
+  await open("vernacular-sms", { as: "maker" });
+  await choose("Select Account", "9003");
   expect(await screen.findByText("No Mapping Available")).toBeVisible();
+  cleanup();
+  await open("vernacular-sms");
   await choose("Select Account", "4121");
   expect(await screen.findByText("English")).toBeVisible();
   await choose("Select New Language", "தமிழ்");

@@ -1,4 +1,4 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
@@ -6,16 +6,8 @@ const version = "cz/v1";
 
 /** The language of an account's messages; null where the bank has none for it. */
 export async function fetchLanguage(accountId: string): Promise<string | null> {
-  try {
-    const answer: { language: string } = await baseService.fetch(
-      { url: "smsLanguage/{accountId}", version, showMessage: false },
-      { accountId },
-    );
-    return answer.language;
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return null;
-    throw error;
-  }
+  const answer: { language?: string } = await baseService.fetch({ url: "smsLanguage/{accountId}", version, mayLack: true }, { accountId });
+  return answer.language ?? null;
 }
 
 export interface LanguageChange {
