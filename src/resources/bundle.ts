@@ -37,20 +37,23 @@ root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
 const wordings: Record<string, Texts> = {};
 const translations: Record<string, Texts> = {};
 
-/**
- * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
- * as the product says it.
- */
-export async function translate(family: string): Promise<void> {
-  const market = marketFiles[`/src/lzn/${root.dataset.market}/texts/${family}.ts`];
-  const load = fileOf(root.lang, family) ?? fileOf(language, family);
+async function read(part: string): Promise<void> {
+  const market = marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
+  const load = fileOf(root.lang, part) ?? fileOf(language, part);
   const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
   Object.assign(wordings, own?.default);
   Object.assign(translations, translated?.translations(bank));
 }
 
-// What several families and the page itself read. Every bundle waits for this module.
-await translate("common");
+/**
+ * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
+ * as the product says it. What several families read comes with the first of them; a home's widgets do without.
+ */
+export const translate = (family: string): Promise<unknown> =>
+  Promise.all((family.startsWith("widgets") ? [family] : ["shared", family]).map(read));
+
+// What the page itself reads. Every bundle waits for this module.
+await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));
 
 /** A bundle's English texts, with the active market's and the current language's laid over them. */
 export const bundle = <T extends Texts>(name: string, texts: T): T =>

@@ -87,7 +87,8 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       </UnstyledButton>
       {list(groups)}
       <div className={styles.language}>
-        <LanguageChoice />
+        {/* Staff work in English. */}
+        {dashboard.appData.segment !== "ADMIN" && <LanguageChoice />}
       </div>
     </nav>
   );
