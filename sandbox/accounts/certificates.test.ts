@@ -14,7 +14,7 @@ test("what a certificate says of interest stands in the account's statement", as
   bank.reset();
   for (const [path, number, single] of [
     ["demandDeposit", "100100004121", "interest"],
-    ["loan", "100150004121", "paidInterest"],
+    ["loan", "100150004151", "paidInterest"],
   ]) {
     const { items } = await read("retail", `v1/accounts/${path}/${number}/transactions?fromDate=2026-04-01`);
     const booked = items.filter(({ description }: { description: string }) => description === "Interest").reverse();

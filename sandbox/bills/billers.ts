@@ -1,5 +1,5 @@
 import { contents } from "../data/contents";
-import { rates } from "../data/forex";
+import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -144,7 +144,7 @@ export default [
   }),
   get("plans", ({ query }) => ({ planDTOs: plans.filter(({ billerId }) => billerId === query.get("billerID")) })),
   get("billers/currencies", {
-    currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
+    currencyList: currencies,
   }),
   enumeration("billerPaymentMethods", [
     { code: "DEBITCARD", description: "Debit Card" },

@@ -11,6 +11,11 @@ export const rates: Record<string, { buyRate: number; sellRate: number }> = {
   SGD: { buyRate: 61.9, sellRate: 62.7 },
 };
 
+const names = new Intl.DisplayNames("en", { type: "currency" });
+
+/** The currencies in which the bank deals, with their names. */
+export const currencies = ["INR", ...Object.keys(rates)].map((code) => ({ code, description: names.of(code)! }));
+
 export const rateOf = (currency: string): { buyRate: number; sellRate: number } =>
   currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));
 

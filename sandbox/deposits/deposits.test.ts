@@ -108,8 +108,8 @@ describe("a deposit", () => {
   test("keeps its money when the account to pay to is refused", async () => {
     const call = calls("retail");
     const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };
-    expect((await call("POST accounts/deposit/100130004121/redemptions?simulation=false", to)).status).toBe(400);
-    const { termDepositDetails } = (await call("GET accounts/deposit/100130004121")).body;
+    expect((await call("POST accounts/deposit/100130004131/redemptions?simulation=false", to)).status).toBe(400);
+    const { termDepositDetails } = (await call("GET accounts/deposit/100130004131")).body;
     expect(termDepositDetails).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
   });
 

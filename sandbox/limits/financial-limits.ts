@@ -1,5 +1,5 @@
 import { decimalsOf } from "@/framework/base-models/money";
-import { rates } from "../data/forex";
+import { currencies } from "../data/forex";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
@@ -67,11 +67,7 @@ export default by(
     by(
       ["ADMIN", "CORPADMIN", "CORP", "RETAIL"],
       get("currency", () => ({
-        currencyList: ["INR", ...Object.keys(rates)].map((code) => ({
-          code,
-          description: code === "INR" ? "Indian Rupee" : code,
-          currencyDecimal: decimalsOf(code),
-        })),
+        currencyList: currencies.map((currency) => ({ ...currency, currencyDecimal: decimalsOf(currency.code) })),
       })),
     ),
     task(

@@ -9,7 +9,7 @@ test("an instalment is taken on its day from the account that has paid the last 
   const browser = bank.browser("retail");
   const read = async (address: string) => (await browser(`/pern/v1/accounts/${address}`)).json();
   const paid = async () => (await read("demandDeposit/100100004121")).demandDepositAccountDTO.currentBalance.amount;
-  const schedule = () => read("loan/100150004121/schedule");
+  const schedule = () => read("loan/100150004151/schedule");
   const before = await schedule();
   const balance = await paid();
   const { dueDate } = before.items[before.installmentsPaid];

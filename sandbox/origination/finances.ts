@@ -1,5 +1,5 @@
 import type { Amount } from "@/records/values";
-import { rates } from "../data/forex";
+import { currencies } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one } from "../server/records";
@@ -133,7 +133,7 @@ export default [
       if (missing.length) refuse("PERN_FIN_0004", `Please also state: ${missing.join(", ")}.`);
     }),
   ]),
-  enumeration("currency", { INR: "Indian Rupee", ...Object.fromEntries(Object.keys(rates).map((code) => [code, code])) }),
+  enumeration("currency", Object.fromEntries(currencies.map(({ code, description }) => [code, description]))),
   enumeration("frequency", ({ query }) => ({
     ...(query.get("for") !== "loanStatement" && { WEEKLY: "Weekly", FORTNIGHTLY: "Fortnightly" }),
     MONTHLY: "Monthly",

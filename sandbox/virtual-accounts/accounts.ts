@@ -1,6 +1,6 @@
 import { sumOf, totalsOf } from "@/framework/base-models/money";
 import { virtualAccounts } from "../data/account-access";
-import { rates } from "../data/forex";
+import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
@@ -47,10 +47,8 @@ const found = (user: User, query: URLSearchParams) => {
   );
 };
 
-const words = new Intl.DisplayNames("en", { type: "currency" });
-
 export default [
-  get("currencies", { currencies: ["INR", ...Object.keys(rates)].map((code) => ({ code, description: words.of(code) })) }),
+  get("currencies", { currencies }),
 
   get("accounts/vamAccounts", ({ user, query }) => ({
     accounts: realAccountsOf(user, query.get("taskCode")).map((account) => ({

@@ -9,7 +9,7 @@ import { stored } from "../../server/state";
 
 /** Links by which one account fills up another. */
 export const sweepIns = stored((): { accountId: string; providerAccountId: Identifier; instructionNumber: string }[] => [
-  { accountId: "100100004121", providerAccountId: identifier("100130004122"), instructionNumber: "700412" },
+  { accountId: "100100004121", providerAccountId: identifier("100130004132"), instructionNumber: "700412" },
 ]);
 
 /** Moves what an account lacks from another one, as far as that has it. A deposit is broken for it, unless it is pledged. */

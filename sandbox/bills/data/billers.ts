@@ -2,7 +2,7 @@ import type { BillerArea, BillerSpecification } from "@/records/billers";
 import type { Amount, Identifier } from "@/records/values";
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
-import { picture } from "../../data/pictures";
+import { picture, type Sign } from "../../data/pictures";
 import { one } from "../../server/records";
 import { seed, stored } from "../../server/state";
 
@@ -49,8 +49,14 @@ export interface Biller {
   address: Partial<Record<"line1" | "line2" | "line3" | "city" | "state" | "country" | "zipCode", string>>;
 }
 
-/** Icons by name and colour. */
-const icons = { power: "b7791f", mobile: "2b6cb0", insurance: "2f855a", logo: "6b46c1", bill: "9aa5b1" };
+/** Icons by name: their colour and what they show. */
+const icons = {
+  power: ["b7791f", "power"],
+  mobile: ["2b6cb0", "gadget"],
+  insurance: ["2f855a", "umbrella"],
+  logo: ["6b46c1", "disc"],
+  bill: ["9aa5b1", "bill"],
+} satisfies Record<string, [string, Sign]>;
 const key = (id: string): Identifier => ({ value: id, displayValue: id });
 const pictureId = (name: keyof typeof icons) => `91000000${Object.keys(icons).indexOf(name)}0`;
 
@@ -144,6 +150,6 @@ export const plans = stored((): { id: string; billerId: string; description: str
 ]);
 
 seed(() => {
-  for (const [name, colour] of Object.entries(icons) as [keyof typeof icons, string][])
-    keep(parties.bank.id.value, `${name}.png`, "image/png", picture(colour), pictureId(name));
+  for (const [name, shown] of Object.entries(icons) as [keyof typeof icons, [string, Sign]][])
+    keep(parties.bank.id.value, `${name}.png`, "image/png", picture(...shown), pictureId(name));
 });

@@ -99,7 +99,7 @@ export function payIn(deposit: Deposit, amount: number, description: string, top
 export const payers = stored(
   () =>
     new Map([
-      ["100140004121", "100100004121"],
+      ["100140004141", "100100004121"],
       ["100440008220", "100400008151"],
       ["100440008222", "100400008151"],
       ["100340009003", "100300009001"],

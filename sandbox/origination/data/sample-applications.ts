@@ -78,7 +78,7 @@ const samples: Sample[] = [
       },
     },
     daysAgo: 153,
-    accountId: identifier("100130004122"),
+    accountId: identifier("100130004132"),
   },
   { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: identifier("100100004122") },
   {
@@ -95,7 +95,7 @@ const samples: Sample[] = [
     sent: loan(2_00_000, 1, 6, "TRAVEL"),
     papers: true,
     daysAgo: 45,
-    accountId: identifier("100150004120"),
+    accountId: identifier("100150004150"),
     since: { ...decided("ACCEPTED"), ...arranged },
   },
   {

@@ -1,7 +1,7 @@
 import { contents, keep } from "../../data/contents";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
-import { picture } from "../../data/pictures";
+import { picture, type Sign } from "../../data/pictures";
 import { today } from "../../server/clock";
 import { seed, stored } from "../../server/state";
 
@@ -58,6 +58,6 @@ seed(() => {
   const colours = ["2f855a", "2b6cb0", "c05621", "b83280", "4a5568"];
   Object.entries(pictures).forEach(([name, id], at) => {
     if (!contents.some(({ contentId }) => contentId.value === id))
-      keep(parties.bank.id.value, `${name}.png`, "image/png", picture(colours[at]!), id);
+      keep(parties.bank.id.value, `${name}.png`, "image/png", picture(colours[at]!, name as Sign), id);
   });
 });

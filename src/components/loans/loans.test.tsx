@@ -6,7 +6,7 @@ import { choose, enter, open, press } from "@/test/open";
 
 test("a part of a loan is paid back from an account, and never more than is owed", async () => {
   await open("loan-repayment");
-  await choose("Loan Account Number", "4122");
+  await choose("Loan Account Number", "4152");
   await choose("Transfer From", "4121");
   await enter("Repayment Amount", "900000");
   await press("Review");
@@ -15,7 +15,7 @@ test("a part of a loan is paid back from an account, and never more than is owed
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful.")).toBeVisible();
-  expect(bank.sent("POST accounts/loan/100150004122/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
+  expect(bank.sent("POST accounts/loan/100150004152/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
 });
 
 test("a maker pays from an account in rupees, and is told that an approver decides", async () => {
@@ -32,7 +32,7 @@ test("a maker pays from an account in rupees, and is told that an approver decid
 });
 
 test("a loan that was paid back is closed, and nothing more is paid on it", async () => {
-  const dashboard = await open("loan-details", { params: { id: { value: "100150004122", displayValue: "" } } });
+  const dashboard = await open("loan-details", { params: { id: { value: "100150004152", displayValue: "" } } });
   const owed = (await screen.findByText("Outstanding Amount")).nextSibling!.textContent!;
   await press("Repayment");
   await choose("Transfer From", "4121");
@@ -42,8 +42,8 @@ test("a loan that was paid back is closed, and nothing more is paid on it", asyn
   await screen.findByText("Your transaction is successful.");
   await dashboard.loadComponent("loan-repayment");
   await userEvent.click(await screen.findByRole("combobox", { name: "Loan Account Number" }));
-  expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
-  expect(screen.queryByRole("option", { name: /4122/ })).toBeNull();
+  expect(await screen.findByRole("option", { name: /4151/ })).toBeVisible();
+  expect(screen.queryByRole("option", { name: /4152/ })).toBeNull();
 });
 
 test("what is repaid beside the instalments is none of them", async () => {
@@ -51,7 +51,7 @@ test("what is repaid beside the instalments is none of them", async () => {
   const told = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
   const [count, interest] = [await told("Installments Paid"), await told("Interest Paid")];
   await dashboard.loadComponent("loan-repayment");
-  await choose("Loan Account Number", "4121");
+  await choose("Loan Account Number", "4151");
   await choose("Transfer From", "4121");
   await enter("Repayment Amount", "1000");
   await press("Review");

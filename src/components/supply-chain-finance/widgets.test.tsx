@@ -15,7 +15,7 @@ test("what is open is summed by its due date, in the currency that is chosen", a
   expect(await figure("Invoice Timeline", "Due in 30-60 days")).toContain("7,55,000.00");
   await userEvent.click(screen.getByRole("tab", { name: /Total Payables/ }));
   expect(await figure("Invoice Timeline", "Overdue")).toContain("88,000.00");
-  await choose("Currency", "USD");
+  await choose("Currency", "US Dollar");
   expect(await screen.findByRole("tab", { name: /Total Receivables \(\$\s16,838\.71/ })).toHaveAttribute("aria-selected", "true");
 });
 
@@ -28,7 +28,7 @@ test("finances are told by their maturity, also where a rate can't be had", asyn
   await open("finance-maturing-widget", { as: "approver" });
   expect(await figure("Financed Invoices", "30-60")).toContain("1,20,000.00");
   bank.fail("GET forex/rates");
-  await choose("Currency", "USD");
+  await choose("Currency", "US Dollar");
   expect(await screen.findByText(/their rate isn't known: INR/)).toBeVisible();
 });
 

@@ -108,7 +108,7 @@ test("a company's new deposit and its closing wait for an approver, who reads am
 
 test("a top-up is reviewed with what the deposit becomes by it", async () => {
   await open("td-topup", { as: "retail" });
-  await choose("TD Account Number", "4121");
+  await choose("TD Account Number", "4131");
   await choose("Source Account", "4122");
   await enter("Top Up Amount", "150");
   await press("Review");

@@ -33,7 +33,7 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp, place: s
   [
     "td-topup",
     async () => {
-      await choose("TD Account Number", "4121");
+      await choose("TD Account Number", "4131");
       await choose("Source Account", "4122");
       await pay("Review", "Top Up Amount");
     },

@@ -46,9 +46,9 @@ test("a period of one's own is read once both of its dates are there", async () 
 });
 
 test.each([
-  ["loan-transactions", "loan/100150004121"],
-  ["term-deposit-transactions", "deposit/100130004121"],
-  ["recurring-deposit-transactions", "deposit/100140004121"],
+  ["loan-transactions", "loan/100150004151"],
+  ["term-deposit-transactions", "deposit/100130004131"],
+  ["recurring-deposit-transactions", "deposit/100140004141"],
 ])("%s is the statement of its own kind of account", async (name, account) => {
   await open(name);
   await entries();

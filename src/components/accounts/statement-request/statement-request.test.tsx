@@ -8,7 +8,7 @@ test.each([
   ["deposit?module=CON&module=ISL", "Statement Request"],
 ])("a request by post for an account of %s is called: %s", async (moduleURL, header) => {
   await open("physical-statement", { params: { moduleURL } });
-  await choose("Select Account Number", "4121");
+  await choose("Select Account Number", /41[23]1/);
   await enter("From Date", formatDate(new Date()));
   await enter("To Date", formatDate(new Date()));
   await press("Review");

@@ -58,13 +58,13 @@ test("the first account that may be chosen is chosen where one is needed", async
 });
 
 test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([
-  ["one list", { customURL: "loan" }, ["accounts/loan"], ["4121", "4122"]],
-  ["a list with a query", { customURL: "deposit?module=RD", taskCode: "T" }, ["accounts/deposit?module=RD&taskCode=T"], ["4121"]],
+  ["one list", { customURL: "loan" }, ["accounts/loan"], ["4151", "4152"]],
+  ["a list with a query", { customURL: "deposit?module=RD", taskCode: "T" }, ["accounts/deposit?module=RD&taskCode=T"], ["4141"]],
   [
     "several lists, in their order",
     { customURL: ["loan", "demandDeposit"], taskCode: "T" },
     ["accounts/loan?taskCode=T", "accounts/demandDeposit?taskCode=T"],
-    ["4121", "4122", "4121", "4122"],
+    ["4151", "4152", "4121", "4122"],
   ],
   ["what a parser makes of it", { parser: ({ accounts }) => ({ accounts: accounts.slice(1) }) }, ["accounts/demandDeposit"], ["4122"]],
 ])("the accounts come from %s", async (_, props, addresses, numbers) => {

@@ -163,7 +163,7 @@ test("a paperless deposit earns a certificate", async () => {
     saved.push(this.download);
   });
   const written = vi.spyOn(URL, "createObjectURL");
-  open({ transactionResponse: answer(200), actions: [greenDeposit("10013000-4121")] });
+  open({ transactionResponse: answer(200), actions: [greenDeposit("10013000-4131")] });
   await userEvent.click(screen.getByRole("button", { name: "Green Certificate Download" }));
   await waitFor(() => expect(saved).toEqual(["GreenDepositCertificate.pdf"]));
   const certificate = await (written.mock.calls[0]![0] as Blob).text();
