@@ -58,7 +58,7 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About)
     currency: cardCurrency(application),
   });
   // The number says whether it is there already.
-  const { simulationID }: { simulationID: string } = await baseService.add({ url, data, onlyAsks: true }, about);
+  const { simulationID }: { simulationID: string } = await baseService.add({ url, data, repeatable: true }, about);
   return simulationID;
 }
 

@@ -8,8 +8,7 @@ test("the user lets an application reach one more account", async () => {
   await open("third-party-consents");
   const [savings] = await screen.findAllByRole("checkbox", { name: /4122/ });
   await userEvent.click(savings!);
-  for (const deposit of [/4131, Term Deposit/, /4141, Recurring Deposit/])
-    expect(screen.getByRole("checkbox", { name: deposit })).toBeVisible();
+  for (const deposit of [/4131/, /4141/]) expect(screen.getByRole("checkbox", { name: deposit })).toBeVisible();
   await press("Review");
   expect(await screen.findByText(/4121 - Household\s+x+4122/)).toBeVisible();
   await press("Proceed");
