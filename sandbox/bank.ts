@@ -131,7 +131,9 @@ export function createBank({ delay = 0 } = {}) {
     directory ??= loadAreas();
     const found = resourceOf(c.req.url, await directory);
     catchUp();
-    if (found.path.startsWith("v1/transactions")) await fileSamples(await directory);
+    // Who is deleted may be needed for one that waits.
+    if (found.path.startsWith("v1/transactions") || (c.req.method === "DELETE" && found.path === "v1/users"))
+      await fileSamples(await directory);
     const { headers } = c.req.raw;
     const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
     const sent = sentOf(asked);

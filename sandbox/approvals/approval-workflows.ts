@@ -1,7 +1,8 @@
 import { type Workflow, workflows } from "../data/approval-rules";
-import type { User } from "../data/users";
+import { userGroups } from "../data/user-groups";
+import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { one, where } from "../server/records";
+import { beforeDiscard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -36,6 +37,19 @@ function workflowOf(user: User, id: string): Workflow {
   const found = one(workflows, id, "workFlowId");
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
 }
+
+/** A workflow finds its approvers always: who is needed for one stays until that was changed. */
+beforeDiscard(users, ({ userName, firstName, lastName }) => {
+  const isNeeded = ({ steps }: Workflow) =>
+    steps.some(({ userGroup }) => {
+      if (userGroup.unary) return userGroup.users[0]?.userId === userName;
+      const members = userGroups.find(({ id }) => id === userGroup.id)?.users ?? [];
+      const levels = steps.filter((other) => other.userGroup.id === userGroup.id).length;
+      return members.some(({ userId }) => userId === userName) && members.length <= levels;
+    });
+  const workflow = workflows.find(isNeeded);
+  if (workflow) refuse("PERN_UM_0017", `The workflow "${workflow.name}" needs ${firstName} ${lastName}. Please change it first.`);
+});
 
 export default by(
   ["ADMIN", "CORPADMIN"],

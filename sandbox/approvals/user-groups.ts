@@ -2,7 +2,7 @@ import { rules, workflows } from "../data/approval-rules";
 import { type UserGroup, userGroups } from "../data/user-groups";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { discard, one, where } from "../server/records";
+import { beforeDiscard, discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -35,6 +35,10 @@ function checked(user: User, body: Shaped<typeof takes>, known?: UserGroup): Omi
     refuse("PERN_UGR_0003", `There is a group "${body.name}" already.`);
   return body;
 }
+
+beforeDiscard(users, ({ userName }) => {
+  for (const group of userGroups) group.users = group.users.filter(({ userId }) => userId !== userName);
+});
 
 export default by(
   ["ADMIN", "CORPADMIN"],

@@ -143,6 +143,10 @@ export const users = stored((): User[] =>
   })),
 );
 
+/** Those who were deleted. What they have asked for is their company's, and goes on. Nobody gets the user ID of one of them. */
+export const formerUsers = stored((): User[] => []);
+export const everyUser = (): User[] => [...users, ...formerUsers];
+
 const segmentNames: Record<UserSegment, string> = {
   RETAIL: "retail customer",
   CORP: "corporate",

@@ -7,9 +7,10 @@ import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
 import { catalogue, hasAspect, taskTypes } from "../data/tasks";
-import { type User, users } from "../data/users";
+import { everyUser, type User, users } from "../data/users";
 import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
+import { beforeDiscard } from "./records";
 import { numbered } from "./reference";
 import { Refusal, refuse } from "./refusal";
 import type { Listed, Task } from "./resource";
@@ -298,11 +299,30 @@ export function checkTaken(transaction: TransactionDTO, user: User, about: reado
   if (waitingAt(about, transaction).length && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
 }
 
+/** Whether anybody can take a level: neither the maker himself nor who has approved another, nor one who is about to leave. */
+const openTo = (level: Level, maker: User, { createdBy, approvalDetails: { approvers } }: TransactionDTO, but?: User): boolean =>
+  users.some((user) => user !== but && user.userName !== createdBy && !approvers.includes(user.userName) && isApprover(level, user, maker));
+
+/** What waits for somebody's approval keeps him, unless another can give it. */
+beforeDiscard(users, (user) => {
+  for (const transaction of waiting.keys()) {
+    const { levels, countOfApprovals } = transaction.approvalDetails;
+    const maker = everyUser().find(({ userName }) => userName === transaction.createdBy)!;
+    if (levels.slice(countOfApprovals).some((level) => isApprover(level, user, maker) && !openTo(level, maker, transaction, user)))
+      refuse(
+        "PERN_UM_0016",
+        `"${transaction.taskDTO.name}" waits for the approval of ${user.firstName} ${user.lastName}, whom nobody can stand in for.`,
+      );
+  }
+});
+
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
   noteAlike(transaction);
   checkTaken(transaction, user, request.about);
   if (!needsApproval(transaction, user)) return false;
+  if (!transaction.approvalDetails.levels.every((level) => openTo(level, user, transaction)))
+    refuse("PERN_APP_0011", "Nobody can approve this. Please ask your administrator to name an approver.");
   await tryOut(request);
   await checkFree(transaction, request);
   leave(transaction, request);
@@ -361,7 +381,7 @@ const inAnyOrder = ["PARALLEL", "NON_SEQUENTIAL"];
 
 /** The place of the level that a user can approve now. Where a company's levels have no order, one that names the user goes first. */
 function openLevel(user: User, { partyId, createdBy, approvalDetails: { levels, countOfApprovals } }: TransactionDTO): number {
-  const maker = users.find(({ userName }) => userName === createdBy);
+  const maker = everyUser().find(({ userName }) => userName === createdBy);
   const ordered = !inAnyOrder.includes(preferencesOf(partyId.value)?.approvalFlow ?? "");
   const open = levels
     .map((level, at) => ({ level, at }))

@@ -45,7 +45,9 @@ test("the buyer sees what the supplier has invoiced, decides once, and is financ
 });
 
 test("what waits for the supplier's approver doesn't keep the buyer's maker from deciding", async () => {
-  users.find(({ userName }) => userName === "buyer")!.duty = "maker";
+  const buyer = users.find(({ userName }) => userName === "buyer")!;
+  users.push({ ...buyer, userName: "owner", duty: "approver" });
+  buyer.duty = "maker";
   preferencesOf("000922")!.approvalFlow = "SEQUENTIAL";
   const address = "PUT ext/v1/invoice/INV0000101/status?remarks=&invoiceStatus";
   expect((await send("maker", `${address}=CANCELLED`)).status).toBe(202);

@@ -4,6 +4,7 @@ import { loginPolicies } from "../data/login-policies";
 import { preferencesOf } from "../data/party-preferences";
 import { keepUser, recordOf, type SentUser } from "../data/user-records";
 import { password, users } from "../data/users";
+import { transactions } from "../server/approval";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
@@ -194,4 +195,35 @@ test("what a company's preferences say holds for its users", async () => {
   expect([await logIn("maker", password), await logIn("corpadmin", password)]).toEqual([200, 401]);
   preferences.channelAccess = false;
   expect(await logIn("maker", password)).toBe(401);
+});
+
+test("who leaves takes nothing with him that others wait for, and nobody gets his ID", async () => {
+  const administrator = as("corpadmin");
+  const leave = async (userId: string, by = administrator) => (await by("DELETE", "users", { userIdList: [userId] })).body.message?.detail;
+  const amount = { amount: 321, currency: "INR" };
+  const debitAccountId = { value: "100300009001", displayValue: "xxxxxxxx9001" };
+  const { payeeGroups } = (await as("maker")("GET", "payments/payeeGroup?expand=ALL&types=INTERNAL")).body;
+  const payeeId = payeeGroups.flatMap((group: { listPayees?: { id: string }[] }) => group.listPayees ?? [])[0].id;
+  const order = {
+    debitAccountId,
+    payeeId,
+    amount,
+    schedule: { startDate: new Date(Date.now() + 2 * 86_400_000).toISOString().slice(0, 10) },
+  };
+  const { instructionId } = (await as("maker")("POST", "payments/transfers/internal", order)).body;
+  expect((await as("maker")("PATCH", `payments/instructions/${instructionId}`)).status).toBe(202);
+
+  expect(await leave("corpadmin", as("adminapprover"))).toContain("waits for the approval of Chitra Nair");
+  expect([await leave("approver"), await leave("maker")]).toEqual([undefined, undefined]);
+  expect(await leave("auditor")).toBe('The workflow "TWO" needs Padma Venkataraman. Please change it first.');
+  const group = (await administrator("GET", "userGroups/2")).body;
+  expect(group.users).toEqual([{ userId: "director" }, { userId: "auditor" }]);
+  expect((await as("corpadmin")("PUT", "userGroups/2", { ...group, description: "The board" })).status).toBe(200);
+  expect((await as("corpadmin")("POST", "users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
+
+  const { transactionId } = transactions.find(({ transactionSnapshot }) => transactionSnapshot.instructionId === instructionId)!;
+  expect((await as("director")("PATCH", `transactions/${transactionId}`, { action: "APPROVE" })).status).toBe(200);
+  bank.moveOn(4);
+  const { executions } = (await as("director")("GET", `payments/instructions/${instructionId}`)).body.instruction;
+  expect(executions).toMatchObject([{ status: "COM", amount }]);
 });

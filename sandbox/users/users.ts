@@ -2,17 +2,18 @@ import type { Party } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, userFields, usersFor } from "../data/user-records";
-import { type User, users } from "../data/users";
+import { everyUser, formerUsers, type User, users } from "../data/users";
 import { generatePasswords } from "../security/data/password-letters";
 import { systemsOf, withdrawPhones } from "../security/devices";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { unlock } from "../server/login";
 import { properties } from "../server/lookup";
-import { one, where } from "../server/records";
+import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
+import { wholly } from "../server/state";
 
 const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
 
@@ -31,7 +32,7 @@ function partyOfNew(administrator: User, sent: SentUser): Party {
   const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
   if (users.filter((other) => other.party === party).length >= maximumUsers)
     refuse("PERN_UM_0014", `The party may have no more than ${maximumUsers} users.`);
-  if (users.some((other) => other.userName === userName))
+  if (everyUser().some((other) => other.userName === userName))
     refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
   return party;
 }
@@ -79,7 +80,9 @@ export default [
         const found = userOf(user, userId);
         return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
       }),
-      get("users/{userId}/availability", ({ userId }) => ({ exists: users.some(({ userName }) => userName === userId.toLowerCase()) })),
+      get("users/{userId}/availability", ({ userId }) => ({
+        exists: everyUser().some(({ userName }) => userName === userId.toLowerCase()),
+      })),
 
       task(
         "UM_M_CRT",
@@ -180,10 +183,10 @@ export default [
         "Delete User",
         remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
           const gone = userIdList.map((userId) => anotherOf(administrator, userId));
-          for (const user of gone) {
-            endSessions(user);
-            users.splice(users.indexOf(user), 1);
-          }
+          wholly(() => {
+            for (const { userName } of gone) formerUsers.push(discard(users, userName, "userName"));
+          });
+          gone.forEach(endSessions);
         }),
         { shows: ({ user, body }) => recordOf(anotherOf(user, body.userIdList[0])) },
       ),

@@ -6,7 +6,7 @@ import { raise } from "../../data/alerts";
 import { creditCards, debitCards } from "../../data/cards";
 import { day } from "../../data/dates";
 import { costOf, rupees } from "../../data/forex";
-import { type User, users } from "../../data/users";
+import { everyUser, type User } from "../../data/users";
 import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
 import { daily, today } from "../../server/clock";
@@ -75,7 +75,7 @@ export function checkMeans(payment: BillPayment, on?: string): void {
   const costs = costOfBill(payment);
   if (card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
   if (account && costs.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  checkLimits(one(users, payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
+  checkLimits(one(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 
 /** Moves the money and takes what was paid off the presented bill. */
@@ -106,7 +106,7 @@ export function carryOut(payment: BillPayment): void {
     else registration.ebill = undefined;
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
-  raise(one(users, createdBy, "userName"), "PC_BILL", values, { amount: rupees(costs) });
+  raise(one(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: rupees(costs) });
 }
 
 /** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */

@@ -7,7 +7,7 @@ import { preferencesOf } from "../../data/party-preferences";
 import { accessPointGroups, enterpriseRoleOf, segments } from "../../data/roles";
 import { type TaskGroup, taskGroups } from "../../data/task-groups";
 import { keptOf } from "../../data/user-records";
-import type { User } from "../../data/users";
+import { formerUsers, type User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
 import { dayAsked } from "../../server/clock";
 import { refuse } from "../../server/refusal";
@@ -136,7 +136,7 @@ const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
 
 /** Which packages a user has: at each place where one can hold that chosen for him, else of his segment or company, else of his type. */
 export function assignedTo(user: User, date = day(0)): LimitPackage[] {
-  if (user.segment === "ADMIN") return [];
+  if (user.segment === "ADMIN" || formerUsers.includes(user)) return []; // what one who has left still pays is his company's
   const sources = [
     idsIn(keptOf(user).limitPackages),
     idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),

@@ -1,7 +1,7 @@
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { rupees } from "../../data/forex";
-import { type User, users } from "../../data/users";
+import { everyUser, type User } from "../../data/users";
 import { daily, dayAsked, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, one } from "../../server/records";
@@ -27,7 +27,7 @@ export interface Instruction extends Order, Schedule {
 
 export const instructions = stored((): Instruction[] => []);
 
-const payerOf = ({ createdBy }: Order): User => one(users, createdBy, "userName");
+const payerOf = ({ createdBy }: Order): User => one(everyUser(), createdBy, "userName");
 
 /** Refuses what the account or the user's limits don't cover. What is paid later needs the money that is there now, and that day's limits. */
 export function checkMeans(order: Order, on?: string): void {

@@ -46,6 +46,7 @@ export default screen(
               label: nls.info.deleted,
               question: nls.info.confirmdelete,
               transactionName: nls.info.deleted,
+              confirmation: { confirmScreenDetails: userRows(sent, names).slice(0, 4) },
               onClick: () => deleteUser(user.username),
             },
           ]}
