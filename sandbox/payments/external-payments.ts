@@ -250,6 +250,7 @@ export default [
             const accountId = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
             return { amount: totalOf(payment), accountId, creditAccountName: payment.merchantCode };
           },
+          /** A merchant's payment is told only to the customer whom he has sent. */
           shows: ({ paymentId }) => {
             const { returnUrl, ...payment } = one(handedPayments, paymentId, "paymentId");
             const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
