@@ -59,11 +59,16 @@ await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read
 export const bundle = <T extends Texts>(name: string, texts: T): T =>
   [wordings[name], translations[name]].reduce<T>((said, other) => (other ? overlay(said, other) : said), texts);
 
+const forms = ["zero", "one", "two", "few", "many", "other"];
+
+/** Another language may have more forms for numbers. */
 const overlay = <T extends Texts>(texts: T, other: Texts): T =>
-  Object.fromEntries(
-    Object.entries(texts).map(([key, text]) => {
-      const translated = other[key];
-      if (typeof text === "string") return [key, typeof translated === "string" ? translated : text];
-      return [key, typeof translated === "object" ? overlay(text, translated) : text];
-    }),
-  ) as T;
+  "other" in texts && Object.keys(other).every((key) => forms.includes(key))
+    ? ({ ...texts, ...other } as T)
+    : (Object.fromEntries(
+        Object.entries(texts).map(([key, text]) => {
+          const translated = other[key];
+          if (typeof text === "string") return [key, typeof translated === "string" ? translated : text];
+          return [key, typeof translated === "object" ? overlay(text, translated) : text];
+        }),
+      ) as T);

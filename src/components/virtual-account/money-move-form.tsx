@@ -30,7 +30,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
   const { debited, virtualAccountDataTo, balanceFrom, selectedAccount } = vm;
   return (
     <FormPage submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
-      <FormSection heading={inWidget ? nls.title : undefined}>
+      <FormSection>
         <SelectField
           label={nls.realAccount}
           required

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { configuration } from "@/framework/constants/constants";
-import { format, formatCurrency, formatDate, formatNumber } from "./formatters";
+import { counted, format, formatCurrency, formatDate, formatNumber } from "./formatters";
 
 test("places in a text are filled, and stay where there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
@@ -68,6 +68,14 @@ test("in a page from right to left, what stands in a sentence keeps its own dire
   document.dir = "rtl";
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   document.dir = "";
+});
+
+test("a number of things is said in the language's own form", () => {
+  const accounts = { one: "{count} Account", other: "{count} Accounts" };
+  expect([0, 1, 2].map((count) => counted(accounts, count))).toEqual(["0 Accounts", "1 Account", "2 Accounts"]);
+  sessionStorage.setItem("user-locale", "ar");
+  expect(counted({ ...accounts, two: "حسابان" }, 2)).toBe("حسابان");
+  sessionStorage.removeItem("user-locale");
 });
 
 test("months, half-days and figures suit the language", () => {

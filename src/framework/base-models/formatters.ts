@@ -19,6 +19,13 @@ export const format = (text: string, values: object): string =>
 const isolated = (value: string) =>
   value && globalThis.document?.dir === "rtl" ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${value}\u2069` : value;
 
+/** A text for each form that a language has for numbers: English has two, others up to six. */
+type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;
+
+/** Says how many there are: `{ one: "{count} Account", other: "{count} Accounts" }`. */
+export const counted = (forms: Forms, count: number): string =>
+  format(forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
+
 const two = (value: number) => String(value).padStart(2, "0");
 
 const parts: Record<string, (date: Date) => string | number> = {

@@ -5,7 +5,7 @@ export const nls = bundle("demand-deposit-analysis", {
     conventional: "Conventional",
     islamic: "Islamic",
   },
-  accountCount: "{count} Accounts",
+  accountCount: { one: "{count} Account", other: "{count} Accounts" },
   buttonsetBinding: "{count} {label}",
   analysis: {
     title: "Savings & Current",

@@ -1,5 +1,5 @@
 import { IconBuildingBank } from "@tabler/icons-react";
-import { format } from "@/framework/base-models/formatters";
+import { counted } from "@/framework/base-models/formatters";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/accounts-overview";
@@ -31,7 +31,7 @@ export default screen(
         <li key={type}>
           <IconBuildingBank aria-hidden size={20} />
           <strong className={styles.type}>{types[type] ?? type}</strong>
-          <span className={styles.count}>{format(analysis.accountCount, { count })}</span>
+          <span className={styles.count}>{counted(analysis.accountCount, count)}</span>
           <span className={styles.label}>{nls.balanceLabel[accountType]}</span>
           <strong className={styles.amount}>
             <Shown value={{ amount, currency }} />

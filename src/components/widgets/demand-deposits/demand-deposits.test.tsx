@@ -19,7 +19,7 @@ test("balances are summed up by type of account, Islamic and conventional ones t
   accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, ddaAccountType: "CURRENT", availableBalance: money(70) } as never);
   await open("accounts-overview");
   const rows = await screen.findAllByRole("listitem");
-  expect(rows.map((row) => row.textContent)).toEqual(["Savings2 AccountsNet Balance₹ 1,250.50", "Current1 AccountsNet Balance₹ 70.00"]);
+  expect(rows.map((row) => row.textContent)).toEqual(["Savings2 AccountsNet Balance₹ 1,250.50", "Current1 AccountNet Balance₹ 70.00"]);
 });
 
 test("a customer without an account is told so", async () => {

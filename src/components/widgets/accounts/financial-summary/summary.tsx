@@ -1,6 +1,6 @@
 import { Accordion } from "@mantine/core";
 import { holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
-import { format } from "@/framework/base-models/formatters";
+import { counted } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -45,7 +45,7 @@ export const financialSummary = (version?: string) =>
                     <Accordion.Item key={type} value={type}>
                       <Accordion.Control>
                         <strong>{labels[type]}</strong>
-                        <small>{format(labels.accounts, { count: own.length })}</small>
+                        <small>{counted(labels.accounts, own.length)}</small>
                         <Shown value={totalOf(own, currency)} />
                       </Accordion.Control>
                       <Accordion.Panel>

@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("financial-summary", {
   labels: {
     myAccounts: "My Accounts",
-    accounts: "{count} Accounts",
+    accounts: { one: "{count} Account", other: "{count} Accounts" },
     CSA: "Current & Savings",
     LON: "Loans",
     TRD: "Term Deposits",

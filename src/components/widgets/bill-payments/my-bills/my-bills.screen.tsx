@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type Payable, usePayGuard, withRefusals } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
 import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { counted, format, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -42,7 +42,7 @@ const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
   const { pay, dialog } = usePayGuard();
   return (
     <>
-      <p>{format(nls.billsToPay, { count: bills.length })}</p>
+      <p>{counted(nls.billsToPay, bills.length)}</p>
       <ul className={styles.bills} aria-label={nls.listAria}>
         {bills
           .toSorted((a, b) => a.ebill!.dueDate.localeCompare(b.ebill!.dueDate))
@@ -57,7 +57,7 @@ const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
                   <strong>{billerNickName}</strong>
                   <span className={styles.due}>
                     {format(nls.dueOn, { date: formatDate(ebill!.dueDate) })}
-                    {days >= 0 && `, ${format(nls.daysLeft, { days })}`}
+                    {days >= 0 && `, ${days ? counted(nls.daysLeft, days) : nls.today}`}
                   </span>
                   {(status === "OVERDUE" || status === "AUTOPAY") && (
                     <StatusBadge kind={status === "OVERDUE" ? "bad" : "good"}>{statuses[status]}</StatusBadge>

@@ -18,7 +18,7 @@ test("presented bills stand in the order of their days, and are paid from there"
   expect(within(bills[0]!).getByText(/Late Payment not allowed/), "instead of the way to pay it").toBeVisible();
   expect(within(bills[0]!).queryByRole("button")).toBeNull();
   expect(within(bills[1]!).getByRole("button", { name: "Pay Parents electricity" })).toBeVisible();
-  expect(within(bills[2]!).getByText(/0 days left/)).toBeVisible();
+  expect(within(bills[2]!).getByText(/, today/)).toBeVisible();
   await userEvent.click(screen.getByRole("button", { name: "Pay Home electricity" }));
-  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.5");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.50");
 });

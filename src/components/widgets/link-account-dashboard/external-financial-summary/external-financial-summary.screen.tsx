@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
 import { worthOf } from "@/components/accounts/holdings";
-import { format } from "@/framework/base-models/formatters";
+import { counted } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -72,7 +72,7 @@ export default screen(
                       <Card
                         key={each}
                         title={labels[each]}
-                        description={format(labels.accounts, { count: own.length })}
+                        description={counted(labels.accounts, own.length)}
                         linkText={<Shown value={worthOf(own, currency)} />}
                         onClick={() => turnCard(each)}
                       />

@@ -4,7 +4,7 @@ export const nls = bundle("ext-financial-summary", {
   labels: {
     myAccounts: "Accounts",
     myBankName: "Hollin Bank Limited.",
-    accounts: "{count} Accounts",
+    accounts: { one: "{count} Account", other: "{count} Accounts" },
     CSA: "Current & Savings",
     LON: "Loans",
     TRD: "Term Deposits",

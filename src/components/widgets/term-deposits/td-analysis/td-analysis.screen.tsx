@@ -1,5 +1,5 @@
 import { SegmentedControl } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { counted } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -50,7 +50,7 @@ export default screen(
                   data={kinds}
                 />
               )}
-              <p>{format(nls.accounts, { count: own.length })}</p>
+              <p>{counted(nls.accounts, own.length)}</p>
               <Rows
                 rows={[
                   { label: nls.investment, value: totalsOf(own.map((one) => one.principalAmount)) },

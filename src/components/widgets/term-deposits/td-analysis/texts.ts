@@ -5,7 +5,7 @@ export const nls = bundle("td-analysis", {
   currentBalance: "Total Current Balance",
   investment: "Total Investment",
   maturity: "Total Maturity Amount",
-  accounts: "{count} Accounts",
+  accounts: { one: "{count} Account", other: "{count} Accounts" },
   kinds: { CON: "Conventional", ISL: "Islamic" },
   choose: "Choose Only One Option",
   none: "You do not have any deposits with us.",
