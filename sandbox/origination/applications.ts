@@ -17,6 +17,13 @@ function checkFinished(submission: Submission): void {
     ...(applicants.length ? applicants.flatMap(lacks) : ["Primary Information"]),
     productClass === "LOANS" && !requirements?.requestedAmount && "Loan Requirements",
   ].filter(Boolean);
+  const home = recordsOf<{ type: string; status?: string; postalAddress: { state?: string } }[]>(
+    submission,
+    "addresses",
+    applicants[0],
+  )?.find(({ type, status }) => type === "RES" && status !== "PAST");
+  if (submission.state && home?.postalAddress.state && home.postalAddress.state !== submission.state)
+    refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
   if (missing.length) refuse("PERN_ORG_0006", `This application isn't finished. Still missing: ${[...new Set(missing)].join(", ")}.`);
 }
 

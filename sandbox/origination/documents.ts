@@ -3,28 +3,30 @@ import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, remove } from "../server/resource";
 import { checklistOf, documentsOf, documentsSize, keepDocuments, sizeOf } from "./data/documents";
-import { ofSubmission, submissionOf } from "./data/submissions";
+import { applicantOf, ofSubmission, submissionOf } from "./data/submissions";
 
 const sum = (sizes: number[]) => sizes.reduce((all, size) => all + size, 0);
 
 /** The papers that go with an application. The files themselves are among the bank's contents. */
 export default ofSubmission([
-  get("submissions/{submissionId}/documentChecklist", ({ submissionId, visit }) => {
+  get("submissions/{submissionId}/applicants/{applicantId}/documentChecklist", ({ submissionId, applicantId, visit }) => {
     const submission = submissionOf(visit, submissionId);
-    return { documentCategories: checklistOf(submission, submission.applicants[0]!) };
+    return { documentCategories: checklistOf(submission, applicantOf(submission, applicantId)) };
   }),
   get("submissions/{submissionId}/documents", ({ submissionId, visit }) => ({
     documents: documentsOf(submissionOf(visit, submissionId)),
   })),
   post(
     "submissions/{submissionId}/documents/{contentId}",
-    { contentId: "text", categoryId: "text", documentType: "text", documentName: "text", "remark?": "text" },
+    { applicantId: "text", contentId: "text", categoryId: "text", documentType: "text", documentName: "text", "remark?": "text" },
     ({ submissionId, contentId, visit, body: { remark, ...document } }) => {
       const submission = submissionOf(visit, submissionId);
       const content = one(contents, contentId, "contentId");
       if (content.owner !== ownerOf(visit) || document.contentId !== contentId)
         refuse("PERN_COM_0404", `There is no record "${contentId}".`, 404);
-      const asked = checklistOf(submission, submission.applicants[0]!).find(({ category }) => category === document.categoryId);
+      const asked = checklistOf(submission, applicantOf(submission, document.applicantId)).find(
+        ({ category }) => category === document.categoryId,
+      );
       if (!asked?.type.some(({ type }) => type === document.documentType))
         refuse("PERN_DOC_0001", "The bank doesn't ask for this document.");
       const others = documentsOf(submission);

@@ -6,7 +6,16 @@ import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { checkStay } from "./data/stays";
-import { applicantOf, checkAddress, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
+import {
+  type Applicant,
+  applicantOf,
+  checkAddress,
+  keepRecords,
+  ofSubmission,
+  recordsOf,
+  type Submission,
+  submissionOf,
+} from "./data/submissions";
 
 const identification = {
   "identificationId?": "text",
@@ -58,7 +67,7 @@ function list<const Entry extends Fields>(
     answers: string;
     key: string;
     shape: Entry;
-    check: (records: Shaped<Entry>[]) => void;
+    check: (records: Shaped<Entry>[], submission: Submission, applicant: Applicant) => void;
   },
 ): Area {
   return [
@@ -69,8 +78,8 @@ function list<const Entry extends Fields>(
     post(`${below}/${step}`, { [sends]: listOf(shape) }, ({ submissionId, applicantId, visit, body }) => {
       const submission = submissionOf(visit, submissionId);
       const sent = (body as Record<string, Shaped<Entry>[]>)[sends]!;
-      check(sent);
       const applicant = applicantOf(submission, applicantId);
+      check(sent, submission, applicant);
       for (const { email } of sent as { email?: string }[]) checkAddress(submission, applicant, email, visit);
       const records = sent.map((record) => ({ [key]: digits(8), ...record }));
       keepRecords(submission, step, records, applicant);
@@ -88,7 +97,11 @@ export default [
       answers: "identifications",
       key: "identificationId",
       shape: identification,
-      check(records) {
+      check(records, submission, applicant) {
+        const others = submission.applicants.filter((other) => other !== applicant);
+        const theirs = others.flatMap((other) => recordsOf<{ type: string; id: string }[]>(submission, "identifications", other) ?? []);
+        if (records.some(({ type, id }) => theirs.some((other) => other.type === type && other.id === id)))
+          refuse("PERN_ORG_0021", "Somebody else who applies has given this number.");
         const number = records.find(({ type }) => type === "SSN");
         if (number && !/^\d{9}$/.test(number.id)) refuse("PERN_ORG_0011", "A social security number has nine digits.");
         if (records.some(({ expiryDate }) => expiryDate && expiryDate.slice(0, 10) < today()))

@@ -1,9 +1,9 @@
 import type { Amount } from "@/records/values";
-import { local } from "../data/market";
+import { isThirdMarket } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { type Fields, listOf, oneOf } from "../server/shape";
-import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
+import { frequencies, maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposes } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
 import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
@@ -43,13 +43,6 @@ const requirements = {
   "alternatePayDay?": oneOf("DAY_BEFORE", "DAY_AFTER", "NO_CHANGE"),
 } as const satisfies Fields;
 
-/** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
-const frequencies = (amount: number, months: number) => [
-  { code: "MONTHLY", description: "Monthly" },
-  ...(months >= 12 && amount >= local(1_00_000).amount ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
-  ...(months >= 24 && amount >= local(1_00_000).amount ? [{ code: "ANNUALLY", description: "Annually" }] : []),
-];
-
 /** What the bank wouldn't agree to in any case. */
 function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount; downpaymentAmount?: Amount; frequency?: string }): void {
   const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, frequency, noOfCoApplicants = 0 } = wanted;
@@ -60,6 +53,9 @@ function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount
   if (months > maxTermOf(submission) && maxTermOf(submission)) refuse("PERN_REQ_0003", "The bank doesn't agree to so long a term.");
   if (downpaymentAmount?.amount && downpaymentAmount.amount >= (purchasePrice?.amount ?? 0))
     refuse("PERN_REQ_0004", "Down payment amount cannot be greater than or equal to purchase price");
+  const toPay = Math.trunc(purchasePrice?.amount ?? 0) - Math.trunc(downpaymentAmount?.amount ?? 0);
+  if (isThirdMarket() && purchasePrice && (requestedAmount?.amount ?? 0) > toPay)
+    refuse("PERN_REQ_0007", "The loan is larger than what the purchase costs");
   if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency))
     refuse("PERN_REQ_0005", "This loan can't be repaid so.");
   if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");

@@ -1,4 +1,6 @@
+import { isThirdMarket } from "../data/market";
 import { checkState, productGroups } from "../products/data/product-catalogue";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -6,6 +8,7 @@ import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
 import { confirmed } from "./data/co-applicants";
 import {
+  type Applicant,
   addApplicant,
   applicantOf,
   checkAddress,
@@ -13,6 +16,7 @@ import {
   ofSubmission,
   openSubmission,
   removeApplicant,
+  type Submission,
   submissionOf,
 } from "./data/submissions";
 
@@ -35,6 +39,22 @@ const personalInfo: Fields = {
   "email?": "text",
 };
 
+/** A customer stays who he is, whatever an application says of him. */
+function identityOf({ newApplicant, personalInfo: { firstName, lastName, birthDate, email } = {} }: Applicant) {
+  return newApplicant ? {} : { firstName, lastName, birthDate, email };
+}
+
+/** Here the bank lends only to adults who live in the country. */
+function checkEligible(
+  { state = "" }: Submission,
+  { birthDate = "", citizenshipStatus }: { birthDate?: string; citizenshipStatus?: string },
+) {
+  const age = ["AL", "NE"].includes(state) ? 19 : 18;
+  const latest = `${Number(today().slice(0, 4)) - age}${today().slice(4)}`;
+  if (birthDate.slice(0, 10) > latest) refuse("PERN_ORG_0019", `Only who is ${age} or over can apply.`);
+  if (citizenshipStatus === "NON_RESIDENT_ALIEN") refuse("PERN_ORG_0020", "Only citizens and residents can apply.");
+}
+
 /** Some send the kind of person under the one name, some under the other. */
 const kindOfPerson = { "partyType?": oneOf("IND"), "applicantType?": oneOf("IND") } as const;
 const relationship = oneOf("APPLICANT", "CO_APPLICANT");
@@ -44,8 +64,9 @@ export default [
     "visitor",
     post("submissions", { productGroupCode: "text", "offerId?": "text", "state?": "text" }, ({ body, visit }) => {
       const group = one(productGroups, body.productGroupCode);
-      const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress.state;
-      if (body.state && home && body.state !== home) refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
+      const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress;
+      if (body.state && home && (body.state !== home.state || home.country !== "US"))
+        refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
       checkState(group.productTypeConstants, body.state);
       return openSubmission(visit, {
         ...body,
@@ -97,7 +118,8 @@ export default [
         const submission = submissionOf(visit, submissionId);
         const applicant = applicantOf(submission, applicantId);
         checkAddress(submission, applicant, body.personalInfo.email, visit);
-        applicant.personalInfo = body.personalInfo;
+        if (isThirdMarket()) checkEligible(submission, body.personalInfo);
+        applicant.personalInfo = { ...body.personalInfo, ...identityOf(applicant) };
         return { applicantId: applicant.applicantId, applicant };
       },
     ),

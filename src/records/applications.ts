@@ -78,6 +78,8 @@ export interface BalanceTransfer {
 }
 
 export interface DocumentRecord {
+  /** Whose it is, where that isn't who began the application. */
+  applicantId?: string;
   categoryId: string;
   documentType: string;
   contentId: Identifier;

@@ -43,8 +43,6 @@ export function checklistOf(submission: Submission, applicant: Applicant) {
 
 /** A file that was sent with an application, and what it is. */
 export interface SubmittedDocument extends DocumentRecord {
-  /** Whose it is, where that isn't who began the application. */
-  applicantId?: string;
   /** When it was sent, if that was after the application. */
   uploadedDate?: string;
 }

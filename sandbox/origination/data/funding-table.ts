@@ -3,7 +3,7 @@ import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
 import { feesOf } from "./loan-fees";
-import { type Wanted, wantedOf } from "./loan-offers";
+import { frequencies, monthsOf, type Wanted, wantedOf } from "./loan-offers";
 import { keepRecords, type Submission } from "./submissions";
 
 interface Purchase extends Wanted {
@@ -78,6 +78,8 @@ export function keepFundingTable(submission: Submission, items: readonly Pick<Fu
   const requestedAmount = amountOf("FACILITY");
   if (!purchasePrice || !(purchasePrice.amount > 0)) refuse("PERN_FTB_0001", "What does the purchase cost?");
   if (!requestedAmount || !(requestedAmount.amount > 0)) refuse("PERN_FTB_0002", "What amount is applied for?");
+  const offered = frequencies(requestedAmount!.amount, monthsOf(wanted.requestedTenure));
+  if (wanted.frequency && !offered.some(({ code }) => code === wanted.frequency)) refuse("PERN_REQ_0005", "This loan can't be repaid so.");
   keepRecords(submission, "loanApplications", { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
   if (fundingTableOf(submission)!.totalOutlay!.amount < requestedAmount!.amount) {
     keepRecords(submission, "loanApplications", wanted);

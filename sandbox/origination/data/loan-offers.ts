@@ -1,4 +1,5 @@
 import type { Amount } from "@/records/values";
+import { local } from "../../data/market";
 import { productGroups } from "../../products/data/product-catalogue";
 import { one } from "../../server/records";
 import { stored } from "../../server/state";
@@ -10,6 +11,8 @@ export interface Wanted {
   requestedAmount?: Amount;
   requestedTenure?: { years?: number; months?: number };
   noOfCoApplicants?: number;
+  /** Only whether the bank would lend. */
+  inPrincipalApproval?: boolean;
   /** How often a loan is paid back, or a deposit's interest paid out. */
   frequency?: string;
 }
@@ -17,6 +20,13 @@ export interface Wanted {
 export const wantedOf = (submission: Submission): Wanted => recordsOf<Wanted>(submission, "loanApplications") ?? {};
 
 export const monthsOf = ({ years = 0, months = 0 }: NonNullable<Wanted["requestedTenure"]> = {}): number => years * 12 + months;
+
+/** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
+export const frequencies = (amount: number, months: number) => [
+  { code: "MONTHLY", description: "Monthly" },
+  ...(months >= 12 && amount >= local(1_00_000).amount ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
+  ...(months >= 24 && amount >= local(1_00_000).amount ? [{ code: "ANNUALLY", description: "Annually" }] : []),
+];
 
 /** The longest term of what is applied for. */
 export const maxTermOf = ({ productGroupCode }: Submission): number => one(productGroups, productGroupCode).maxTerm;

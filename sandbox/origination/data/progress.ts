@@ -10,6 +10,7 @@ import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
 import { loanAccountOf } from "./loan-accounts";
 import { costOf } from "./loan-cost";
+import { wantedOf } from "./loan-offers";
 import { openFor } from "./openings";
 import {
   type Application,
@@ -106,7 +107,12 @@ const ways: Record<string, Stage[]> = {
   TERM_DEPOSITS: [overnight(40, "Deposit opened"), completed],
 };
 
-function wayOf({ productClass, productSubClass }: Submission): Stage[] {
+/** The bank has only said that it would lend: there is nothing to open, and no paper to see. */
+const agreed: Stage = { ...completed, status: "APPROVED" };
+
+function wayOf(submission: Submission): Stage[] {
+  const { productClass, productSubClass } = submission;
+  if (wantedOf(submission).inPrincipalApproval) return [joint, agreed];
   const way = productClass === "LOANS" ? (productSubClass === "LOANS" ? homeLoan : otherLoan) : (ways[productClass] ?? [completed]);
   // The third market asks its applicants for papers and for their answer to the offer alone.
   return isThirdMarket() ? way.filter(({ action }) => action !== "AdditionalInfo" && action !== "CardPreferences") : way;

@@ -7,7 +7,7 @@ import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
-import { type Applicant, applicantOf, passOn, type Submission, submissions, takesPart } from "./submissions";
+import { type Applicant, applicantOf, identify, passOn, type Submission, submissions, takesPart } from "./submissions";
 
 /** Invites an applicant to register, by a link that serves once. */
 export interface Invitation {
@@ -57,7 +57,7 @@ export function joinInvited({ userName, party }: User): void {
     const applicant = submission?.applicants.find((one) => one.applicantId.value === applicantId);
     if (used || !own.includes(username.toLowerCase()) || !submission || !applicant || takesPart(submission, party.id.value)) continue;
     accept(submission, applicant, party);
-    applicant.newApplicant = false;
+    identify(submission, applicant, party);
   }
 }
 

@@ -77,12 +77,18 @@ export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "
 export function addApplicant(submission: Submission, relationship: Applicant["applicantRelationshipType"], party?: Party): Applicant {
   const applicant: Applicant = { applicantId: key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
   submission.applicants.push(applicant);
-  if (party) {
-    const { personalInfo, ...records } = { ...knownOf(party), ...(!cameByApplication(party) && financesOf(party)) };
-    Object.assign(applicant, { partyId: party.id, personalInfo });
-    for (const [step, content] of Object.entries(records)) keepRecords(submission, step, content, applicant);
-  }
+  if (party) identify(submission, applicant, party);
   return applicant;
+}
+
+/** An applicant is a customer: who he is, the bank knows better than what was entered. What he earns and owes stays as he has said it. */
+export function identify(submission: Submission, applicant: Applicant, party: Party): void {
+  const { personalInfo, ...known } = knownOf(party);
+  Object.assign(applicant, { partyId: party.id, newApplicant: false, personalInfo: { ...applicant.personalInfo, ...personalInfo } });
+  const stated = Object.entries(cameByApplication(party) ? {} : financesOf(party)).filter(
+    ([step]) => !recordsOf(submission, step, applicant),
+  );
+  for (const [step, content] of [...Object.entries(known), ...stated]) keepRecords(submission, step, content as object, applicant);
 }
 
 const placeOf = ({ submissionId }: Submission, applicant?: Applicant) =>

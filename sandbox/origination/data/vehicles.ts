@@ -1,6 +1,6 @@
 import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
-import { local } from "../../data/market";
+import { isThirdMarket, local } from "../../data/market";
 import { now } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Submission } from "./submissions";
@@ -36,25 +36,29 @@ export const registered = () => [
     vehicleModel: "Comet",
     vehicleMileage: 41_000,
     distanceTravelled: 41_000,
-    purchasePrice: local(4_20_000),
+    purchasePrice: local(5_20_000),
   },
 ];
 
-/** How old a used vehicle may be, and how far it may have gone. */
-export const policy = { yearPolicy: 10, mileagePolicy: 1_00_000 };
+/** How old a used vehicle may be, how far it may have gone and, in the third market, what it is worth at least. */
+export const policy = (): { yearPolicy: number; mileagePolicy: number; valuePolicy?: number } =>
+  isThirdMarket() ? { yearPolicy: 11, mileagePolicy: 1_24_999, valuePolicy: 5_000 } : { yearPolicy: 10, mileagePolicy: 1_00_000 };
 
 interface Vehicle extends Omit<VehicleRecord, "ownership"> {
   ownership?: { partyId: string }[];
 }
 
 export function checkVehicle({ applicants }: Submission, vehicle: Vehicle): void {
+  const { yearPolicy, mileagePolicy, valuePolicy = 0 } = policy();
   const { vehicleNew, vehicleIdentificationNum, vehicleMakeType, vehicleYear, distanceTravelled = 0, ownership = [] } = vehicle;
   if (vehicleMakeType && !(vehicleMakeType in makes)) refuse("PERN_VEH_0001", "The bank doesn't know this make.");
   if (vehicleIdentificationNum && !/^[A-HJ-NPR-Z\d]{17}$/.test(vehicleIdentificationNum))
     refuse("PERN_VEH_0002", "Invalid Vehicle Identification Number");
-  if (!vehicleNew && vehicleYear && now().getFullYear() - Number(vehicleYear) >= policy.yearPolicy)
+  if (!vehicleNew && vehicleYear && now().getFullYear() - Number(vehicleYear) >= yearPolicy)
     refuse("PERN_VEH_0003", "The bank doesn't lend for a vehicle of this age.");
-  if (distanceTravelled > policy.mileagePolicy) refuse("PERN_VEH_0004", "The bank doesn't lend for a vehicle of this mileage.");
+  if (distanceTravelled > mileagePolicy) refuse("PERN_VEH_0004", "The bank doesn't lend for a vehicle of this mileage.");
+  if (vehicle.purchasePrice && vehicle.purchasePrice.amount < valuePolicy)
+    refuse("PERN_VEH_0006", `The bank doesn't lend for a vehicle that is worth less than ${valuePolicy}.`);
   if (!ownership.every(({ partyId }) => applicants.some(({ applicantId }) => applicantId.value === partyId)))
     refuse("PERN_VEH_0005", "Only those who apply can own the vehicle.");
 }

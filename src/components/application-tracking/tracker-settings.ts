@@ -1,3 +1,4 @@
+import type { Application } from "@/components/origination/application";
 import type { ProductClass } from "@/records/products";
 
 /** The components that say more of an application, each in a section of its own. One that isn't there has no section. */
@@ -11,6 +12,8 @@ export interface TrackerSettings {
   views: boolean;
   /** The applicant is told what the bank waits for, with the way there. */
   actions: boolean;
+  /** How the bank is told who registers. */
+  persons?: Pick<Application, "ofApplicants" | "wholeKeys">;
   /** Which fees are shown: those of the application, or the bank's share in how the loan is funded. */
   fees: "application" | "funding";
   documents: {

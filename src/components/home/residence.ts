@@ -12,27 +12,31 @@ export const residence = observable({
 interface Place {
   type: string;
   status: string;
-  postalAddress: { state?: string };
+  postalAddress: { country: string; state?: string };
 }
 
-/** Where the bank knows a customer to live; nothing where it has no present address. */
-async function fetchHomeState(partyId: string): Promise<string> {
+/** Only in the United States products differ by the state. */
+const country = "US";
+
+/** Where the bank knows a customer to live: empty for who lives in another country, nothing where it has no present address. */
+async function fetchHomeState(partyId: string): Promise<string | undefined> {
   const { partyAddressDTO, applicantAddressDTO = [] }: { partyAddressDTO?: Place[]; applicantAddressDTO?: Place[] } =
     await baseService.fetch({ url: "parties/{partyId}/addresses" }, { partyId });
   const home = (partyAddressDTO ?? applicantAddressDTO).find(({ type, status }) => type === "RES" && status === "CURRENT");
-  return home?.postalAddress.state ?? "";
+  return home && (home.postalAddress.country === country ? home.postalAddress.state : "");
 }
 
 /** Whether a customer may have said that he lives there. */
 export async function livesIn(state: string, partyId: string): Promise<boolean> {
   const home = await fetchHomeState(partyId);
-  return !home || home === state;
+  return home === undefined || home === state;
 }
 
 /** Takes a customer's state from the bank. Says whether that goes with the one that was chosen before. */
 export async function readResidence(): Promise<boolean> {
   const user = await signedInUser();
-  const home = user ? await fetchHomeState(user.partyId.value) : "";
+  const home = user ? await fetchHomeState(user.partyId.value) : undefined;
+  if (home === "") return false;
   if (home && residence.state && residence.state !== home) return false;
   if (home) Object.assign(residence, { state: home, known: true });
   return true;

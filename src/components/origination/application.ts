@@ -223,7 +223,7 @@ export async function isOutOfReach(draft: HandOff): Promise<boolean> {
   return false;
 }
 
-async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
+export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
   const { applicants }: { applicants: ApplicantRecord[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applicants" },
     { submissionId },

@@ -13,6 +13,9 @@ interface VehicleOffer {
   year: string;
 }
 
+/** What is left to lend of a price, by whole amounts. */
+export const restOf = (price: number, paidDown: number | null = 0): number => Math.trunc(price) - Math.trunc(paidDown ?? 0);
+
 /** Begins a loan with the offer of the dealer whose car it is for. Without it, the applicant fills in the same by hand. */
 export async function postDealerDetails(application: Application): Promise<void> {
   const { submissionId, dealerId, productCode, productClassName, productType } = application;
@@ -23,7 +26,7 @@ export async function postDealerDetails(application: Application): Promise<void>
     );
     if (!offer) return;
     const { purchasePrice, downpaymentAmount, loanTenure: requestedTenure, model, make, year } = offer;
-    const amount = Math.trunc(purchasePrice.amount) - Math.trunc(downpaymentAmount.amount);
+    const amount = restOf(purchasePrice.amount, downpaymentAmount.amount);
     const data = JSON.stringify({
       ...{ productGroupCode: productCode, productClass: productClassName, productSubClass: productType },
       ...{ purchasePrice, downpaymentAmount, requestedTenure },

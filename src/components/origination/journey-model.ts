@@ -182,6 +182,7 @@ export function createJourney(
     /** Keeps a section and opens the next one that is to be filled in. */
     async finish(step: OpenStep): Promise<void> {
       await step.save();
+      for (const other of opened.values()) if (other.behind) await other.save();
       keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
       onSaved?.(step, journey);
       if (this.editing || !this.page.stages) return this.next();

@@ -17,7 +17,7 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(bank.sent("POST submissions")).toEqual([]); // who only looks leaves nothing behind
   await press("Start your Application");
 
-  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Asha");
+  expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
   expect(bank.sent("POST submissions")).toEqual([{ productGroupCode: "PGSAV1" }]);
   await choose("Salutation", "Ms");
   await choose("Marital Status", "Married");
@@ -39,7 +39,7 @@ test("an application that couldn't be begun is begun again without a question: n
   await screen.findByText("The bank can't answer now.");
   expect(screen.queryByText(/may have been carried out/)).toBeNull();
   await press("Start your Application");
-  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Asha");
+  expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
 });
 
 test("a draft asks again for what the bank has no record of, but not in the browser that has seen it finished", async () => {
@@ -84,12 +84,12 @@ test("what was changed in a section and not kept is asked for before the applica
   await userEvent.click(section);
   const next = screen.getByRole("button", { name: /Documents/ });
   expect(next).toBeEnabled();
-  await enter("First Name", "Usha");
+  await enter("Number of Dependents", "2");
   expect(next).toBeDisabled();
   await userEvent.click(section);
   await press("Continue");
   expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();
-  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Usha");
+  expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("2");
 });
 
 test("what hasn't changed isn't sent again", async () => {

@@ -172,7 +172,8 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
   );
 });
 
-function titleOf({ submitted, offer, productDescription }: Application): string {
+function titleOf({ submitted, offer, inPrincipleApproval, productDescription: product }: Application): string {
+  const productDescription = inPrincipleApproval ? format(nls.inPrinciple, { productDescription: product }) : product;
   const offerName = offer?.offerName;
   if (offerName) return format(submitted ? nls.submisionOfferHeadOfferName : nls.offerHeadOfferName, { offerName });
   return format(submitted ? nls.submisionOfferHeadProductDescription : nls.offerHeadProductDescription, { productDescription });

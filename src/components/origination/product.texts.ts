@@ -5,6 +5,7 @@ export const nls = bundle("product", {
   offerHeadProductDescription: "You are applying for {productDescription}",
   submisionOfferHeadOfferName: "You have applied for {offerName}",
   submisionOfferHeadProductDescription: "You have applied for {productDescription}",
+  inPrinciple: "{productDescription}: In Principle Approval",
   amountTenure: "{amount} for tenure {years} year(s) {months} month(s)",
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",

@@ -43,6 +43,8 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   proposed?: boolean;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
+  /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
+  quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
   /** It may be left out: nothing there isn't something missing. */
   optional?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** The bank's own data of its customers: they only read it. */
@@ -149,6 +151,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     Reading<unknown>
   >;
   const basis = () => JSON.stringify(rules.basis?.(about));
+  const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const opened = viewModel({
     stage,
     about,
@@ -159,6 +162,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     done: false,
     /** What was entered, as the bank has it. */
     sent: "",
+    /** The same of what other steps have said. */
+    quoted: undefined as string | undefined,
     /** The bank holds something, but not enough. */
     lacking: false,
     /** The names of the fields that this application needs beside those that always have to be filled in. */
@@ -168,6 +173,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const entered: Record<string, unknown> = observable({ ...rules.start(about), ...held });
       const missing = mandatory.filter((name) => entered[name] === "" || entered[name] === null);
       opened.sent = wordingOf(entered);
+      opened.quoted = quoted(entered);
       opened.mandatory = mandatory;
       opened.done = !!held && !missing.length && (rules.complete?.(entered, about) ?? true);
       opened.lacking = !!held && !opened.done && !rules.proposed;
@@ -206,6 +212,11 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const entered = this.entered.value;
       return !!rules.save && !!entered && (wordingOf(entered) !== this.sent || hasOpenRows(entered));
     },
+    /** The bank has it as another step said it before. */
+    get behind(): boolean {
+      const entered = this.entered.value;
+      return this.done && !this.changed && !this.outdated && !!entered && quoted(entered) !== this.quoted;
+    },
     /** Whether the application can go on without it. */
     get passed(): boolean {
       const { optional } = rules;
@@ -215,12 +226,13 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     async save(): Promise<void> {
       const entered = this.entered.value!;
-      if (!this.readOnly && !(this.done && !this.changed)) {
+      if (!this.readOnly && (!this.done || this.changed || this.behind)) {
         await rules.save?.(entered, about);
         this.stated = true;
       }
       dropOpenRows(entered);
       this.sent = wordingOf(entered);
+      this.quoted = quoted(entered);
       this.basis = basis();
       this.done = true;
       this.lacking = false;

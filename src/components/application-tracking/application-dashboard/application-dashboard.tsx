@@ -11,9 +11,13 @@ import { ApplicationSections } from "../application-dashboard-view/application-d
 import { ApplicationSummary } from "../application-summary/application-summary";
 import type { Place, Tracked } from "../tracked";
 import { nls } from "./texts";
+import { Unregistered } from "./unregistered";
 
 const withdraw = ({ submissionId, applicationId }: Place) =>
   baseService.remove({ url: "submissions/{submissionId}/applications/{applicationId}" }, { submissionId, applicationId });
+
+/** Somebody who applies, too, can't sign in yet: until then the bank does nothing. */
+const jointPending = "SUBMISSION_COMPLETED_JOINT_PENDING";
 
 /** An application at the bank: what it is, what it waits for, and the way to end it. */
 export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked }) => {
@@ -24,6 +28,7 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
     <>
       <ApplicationSummary tracked={tracked} />
       {settings.actions && <PendingActions tracked={tracked} />}
+      {isPrimary && tracked.status === jointPending && <Unregistered tracked={tracked} />}
       <ApplicationSections tracked={tracked} />
       {isPrimary && progress > 0 && progress < 100 && (
         <ConfirmAction

@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import { bank, signIn } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -122,7 +122,7 @@ test("a co-applicant follows the application, but doesn't complete or cancel it"
 
 test("who applies is found by the number of a customer, where the bank has no other for applicants", async () => {
   const fetch = baseService.fetch.bind(baseService) as (...call: unknown[]) => Promise<object>;
-  vi.spyOn(baseService, "fetch").mockImplementation((async (...call: [{ url: string }]) => {
+  const numbered = vi.spyOn(baseService, "fetch").mockImplementation((async (...call: [{ url: string }]) => {
     const answer = (await fetch(...call)) as { applicants?: { partyId: Identifier }[] };
     if (!call[0].url.endsWith("/applicants")) return answer;
     return { applicants: answer.applicants!.map(({ partyId, ...applicant }) => ({ ...applicant, applicantId: partyId })) };
@@ -131,10 +131,14 @@ test("who applies is found by the number of a customer, where the bank has no ot
   expect(screen.getByRole("button", { name: /^Account Configuration/ })).toBeVisible();
   await follow("Personal Loan", "Conditioned", "careful");
   expect(screen.queryByRole("button", { name: /^Account Configuration/ })).toBeNull();
+  numbered.mockRestore();
 });
 
-test("where the bank has nothing to ask for, it names whom to turn to", async () => {
+test("where the bank has nothing to ask for, it names whom to turn to, and who has to register is sent the link again", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
+  await enter("Email", "ravi@example.com");
+  await press("Send Link");
+  await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "ravi@example.com" }]));
   expect(screen.getByText("Please contact any Tolvany center regarding the processing of your application.")).toBeVisible();
   expect(await screen.findByText("Used Vehicle")).toBeVisible();
   expect(screen.queryByRole("alert")).toBeNull();

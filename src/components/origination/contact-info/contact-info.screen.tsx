@@ -41,6 +41,7 @@ export default step({
     accommodations: fetchAccommodationTypes,
     phoneTypes: () => enumeration("phoneType"),
   },
+  quotes: emailOf,
   start: newContact,
   read: fetchContact,
   complete: (contact, about) => !!(contact.residence.address.line1 && contact.phones[0].phone.number && emailOf(contact, about)),
@@ -60,6 +61,7 @@ export default step({
           about={about}
           accommodations={accommodations}
           copied={contact.copied}
+          state={applicant === application.applicants[0] ? application.state : ""}
           heading={nls.resAddr}
           checkStay={(date) => checkStay(contact, about, date)}
         >

@@ -131,6 +131,7 @@ export async function fetchContact(about: Asking): Promise<Partial<Contact> | un
   const [first, second] = about.settings.phoneTypes?.map((wanted) => known.find(({ type }) => type === wanted)) ?? known;
   const residence = home ? residenceOf(home, about) : newResidence(about);
   const letters = mailing ? entryOf(mailing.postalAddress) : residence.address;
+  const email = applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null;
   const mailingSame = JSON.stringify(letters) === JSON.stringify(residence.address);
   return {
     residence,
@@ -139,7 +140,7 @@ export async function fetchContact(about: Asking): Promise<Partial<Contact> | un
     mailing: mailingSame ? newAddress(about) : letters,
     phones: [first ?? newPhone(about, 0), second ?? newPhone(about, 1)],
     alternate: !!second,
-    email: applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null,
+    email: email === about.applicant.email ? null : email, // it follows the one among his particulars
   };
 }
 

@@ -11,6 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type AddressEntry, AddressInput } from "@/framework/elements/api/places/address-input";
+import { nls as stateTexts } from "@/resources/nls/state-of-residence";
 import { type Asking, isRented, mayHaveMortgage, newHome, type Residence } from "./contact";
 import { nls } from "./texts";
 
@@ -24,13 +25,15 @@ interface Props {
   copied?: boolean;
   /** Of the present home: says what is wrong with the day since when somebody lives there. */
   checkStay?: DateFieldProps["check"];
+  /** Where it has to be: what is applied for was chosen for this state. */
+  state?: string;
   /** Stands before the address. */
   children?: ReactNode;
 }
 
 /** A home: where it is, what kind it is, and from whom it is rented where the bank wants to know. */
 export const ResidenceFields = observer((props: Props) => {
-  const { residence, about, accommodations, heading, help, copied, checkStay, children } = props;
+  const { residence, about, accommodations, heading, help, copied, checkStay, state, children } = props;
   const { Since, housingCost, landlord: asksLandlord } = about.settings;
   const asksCost = housingCost && !!checkStay;
   const { currency } = about.application;
@@ -43,7 +46,7 @@ export const ResidenceFields = observer((props: Props) => {
       <FormSection heading={heading} help={help}>
         {children}
         {/* Its states are read where it first appears. */}
-        <PlaceFields key={`${copied}`} address={residence.address} about={about} />
+        <PlaceFields key={`${copied}`} address={residence.address} about={about} state={state} />
         {Since && checkStay && (
           <Since
             label={nls.stayingSince}
@@ -79,6 +82,11 @@ export const ResidenceFields = observer((props: Props) => {
 });
 
 /** An address as this market writes it. */
-export const PlaceFields = ({ address, about: { settings } }: { address: AddressEntry; about: Asking }) => (
-  <AddressInput address={address} hideState={!settings.state} countryFixed={settings.countryFixed} />
+export const PlaceFields = ({ address, about: { settings }, state }: { address: AddressEntry; about: Asking; state?: string }) => (
+  <AddressInput
+    address={address}
+    hideState={!settings.state}
+    countryFixed={settings.countryFixed}
+    stateRule={(chosen) => !!state && chosen !== state && stateTexts.wrongStateMsg}
+  />
 );

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/application-documents";
+import { possibleOwners } from "../owners";
 import { type About, step } from "../step";
 import { Attachments, Sent } from "./attachments";
 import { Instructions } from "./instructions";
@@ -8,6 +9,7 @@ import { type Documents, fetchDocuments, isMandatory, saveDocuments } from "./mo
 
 /** The papers that the bank wants to see. */
 export default step({
+  basis: ({ application }) => possibleOwners(application),
   start: (): Documents => ({ categories: [] }),
   read: fetchDocuments,
   complete: ({ categories }) => categories.every(({ types }) => types.every((asked) => asked.attached.length || !isMandatory(asked))),
@@ -16,7 +18,7 @@ export default step({
   save: saveDocuments,
   rows: ({ categories }, _, about) =>
     categories.flatMap(({ description, types }) => [
-      { heading: description },
+      types.some(({ attached }) => attached.length) && { heading: description },
       ...types
         .filter(({ attached }) => attached.length)
         .map(({ description, attached }) => ({
@@ -43,8 +45,8 @@ const Papers = observer(({ documents: { categories }, about }: { documents: Docu
         {nls.uploadDocumentText1} <Instructions />
       </p>
       <p>{nls.uploadDocumentText3}</p>
-      {categories.map(({ category, description, types }) => (
-        <FormSection key={category} heading={description}>
+      {categories.map(({ applicantId, category, description, types }) => (
+        <FormSection key={`${applicantId} ${category}`} heading={description}>
           {types.map((asked) => (
             <Attachments key={asked.type} asked={asked} about={about} size={size} />
           ))}

@@ -1,8 +1,11 @@
 import { runInAction } from "mobx";
+import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
 import type { DocumentRecord } from "@/records/applications";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { type Applicant, coApplicant } from "../application";
 import type { About } from "../step";
 
 /** What may go with an application, for each file and for all of them. */
@@ -16,6 +19,8 @@ export interface DocumentType {
   checklistId: string;
   docCategoryId: string;
   documentNature?: string;
+  /** Whose it is can sign in, and may bring it himself. */
+  spared?: boolean;
 }
 
 /** A file that stands for a document. */
@@ -28,29 +33,48 @@ export interface Attached {
 }
 
 export interface Documents {
-  categories: { category: string; description: string; types: (DocumentType & { attached: Attached[] })[] }[];
+  categories: { applicantId: string; category: string; description: string; types: (DocumentType & { attached: Attached[] })[] }[];
 }
+
+type Category = Pick<Documents["categories"][number], "applicantId" | "category">;
 
 export type Asked = Documents["categories"][number]["types"][number];
 
-export const isMandatory = ({ documentNature = "MANDATORY" }: Pick<DocumentType, "documentNature">): boolean =>
-  documentNature === "MANDATORY";
+export const isMandatory = ({ documentNature = "MANDATORY", spared }: Pick<DocumentType, "documentNature" | "spared">): boolean =>
+  documentNature === "MANDATORY" && !spared;
+
+interface Checklist {
+  documentCategories?: { category: string; description: string; type: DocumentType[] }[];
+}
+
+/** Who brings documents here: who began the application for all, the others for themselves. */
+function owners({ application }: About): readonly Applicant[] {
+  const own = coApplicant(application);
+  return own ? [own] : application.applicants;
+}
 
 /** What the bank wants to see of the applicants, with what it has got. */
 export async function fetchDocuments(about: About): Promise<Documents> {
-  const checklist: Promise<{ documentCategories?: { category: string; description: string; type: DocumentType[] }[] }> = baseService.fetch(
-    { url: "submissions/{submissionId}/documentChecklist" },
-    about,
-  );
+  const { submissionId, application } = about;
+  const [first] = application.applicants;
   const sent: Promise<{ documents?: DocumentRecord[] }> = baseService.fetch({ url: "submissions/{submissionId}/documents" }, about);
-  const [{ documentCategories = [] }, { documents = [] }] = await Promise.all([checklist, sent]);
+  const lists = owners(about).map(async (applicant) => {
+    const { applicantId } = applicant;
+    const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
+    const { documentCategories = [] }: Checklist = await baseService.fetch({ url }, { submissionId, applicantId });
+    return documentCategories.map((category) => ({ ...category, applicant }));
+  });
+  const [{ documents = [] }, ...categories] = await Promise.all([sent, ...lists]);
   return {
-    categories: documentCategories.map(({ category, description, type: types }) => ({
+    categories: categories.flat().map(({ applicant, category, description, type: types }) => ({
+      applicantId: applicant.applicantId,
       category,
-      description,
+      description: lists.length > 1 ? `${format(generic.common.name, applicant)}: ${description}` : description,
       types: types.map((asked) => ({
         ...asked,
+        spared: lists.length > 1 && applicant !== first && !!applicant.partyId,
         attached: documents
+          .filter(({ applicantId = first!.applicantId }) => applicantId === applicant.applicantId)
           .filter(({ categoryId, documentType }) => categoryId === category && documentType === asked.type)
           .map(({ contentId, documentName, remarks = "" }) => ({ name: documentName, remarks, file: null, contentId: contentId.value })),
       })),
@@ -61,7 +85,12 @@ export async function fetchDocuments(about: About): Promise<Documents> {
 const link = "submissions/{submissionId}/documents/{contentId}";
 
 /** Sends a file and says which document it is. One that the application can't have doesn't stay at the bank. */
-async function send(attached: Attached, asked: DocumentType, categoryId: string, { submissionId }: About): Promise<void> {
+async function send(
+  attached: Attached,
+  asked: DocumentType,
+  { applicantId, category: categoryId }: Category,
+  { submissionId }: About,
+): Promise<void> {
   const { name: documentName, remarks: remark, file } = attached;
   const { type: documentType, checklistId, docCategoryId, documentNature } = asked;
   const content = await upload(file!, {
@@ -76,7 +105,7 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
   });
   const contentId = content.contentId.value;
   try {
-    const data = JSON.stringify({ contentId, categoryId, documentType, documentName, remark });
+    const data = JSON.stringify({ applicantId, contentId, categoryId, documentType, documentName, remark });
     await baseService.add({ url: link, data }, { submissionId, contentId });
   } catch (error) {
     await removeContent(contentId).catch(() => {}); // the user has read what was wrong before
@@ -87,8 +116,8 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
 
 /** Sends what isn't at the bank yet. What failed stays to be sent again. */
 export async function saveDocuments({ categories }: Documents, about: About): Promise<void> {
-  const sending = categories.flatMap(({ category, types }) =>
-    types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
+  const sending = categories.flatMap((category) =>
+    category.types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
   );
   const failure = (await Promise.allSettled(sending)).find((end) => end.status === "rejected");
   if (failure) throw failure.reason;

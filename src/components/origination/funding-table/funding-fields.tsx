@@ -7,6 +7,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { About } from "../step";
@@ -74,6 +75,11 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
             )}
             <AmountInput label={nls.requestedLoanAmount} currency={currency} required {...field(funding, "loan")} />
           </CheckedPart>
+        </FormSection>
+      )}
+      {funding.frequencies && (
+        <FormSection help={nls.otherFrequency}>
+          <SelectField label={nls.frequency} options={funding.frequencies} required {...field(funding, "frequency")} />
         </FormSection>
       )}
       <Settled funding={funding} table={table} />

@@ -1,7 +1,9 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/records/values";
 import { addRequirements, fetchRequirements } from "../application";
+import { fetchFrequencies } from "../requirements/model";
 import type { About } from "../step";
 
 interface Entry {
@@ -30,6 +32,9 @@ export interface Funding {
   /** As they are entered. */
   price: number | null;
   loan: number | null;
+  /** How often such a loan can be repaid, where it was applied for otherwise: that is asked anew. */
+  frequencies: readonly Enumerated[] | null;
+  frequency: string;
 }
 
 const url = "submissions/{submissionId}/fundingTable";
@@ -61,7 +66,9 @@ export const figuresOf = (table: FundingTable) => {
 /** More is lent than the purchase costs. */
 export const isTooMuch = (table: FundingTable): boolean => (figuresOf(table).contribution?.amount ?? 0) < 0;
 
-export const newFunding = (): Funding => ({ table: null, isAccepted: true, price: null, loan: null });
+const unchanged = { isAccepted: true, frequencies: null, frequency: "" };
+
+export const newFunding = (): Funding => ({ table: null, ...unchanged, price: null, loan: null });
 
 export async function fetchFunding({ submissionId }: About): Promise<Funding> {
   const { fundingTableDetailDTO: [table] = [] }: { fundingTableDetailDTO?: FundingTable[] } = await baseService.fetch(
@@ -70,13 +77,16 @@ export async function fetchFunding({ submissionId }: About): Promise<Funding> {
   );
   if (!table?.totalOutlay) return newFunding(); // until the purchase is known, the bank only has the loan and its fees
   const { price, loan } = figuresOf(table);
-  return { table, isAccepted: true, price: price?.amount ?? null, loan: loan?.amount ?? null };
+  return { table, ...unchanged, price: price?.amount ?? null, loan: loan?.amount ?? null };
 }
 
 const keep = (fundingTableDetailDTO: FundingTable, { submissionId }: About): Promise<unknown> =>
   baseService.update({ url, data: JSON.stringify({ fundingTableDetailDTO }) }, { submissionId });
 
-export const saveFunding = async ({ table }: Funding, about: About): Promise<void> => void (table && (await keep(table, about)));
+export async function saveFunding({ table, frequencies, frequency }: Funding, about: About): Promise<void> {
+  if (frequencies) await addRequirements(about.application, { frequency });
+  if (table) await keep(table, about);
+}
 
 /** The table with what was entered. Nothing is contributed until the bank has reckoned anew. */
 const editedOf = (table: FundingTable, price: number, loan: number): FundingTable => ({
@@ -97,11 +107,16 @@ const editedOf = (table: FundingTable, price: number, loan: number): FundingTabl
 export async function reckon(funding: Funding, about: About): Promise<void> {
   const { application } = about;
   const [price, loan] = [funding.price!, funding.loan!];
-  await addRequirements(application, {});
+  const { frequency, requestedTenure } = application.requirements!;
+  const wanted = frequency || funding.frequency;
+  const isAsked = !!frequency || !!funding.frequencies;
+  const offered = isAsked ? await fetchFrequencies(about.submissionId, loan, requestedTenure ?? { years: 0, months: 0 }) : [];
+  const isLost = isAsked && !offered.some(({ code }) => code === wanted);
+  await addRequirements(application, isAsked ? { frequency: isLost ? undefined : wanted } : {});
   await keep(editedOf(funding.table!, price, loan), about);
   const [reckoned, requirements] = await Promise.all([fetchFunding(about), fetchRequirements(about.submissionId)]);
   runInAction(() => {
-    Object.assign(funding, reckoned);
+    Object.assign(funding, reckoned, isLost && { frequencies: offered });
     Object.assign(application, { requirements, revised: [price, loan] });
   });
 }

@@ -20,6 +20,8 @@ export const nls = bundle("funding-table", {
   modify: "Modify",
   editPrice: "Edit Price",
   savePrice: "Save Price",
+  frequency: "Repayment Frequency",
+  otherFrequency: "A loan of this amount can't be repaid as often as you had chosen. Please choose anew.",
   none: "There is nothing to fund as long as the bank doesn't know what is bought.",
   messages: {
     savePrice: "Please save the price first, to see what you contribute",

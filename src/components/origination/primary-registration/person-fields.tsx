@@ -1,7 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textOf } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -47,19 +49,32 @@ export const personOf = (person: PrimaryInfo, asks: readonly Asked[]): PrimaryIn
   citizenshipStatus: isForeigner(person, asks) ? person.citizenshipStatus : "",
 });
 
+/** The status of those who don't live here for good. */
+const visitor = "NON_RESIDENT_ALIEN";
+
+/** Who may apply: a citizen or resident of this age. */
+export interface Eligible {
+  age: number;
+}
+
+const isTooYoung = (birthDate: string, { age }: Eligible): boolean => {
+  const date = getDate();
+  date.setFullYear(date.getFullYear() - age);
+  return new Date(birthDate) > date;
+};
+
 interface Props {
   person: PrimaryInfo;
+  /** The bank knows who it is: that isn't changed here. */
+  known?: boolean;
+  /** Unless given, anybody may apply. */
+  eligible?: Eligible;
   asks: readonly Asked[];
   lists: Readings<PersonLists>;
 }
 
-/** Who somebody is: who applies, or gets a card of his own. */
-export const PersonFields = observer(({ person, asks, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
+const NameFields = observer(({ person, eligible, asks }: Pick<Props, "person" | "eligible" | "asks">) => (
   <>
-    <SelectField label={nls.salutation} options={salutations} required={messages.salutation} {...field(person, "salutation")} />
-    {person.salutation === "OTH" && (
-      <TextField label={nls.others} maxLength={10} required={messages.others} {...field(person, "otherSalutation")} />
-    )}
     <TextField
       label={nls.firstName}
       maxLength={80}
@@ -76,47 +91,77 @@ export const PersonFields = observer(({ person, asks, lists: { salutations, gend
       {...field(person, "lastName")}
     />
     {asks.includes("suffix") && <TextField label={nls.suffix} maxLength={10} {...field(person, "suffix")} />}
-    <DateField label={nls.dateOfBirth} max={getDate()} required={messages.dob} {...field(person, "birthDate")} />
-    {asks.includes("gender") && <SelectField label={nls.gender} options={genders} {...field(person, "gender")} />}
-    {asks.includes("maritalStatus") && (
-      <SelectField
-        label={nls.maritalStatus}
-        options={maritalStatuses}
-        required={messages.maritalStatus}
-        {...field(person, "maritalStatus")}
-      />
-    )}
-    {asks.includes("noOfDependants") && (
-      <NumberField label={nls.noOfDependents} min={0} max={20} required={messages.dependents} {...field(person, "noOfDependants")} />
-    )}
-    <SelectField
-      label={nls.countryOfCitizenship}
-      options={countries}
-      help={nls.citizenshipRequirement}
-      required={messages.citizenship}
-      {...field(person, "citizenship")}
+    <DateField
+      label={nls.dateOfBirth}
+      max={getDate()}
+      required={messages.dob}
+      rule={(date) => !!eligible && isTooYoung(date, eligible) && format(messages.tooYoung, eligible)}
+      {...field(person, "birthDate")}
     />
-    {isForeigner(person, asks) && (
-      <SelectField
-        label={nls.citizenshipStatus}
-        options={optionsOf(nls.citizenshipStatuses)}
-        required={messages.citizenshipStatus}
-        {...field(person, "citizenshipStatus")}
-      />
-    )}
-    {asks.includes("permanentResidence") && (
-      <YesNo label={nls.isPermanentResident} required={false} {...field(person, "permanentResidence")} />
-    )}
-    {livesAbroad(person, asks) && (
-      <SelectField
-        label={nls.countryOfResidence}
-        options={countries}
-        required={messages.residentCountry}
-        {...field(person, "residentCountry")}
-      />
-    )}
   </>
 ));
+
+/** Who somebody is: who applies, or gets a card of his own. */
+export const PersonFields = observer(
+  ({ person, known, eligible, asks, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
+    <>
+      <SelectField label={nls.salutation} options={salutations} required={messages.salutation} {...field(person, "salutation")} />
+      {person.salutation === "OTH" && (
+        <TextField label={nls.others} maxLength={10} required={messages.others} {...field(person, "otherSalutation")} />
+      )}
+      {known ? (
+        <>
+          <ReadOnly label={nls.firstName} value={person.firstName} />
+          <ReadOnly label={nls.lastName} value={person.lastName} />
+          <ReadOnly label={nls.dateOfBirth} value={person.birthDate} />
+        </>
+      ) : (
+        <NameFields person={person} eligible={eligible} asks={asks} />
+      )}
+      {asks.includes("gender") && <SelectField label={nls.gender} options={genders} {...field(person, "gender")} />}
+      {asks.includes("maritalStatus") && (
+        <SelectField
+          label={nls.maritalStatus}
+          options={maritalStatuses}
+          required={messages.maritalStatus}
+          {...field(person, "maritalStatus")}
+        />
+      )}
+      {asks.includes("noOfDependants") && (
+        <NumberField label={nls.noOfDependents} min={0} max={20} required={messages.dependents} {...field(person, "noOfDependants")} />
+      )}
+      <SelectField
+        label={nls.countryOfCitizenship}
+        options={countries}
+        help={nls.citizenshipRequirement}
+        required={messages.citizenship}
+        {...field(person, "citizenship", () => isForeigner(person, asks) && Object.assign(person, { permanentResidence: null }))}
+      />
+      {isForeigner(person, asks) && (
+        <SelectField
+          label={nls.citizenshipStatus}
+          options={optionsOf(nls.citizenshipStatuses)}
+          required={messages.citizenshipStatus}
+          rule={(status) => !!eligible && status === visitor && messages.notResident}
+          {...field(person, "citizenshipStatus", (status) => {
+            person.permanentResidence = status === visitor ? false : null;
+          })}
+        />
+      )}
+      {asks.includes("permanentResidence") && !(isForeigner(person, asks) && person.citizenshipStatus === visitor) && (
+        <YesNo label={nls.isPermanentResident} required={false} {...field(person, "permanentResidence")} />
+      )}
+      {livesAbroad(person, asks) && (
+        <SelectField
+          label={nls.countryOfResidence}
+          options={countries}
+          required={messages.residentCountry}
+          {...field(person, "residentCountry")}
+        />
+      )}
+    </>
+  ),
+);
 
 /** The bank may know more of somebody than is asked here. */
 export function personRows(

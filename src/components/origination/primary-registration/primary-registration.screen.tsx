@@ -1,5 +1,6 @@
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -7,7 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
 import { isForeigner, livesAbroad, PersonFields, personLists, personRows } from "./person-fields";
-import { fetchRegistration, isAskedForService, newRegistration, type Settings, saveRegistration } from "./registration";
+import { fetchRegistration, isAskedForService, isIdentified, newRegistration, type Settings, saveRegistration } from "./registration";
 import { nls } from "./texts";
 
 /** Who applies. */
@@ -37,12 +38,16 @@ export default step({
     );
   },
   fields: (person, about, lists) => {
-    const { heading, asks, referral } = about.settings;
+    const { heading, asks, eligible, referral } = about.settings;
     return (
       <>
         <FormSection heading={heading} help={nls.infoPrivate}>
-          <PersonFields person={person} asks={asks} lists={lists} />
-          <TextField label={nls.email} validator="EMAIL" required {...field(person, "email")} />
+          <PersonFields person={person} known={isIdentified(about)} eligible={eligible?.(about)} asks={asks} lists={lists} />
+          {isIdentified(about) ? (
+            <ReadOnly label={nls.email} value={person.email} />
+          ) : (
+            <TextField label={nls.email} validator="EMAIL" required {...field(person, "email")} />
+          )}
           {referral && <SelectField label={nls.hearAboutUs} options={lists.referrals} {...field(person, "referral")} />}
         </FormSection>
         {isAskedForService(about) && <MilitaryStatusFields status={person.military} />}

@@ -2,7 +2,7 @@ import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import { fetchPrimaryInfo, newPrimaryInfo, type PrimaryInfo, savePrimaryInfo } from "./model";
-import { type Asked, personOf } from "./person-fields";
+import { type Asked, type Eligible, personOf } from "./person-fields";
 
 export interface Settings {
   heading?: string;
@@ -10,11 +10,16 @@ export interface Settings {
   asks: readonly Asked[];
   /** What is taken of somebody who hasn't said so. */
   resident: boolean | null;
+  /** Who may apply; anybody unless given. */
+  eligible?: (about: About) => Eligible;
   /** Whether the bank wants to know how somebody has come to it. */
   referral: boolean;
   /** Whether the law protects those who serve in the armed forces. */
   service: boolean;
 }
+
+/** Who a customer is, the bank knows better than who applies with him. */
+export const isIdentified = ({ applicant }: About): boolean => !applicant.newApplicant;
 
 type Asking = About<Settings>;
 

@@ -30,6 +30,8 @@ export const nls = bundle("primary-registration", {
     middleName: "Please enter a valid middle name",
     lastName: "Please enter a valid last name",
     dob: "Please enter a valid date of birth",
+    tooYoung: "You must be {age} or over to apply",
+    notResident: "Only citizens and residents can apply",
     maritalStatus: "Please select a marital status",
     dependents: "Please select the number of dependants",
     citizenship: "Please select your country of citizenship",

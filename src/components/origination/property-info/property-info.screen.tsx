@@ -22,6 +22,7 @@ export default step({
     subTypes: () => enumeration("propertySubType"),
   },
   basis: ({ application }) => [application.revised, possibleOwners(application)],
+  quotes: ({ owners }, { application }) => ownershipOf(application, owners),
   start: newProperty,
   read: readProperty,
   complete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails.ownership),

@@ -1,11 +1,15 @@
 import { runInAction } from "mobx";
 import { fetchOfferCurrencies } from "@/components/home/offers-panel/offers";
+import { format } from "@/framework/base-models/formatters";
+import { askUser } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Applicant, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
+import { nls } from "./texts";
 import { type Asking, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
 
 export interface Purpose extends Enumerated {
@@ -129,8 +133,16 @@ async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { appli
   if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
 }
 
+/** All that was entered of the co-applicant goes with him: who didn't mean that keeps him. */
+async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]): Promise<void> {
+  if (wishes.noOfCoApplicants || !second?.firstName) return;
+  const text = format(nls.removal, { name: format(generic.common.name, second) });
+  if (!(await askUser(nls.removeCoApplicant, text))) wishes.noOfCoApplicants = 1;
+}
+
 export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
   const { application } = about;
+  await confirmRemoval(wishes, application.applicants);
   // The bank keeps what it gets: what other steps know of the application goes along.
   const data = JSON.stringify({ ...application.requirements, ...recordOf(wishes, about) });
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(

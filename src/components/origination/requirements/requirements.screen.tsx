@@ -11,6 +11,8 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { restOf } from "../dealer-offer";
+import { nls as funding } from "../funding-table/texts";
 import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
 import { CoApplicantFields } from "./co-applicant-fields";
@@ -50,6 +52,13 @@ export default step({
               label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
               {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
               required
+              rule={(amount) =>
+                !!about.settings.limited &&
+                isAsked("price", about) &&
+                price !== null &&
+                amount! > restOf(price, wishes.paysDown ? wishes.downPayment : 0) &&
+                funding.messages.tooMuch
+              }
               {...field(wishes, "amount")}
             />
           )}

@@ -2,6 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("requirements", {
   coApplicant: "Would you like to add a co-applicant ?",
+  removeCoApplicant: "Remove the co-applicant?",
+  removal: "All that was entered of {name} is deleted.",
   relation: "Specify relationship with primary applicant",
   coAppConsent: "Note : You must have the co-applicant's consent to apply for joint credit",
   isExistingUser: "Is Co-applicant an existing user ?",

@@ -9,6 +9,8 @@ export interface Settings {
   asks: readonly Question[];
   /** A co-applicant who is a customer confirms by a code that he takes part. Then the application begins with what the bank knows of him. */
   customers: boolean;
+  /** The loan pays for the purchase alone: it can't be larger than what is left to pay. */
+  limited?: boolean;
 }
 
 export type Asking = About<Settings>;

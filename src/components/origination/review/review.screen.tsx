@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -10,6 +11,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { coApplicant } from "../application";
+import { nls as form } from "../application-form.texts";
 import { type Journey, waysOut } from "../journey-model";
 import { nls as offers } from "../offers/texts";
 import { type OpenStep, StepRows } from "../step";
@@ -31,6 +33,11 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
     },
     async submitApplication() {
       if (!this.isPrimary) return journey.next();
+      // Something that was changed later may have left an earlier step without what it needs.
+      if (this.steps.value!.some(({ passed }) => !passed)) {
+        await journey.proceed();
+        return showMessages(null, [form.continueInvalid]);
+      }
       const need = await fetchRegistrationRequired(application);
       if (need.registrationRequired) return journey.showPluginComponent("user-creation", { need });
       await submit(application);

@@ -80,6 +80,11 @@ export default screen(
                     ? format(nls.congratsMsg, { offerName: (offer?.offerName ?? productDescription)?.replace(/ Account$/, "") })
                     : nls.applicationSubmittedAndUnderReview}
                 </OutcomeBanner>
+                {applicants.some((one) => one.newApplicant && !one.partyId) && (
+                  <OutcomeBanner outcome="pending" title={nls.waits}>
+                    {nls.sendLink}
+                  </OutcomeBanner>
+                )}
                 <PageSection>
                   <Rows
                     rows={[

@@ -11,6 +11,8 @@ export const createCredentials = (email: string, place: Place, checkedAt = "me/e
   let confirmed = "";
   return viewModel({
     entered: observable({ username: email, again: email, password: "", agreed: false }),
+    /** The bank doesn't take the address: it may be a user's, who should sign in. */
+    refused: false,
     /** While the bank waits for the code: where it is checked, and what follows. */
     asked: null as { baseUrl: string; answer: (right: boolean) => void } | null,
 
@@ -18,7 +20,11 @@ export const createCredentials = (email: string, place: Place, checkedAt = "me/e
     async confirmEmail(): Promise<boolean> {
       const { username } = this.entered;
       if (username === confirmed) return true;
-      await sendEmailCode(username, place);
+      this.refused = false;
+      await sendEmailCode(username, place).catch((failed) => {
+        this.refused = true;
+        throw failed;
+      });
       const baseUrl = `${checkedAt}/${referenceOf(place)}`;
       const right = await new Promise<boolean>((answer) => {
         this.asked = { baseUrl, answer };

@@ -7,12 +7,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Applicant, Application } from "../application";
+import type { Applicant } from "../application";
 import { nls } from "./invite.texts";
-import { registerCoApp } from "./model";
+import { type Inviting, registerCoApp } from "./model";
 
 interface Props {
-  application: Application;
+  application: Inviting;
   applicant: Applicant;
   /** Runs once the link is on its way. */
   onSent?: () => unknown;

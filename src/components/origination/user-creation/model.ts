@@ -14,8 +14,12 @@ export const referenceOf = (place: Place): string => Object.values(place)[0]!;
 export const sendEmailCode = (email: string, place: Place): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", data: JSON.stringify({ email, ...place }), repeatable: true });
 
+/** What of an application goes with the link by which one of its applicants registers. */
+export type Inviting = Pick<Application, "applicants" | "submissionKey" | "ofApplicants" | "wholeKeys"> &
+  Partial<Pick<Application, "applicationId">>;
+
 /** Who registers, as the bank wants to be told. */
-function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Application): object {
+function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Inviting): object {
   if (wholeKeys) return { partyId: applicantKey };
   return ofApplicants ? { applicantId: partyId } : { partyId };
 }
@@ -65,7 +69,7 @@ export async function registerThroughLink({ username, password }: NewUser, notif
 }
 
 /** Sends another applicant the link to register by. */
-export function registerCoApp(username: string, applicant: Applicant, application: Application): Promise<unknown> {
+export function registerCoApp(username: string, applicant: Applicant, application: Inviting): Promise<unknown> {
   const { submissionKey: submissionId, applicationId, wholeKeys } = application;
   const data = JSON.stringify({
     ...{ username, submissionId },

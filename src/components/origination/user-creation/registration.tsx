@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -35,14 +36,14 @@ export const registration = (settings: Settings = {}): Screen<Params, Journey> =
     const { journey, submits, isRegistered, uninvited, finish } = vm;
     if (isRegistered && submits)
       return (
-        <>
+        <Appearing>
           <OutcomeBanner outcome="pending" title={nls.sucessRegistration}>
             {!journey.application.submitted && nls.submittedWithLink}
           </OutcomeBanner>
           {uninvited.map((applicant) => (
             <Invite key={applicant.applicantId} application={journey.application} applicant={applicant} onSent={finish} />
           ))}
-        </>
+        </Appearing>
       );
     return (
       <Loaded reading={vm.need}>
@@ -50,6 +51,17 @@ export const registration = (settings: Settings = {}): Screen<Params, Journey> =
       </Loaded>
     );
   });
+
+/** What takes the place of a long form: the user reads it from its beginning. */
+const Appearing = ({ children }: { children: ReactNode }) => {
+  const place = useRef<HTMLDivElement>(null);
+  useEffect(() => place.current?.focus(), []);
+  return (
+    <div ref={place} tabIndex={-1}>
+      {children}
+    </div>
+  );
+};
 
 const Register = observer(({ vm }: { vm: UserCreation }) => {
   const { journey, submits, credentials, choice, questions, isUser } = vm;
@@ -60,7 +72,19 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
       help={submits ? [nls.registrationCompulsoryMsg] : [nls.saveAndComplete1, nls.saveAndComplete2, nls.saveAndComplete3]}
       isUser={isUser}
       onRegister={vm.registerUser}
-      more={!journey.application.submitted && !isUser && <ReturnButton journey={journey} />}
+      more={
+        !journey.application.submitted &&
+        !isUser && (
+          <>
+            {credentials.refused && (
+              <CallButton variant="default" onClick={vm.signIn}>
+                {generic.common.login}
+              </CallButton>
+            )}
+            <ReturnButton journey={journey} />
+          </>
+        )
+      }
     >
       <FormSection heading={nls.setSecurityQuestions} help={nls.securityQuestionsText}>
         {!vm.areQuestionsRequired && (

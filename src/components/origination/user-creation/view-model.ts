@@ -5,10 +5,11 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Applicant, uninvited } from "../application";
 import type { Journey } from "../journey-model";
+import { trackApplication } from "../leave";
 import { fetchPrimaryInfo } from "../primary-registration/model";
 import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../submission";
 import { createCredentials } from "./credentials";
-import { postSecurityQuestions, register } from "./model";
+import { postSecurityQuestions, register, registerCoApp } from "./model";
 
 export interface Settings {
   /** What else the bank is told of a new user, before the application is submitted. Without it, the application comes first. */
@@ -58,6 +59,11 @@ export const userCreation =
         if (!skips && !this.questions.value) this.questions.read();
       },
 
+      /** Who is a user already takes the application along: he finds it once he has signed in with this address. */
+      async signIn() {
+        await registerCoApp(this.credentials.entered.username, primary!, application);
+        await trackApplication("");
+      },
       async registerUser() {
         if (this.submits && !registered && !this.uninvited.length && !application.submitted) await submit(application);
         const { entered } = this.credentials;

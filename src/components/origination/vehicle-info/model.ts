@@ -6,7 +6,7 @@ import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { ownershipOf, ownersOf } from "../owners";
-import { type Asking, estimateOf, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";
+import { type Asking, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, type Vehicle } from "./vehicle";
 
 export interface VehicleModel {
   vehicleModel: string;
@@ -127,13 +127,15 @@ export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void
   const { purchasePrice = before } = vehicleDetails;
   // Whoever has chosen a vehicle asks for the loan itself, and has none to settle with it.
   const loan = { inPrincipalApproval: false, settlementRequired: false };
-  await addRequirements(application, { ...loan, vehicleDetails, ...(before?.amount && { purchasePrice }) });
+  const purpose = purposeOf(vehicle, about);
+  const isOther = purpose?.code !== application.requirements?.purpose?.code;
+  await addRequirements(application, { ...loan, vehicleDetails, ...(purpose && { purpose }), ...(before?.amount && { purchasePrice }) });
   if (other && identityOf(other) !== identityOf(vehicleDetails))
     runInAction(() => {
       application.otherVehicle = true;
     });
-  if (before?.amount && before.amount !== purchasePrice.amount)
+  if (isOther || (before?.amount && before.amount !== purchasePrice.amount))
     runInAction(() => {
-      application.revised = [purchasePrice.amount, requestedAmount!.amount];
+      application.revised = [purchasePrice?.amount, requestedAmount!.amount, Number(vehicle.vehicleNew)];
     });
 }

@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchModels, fetchTypes, priceAmong, type VehicleModel } from "./model";
 import { nls } from "./texts";
-import { type Asking, estimateOf, hasOtherModel, type Vehicle } from "./vehicle";
+import { type Asking, estimateOf, hasOtherModel, priceRule, type Vehicle } from "./vehicle";
 
 /** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: Asking }) => {
@@ -62,7 +62,13 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
         />
       )}
       {settings.asks.includes("value") ? (
-        <AmountInput label={nls.estValue} currency={application.currency} required {...field(vehicle, "price")} />
+        <AmountInput
+          label={nls.estValue}
+          currency={application.currency}
+          required
+          rule={(price) => priceRule(price!, about)}
+          {...field(vehicle, "price")}
+        />
       ) : (
         vehicle.price !== null && <ReadOnly label={nls.estValue} value={{ amount: vehicle.price, currency: application.currency }} />
       )}

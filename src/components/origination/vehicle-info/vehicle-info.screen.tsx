@@ -36,6 +36,7 @@ export default step({
     isForUsed(about),
     about.settings.asks.includes("owners") && possibleOwners(about.application),
   ],
+  quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
   start: newVehicle,
   read: readVehicle,
   /** What a dealer offers is the applicant's to confirm: it doesn't say where the car will be registered. */

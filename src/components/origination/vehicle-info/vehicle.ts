@@ -1,4 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
+import { restOf } from "../dealer-offer";
+import { nls as funding } from "../funding-table/texts";
 import { type Owners, ownersOf } from "../owners";
 import type { About } from "../step";
 import { nls } from "./texts";
@@ -8,6 +10,8 @@ export interface Settings {
   country: string;
   /** What is asked beside make and model. Owners are asked where the vehicle secures the loan; its address is where it is registered. */
   asks: readonly ("type" | "value" | "owners")[];
+  /** The loan pays for the vehicle alone: it can't be larger than what is left to pay. */
+  limited?: boolean;
 }
 
 export type Asking = About<Settings>;
@@ -41,10 +45,25 @@ export const modelName = (vehicle: Vehicle): string => (hasOtherModel(vehicle) ?
 export const estimateOf = ({ application, settings }: Asking): number | null =>
   (settings.asks.includes("value") && application.requirements?.purchasePrice?.amount) || null;
 
+/** Says what is wrong with a vehicle's price. */
+export function priceRule(price: number, { application, settings }: Asking): string | false {
+  const { requestedAmount, downpaymentAmount } = application.requirements ?? {};
+  return !!settings.limited && (requestedAmount?.amount ?? 0) > restOf(price, downpaymentAmount?.amount) && funding.messages.tooMuch;
+}
+
 const usedVehicle = "MV_USED";
+const newVehiclePurpose = "MV_NEW";
 
 /** Whether the loan is taken for a used vehicle. */
 export const isForUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === usedVehicle;
+
+/** The purpose of a loan for this vehicle, where it was taken for a new one and is for a used one after all, or the reverse. */
+export function purposeOf({ vehicleNew }: Vehicle, { application: { requirements } }: About): { code: string } | undefined {
+  const purpose = requirements?.purpose;
+  return purpose && [newVehiclePurpose, usedVehicle].includes(purpose.code)
+    ? { code: vehicleNew ? newVehiclePurpose : usedVehicle }
+    : purpose;
+}
 
 /** Whether another purpose of the loan makes the vehicle that was described another one: a new one in place of a used one, or the reverse. */
 export function isOutdatedBy(purpose: string, about: About): boolean {

@@ -15,7 +15,7 @@ export default screen(
         <Button variant="default" onClick={() => dashboard.loadNamed("login-page", toWallet)}>
           {nls.login}
         </Button>
-        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("user-information")}>
+        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-password")}>
           {nls.forgotPassword}
         </Anchor>
       </Group>

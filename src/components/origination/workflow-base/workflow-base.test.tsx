@@ -75,7 +75,7 @@ test("applications follow the order that staff have set and an approver has let 
     params: { sessionStorageData: { productCode: "PGSAV1", productClassName: "CASA", productType: "SAVINGS" } },
   });
   await press("Start your Application");
-  await screen.findByRole("textbox", { name: "First Name" });
+  await screen.findByRole("group", { name: "First Name" });
   const sections = screen.getAllByRole("button", { expanded: false }).map((button) => button.textContent);
   expect(sections.indexOf("Employment Information")).toBeLessThan(sections.indexOf("Proof of Identity"));
 });

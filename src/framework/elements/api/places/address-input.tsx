@@ -18,6 +18,8 @@ interface Props {
   /** Its country can't be changed. */
   countryFixed?: boolean;
   disabled?: boolean;
+  /** Says what is wrong with the state, where only some will do. */
+  stateRule?: (state: string, country: string) => string | false;
   /** Says what is wrong with the zip code, where its country has rules of its own. */
   zipRule?: (code: string, country: string) => string | false;
   /** Is told the country's name, for screens that show it. */
@@ -35,7 +37,7 @@ const grouped = (code: string): string =>
     ?.join("-") ?? "";
 
 /** A postal address anywhere in the world. */
-export const AddressInput = observer(({ address, hideState, countryFixed, disabled, zipRule, onCountry }: Props) => {
+export const AddressInput = observer(({ address, hideState, countryFixed, disabled, stateRule, zipRule, onCountry }: Props) => {
   const [places] = useState(() =>
     dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
   );
@@ -54,7 +56,13 @@ export const AddressInput = observer(({ address, hideState, countryFixed, disabl
         }}
       />
       {!hideState && (!address.country || state.options?.length !== 0) && (
-        <SelectField {...state} label={nls.state} required={nls.messages.state} disabled={disabled || state.disabled} />
+        <SelectField
+          {...state}
+          label={nls.state}
+          required={nls.messages.state}
+          rule={(chosen) => !!stateRule && stateRule(chosen, address.country)}
+          disabled={disabled || state.disabled}
+        />
       )}
       <TextField
         label={nls.city}

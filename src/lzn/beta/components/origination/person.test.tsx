@@ -33,7 +33,7 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
   expect(bank.sent(`PUT ${placeOf(opened)}`)).toMatchObject([
-    { personalInfo: { citizenship: "IN", citizenshipStatus: "RESIDENT_ALIEN", noOfDependants: 0, permanentResidence: true } },
+    { personalInfo: { citizenship: "IN", citizenshipStatus: "RESIDENT_ALIEN", noOfDependants: 0, permanentResidence: null } },
   ]);
   expect(bank.sent(`POST ${placeOf(opened)}/otherDetails`)).toEqual([
     {

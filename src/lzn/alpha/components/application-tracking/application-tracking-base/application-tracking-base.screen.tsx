@@ -1,4 +1,4 @@
 import { tracker } from "@/components/application-tracking/tracker";
 import { guided } from "@/components/application-tracking/tracker-settings";
 
-export default tracker(guided);
+export default tracker({ ...guided, persons: { wholeKeys: true } });

@@ -5,5 +5,6 @@ export default tracker({
   ...guided,
   panels: { LOANS: ["application-documents", "application-offer"] },
   actions: false,
+  persons: { ofApplicants: true },
   documents: { deletable: true, named: ["applicationId", "transactionType"] },
 });

@@ -1,1 +1,10 @@
-export { default } from "@/lzn/beta/components/origination/primary-registration/primary-registration.screen";
+import type { About } from "@/components/origination/step";
+import { extendedStep, step } from "@/components/origination/step";
+import beta from "@/lzn/beta/components/origination/primary-registration/primary-registration.screen";
+
+/** Where the law makes nobody an adult at eighteen. */
+const later = ["AL", "NE"];
+
+export default step(
+  extendedStep(beta, { settings: { eligible: ({ application }: About) => ({ age: later.includes(application.state) ? 19 : 18 }) } }),
+);

@@ -6,7 +6,7 @@ const monthly = () => ({ frequency: "MONTHLY" });
 
 export default step(
   extendedStep(beta, {
-    settings: { asks: ["term", "purpose", "price", "coApplicant", "service"], customers: false },
+    settings: { asks: ["term", "purpose", "price", "coApplicant", "service"], customers: false, limited: true },
     start: monthly,
     read: async () => monthly(),
   }),

@@ -34,6 +34,7 @@ export const TenureSince = observer(({ years = 70, ...props }: Props) => {
     const isWhole = year && month && !isToCome;
     Object.assign(begun, isWhole ? { year: "", month: "" } : { year, month: isToCome ? "" : month });
     change(isWhole ? `${year}-${month}-01` : "");
+    if (isWhole) control.onBlur?.(); // what is asked besides depends on it
   };
   const part = {
     ...{ disabled: props.disabled, readOnly: props.readOnly, size: control.size, classNames: control.classNames },

@@ -1,0 +1,23 @@
+import { useMemo } from "react";
+import { fetchApplicants } from "@/components/origination/application";
+import { Invite } from "@/components/origination/user-creation/invite";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Tracked } from "../tracked";
+
+/** Sends those who apply, too, the link to register by, also again. */
+export const Unregistered = ({ tracked: { submissionId, settings } }: { tracked: Tracked }) => {
+  const reading = useReading(() => fetchApplicants(submissionId));
+  const submissionKey = useMemo(() => ({ value: submissionId, displayValue: submissionId }), [submissionId]);
+  return (
+    <Loaded reading={reading}>
+      {(applicants) =>
+        applicants
+          .filter(({ partyId }) => !partyId)
+          .map((applicant) => (
+            <Invite key={applicant.applicantId} application={{ applicants, submissionKey, ...settings.persons }} applicant={applicant} />
+          ))
+      }
+    </Loaded>
+  );
+};
