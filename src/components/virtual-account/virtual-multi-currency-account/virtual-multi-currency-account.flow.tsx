@@ -6,6 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import type { Identifier } from "@/records/values";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { fetchRealAccounts } from "../accounts";
 import { deleteGroup, fetchGroup, oneGroup, saveGroup } from "../groups";
@@ -15,9 +16,15 @@ import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
 import { nls } from "./texts";
 
+/** The bank tells accounts by their identifiers, also those of a request. */
+const plain = ({ currency, realAccountNo }: { currency: string; realAccountNo: string | Identifier }) => ({
+  currency,
+  realAccountNo: typeof realAccountNo === "string" ? realAccountNo : realAccountNo.value,
+});
+
 async function readGroup(accountGroupId: string): Promise<EditedGroup> {
   const group = await fetchGroup(accountGroupId);
-  return { ...group, accounts: group.accounts.map(({ currency, realAccountNo }) => ({ currency, realAccountNo: realAccountNo.value })) };
+  return { ...group, accounts: group.accounts.map(plain) };
 }
 
 const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }: EditedGroup): VirtualAccountGroup => ({
@@ -34,7 +41,7 @@ const Accounts = observer(({ group }: { group: EditedGroup }) => {
     <PageSection heading={search.balanceDetails}>
       <Table
         label={search.balanceDetails}
-        rows={group.accounts.map(({ currency, realAccountNo }) => ({
+        rows={group.accounts.map(plain).map(({ currency, realAccountNo }) => ({
           currency,
           number: realAccountNo,
           account: real?.find((account) => account.realAccountNo.value === realAccountNo),
@@ -66,10 +73,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   kept: (stored) => ({
     ...stored,
-    accounts: stored.accounts.map(({ currency, realAccountNo }) => ({
-      currency,
-      realAccountNo: typeof realAccountNo === "string" ? realAccountNo : (realAccountNo as { value: string }).value,
-    })),
+    accounts: stored.accounts.map(plain),
   }),
   fields: (group) => (
     <>
