@@ -91,6 +91,7 @@ function makeDue(user: User): void {
       const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
       const rows = rowsOf(schedule, user);
       requests.unshift({ description, userName, format, reportParams, rows, ...made, frequency: "ONCE", status: "PROCESSED" });
+      schedule.executionDate = made.executionDate;
     }
   }
 }

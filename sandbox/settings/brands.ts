@@ -171,7 +171,7 @@ export default own([
         post("brands/{brandId}/deploy", "any", ({ brandId }) => {
           deployed.brandId = find(brandId).brandId;
         }),
-        { shows: ({ brandId }) => designOf(brandId) },
+        { single: true, shows: ({ brandId }) => designOf(brandId) },
       ),
     ],
   ),

@@ -143,8 +143,8 @@ export default [
   by(
     "anyone",
     get("configurations/base/{category}/properties/{name}", ({ category, name }) => {
-      const value = categoryOf(category)[name] ?? refuse("PERN_COM_0404", `The sandbox bank has no value "${name}" in ${category}.`, 404);
-      return { configResponseList: [entry(category, name, value)] };
+      const value = categoryOf(category)[name];
+      return value === undefined ? {} : { configResponseList: [entry(category, name, value)] };
     }),
   ),
   by(

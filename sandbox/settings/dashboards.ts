@@ -3,6 +3,7 @@ import type { MappedTarget } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
 import { type User, users } from "../data/users";
+import { fileRequest } from "../server/approval";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -146,9 +147,16 @@ export default own([
         { shows: ({ dashboardId }) => find(dashboardId) },
       ),
       /** It changes something, though it is a read: only a page has the token for it, no link or image. */
-      get("dashboards/apply/{dashboardId}", ({ dashboardId, headers }) => {
+      get("dashboards/apply/{dashboardId}", async ({ user, dashboardId, headers }) => {
         if (!headers.get("x-nonce")) refuse("PERN_SEC_0001", "The request's token is missing.", 403);
-        return map(dashboardId, audienceOf(find(dashboardId)));
+        const wanted = { dashboardId, ...audienceOf(find(dashboardId)) };
+        let made = {};
+        const run = () => {
+          made = map(dashboardId, wanted);
+        };
+        const { transactionId, approvalDetails } = await fileRequest({ code: "DB_M_CMP", name: "Dashboard Mapping" }, user, wanted, run);
+        const status = { result: "SUCCESSFUL", referenceNumber: transactionId };
+        return approvalDetails.status === "PENDING_APPROVAL" ? Response.json({ status }, { status: 202 }) : { status, ...made };
       }),
 
       get("dashboards/mappings?mappingType={mappingType}", ({ mappingType }) => ({

@@ -51,6 +51,8 @@ export interface Report extends ReportSchedule {
   description: string;
   executionDate?: string;
   status: "PROCESSED" | "PENDING" | "ERROR";
+  /** What it was asked for with: an account is followed by its branch. */
+  reportParams?: { account?: string };
   /** Who has asked for it. */
   userName: string;
 }

@@ -26,7 +26,7 @@ export interface EditorRules {
   fields: readonly PropertyField[];
   columns: readonly Column<Property>[];
   /** What a new property begins with. */
-  create?: (category: string) => Property;
+  create?: (category: string, others: readonly Property[]) => Property;
   /** Where the rows are of several categories. */
   categoryOf?: (property: Property) => string;
   /** Properties are neither added nor deleted here. */
@@ -74,7 +74,7 @@ export const propertyEditor =
         return this.found.read(() => service.list(category));
       },
       add() {
-        this.added = observable(create?.(category) ?? {});
+        this.added = observable(create?.(category, this.found.value?.rows ?? []) ?? {});
       },
       leave() {
         this.added = null;

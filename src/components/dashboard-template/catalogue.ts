@@ -49,6 +49,7 @@ const list = (names: string) => new Set(names.split(/\s+/));
 const ofCompanies = list("corporateDashboard supply-chain-finance liquidity-management virtual-account-management credit-facility");
 const ofPersons = list(`creditcard bill-payments personal-finance-management mutual-funds link-account-dashboard recurring-deposit
   wallets`);
+const ofCompaniesAlone = list("supply-chain-finance-banner");
 
 const forStaff = list(`work-box-maker work-snapshot latest-pending-approvals my-approved-list pending-for-action reports configurations-home
   system-admin dashboard-admin-action-card admin-activities approved-activity-log`);
@@ -59,6 +60,7 @@ const parts = list("work-box-corporate");
 
 function isFor(userType: UserType, { module, componentName }: WidgetKey): boolean {
   if (userType === "administrator") return forStaff.has(componentName);
+  if (userType === "retailuser" && ofCompaniesAlone.has(componentName)) return false;
   return !forStaffAlone.has(componentName) && !(userType === "retailuser" ? ofCompanies : ofPersons).has(module);
 }
 

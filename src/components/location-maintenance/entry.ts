@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import type { BankLocation, LocationKind } from "@/records/locations";
+import { type BankLocation, type LocationKind, openingHours, type Weekday, weekdays } from "@/records/locations";
 
 interface Hours {
-  days: string;
+  days: Weekday[];
   opens: string;
   closes: string;
 }
@@ -21,14 +21,16 @@ export interface LocationEntry {
   additionalDetails: string;
 }
 
-const hoursOf = ({ workTimings = [], workDays = [] }: BankLocation): Hours[] =>
-  workTimings.map((timing, at) => {
+const hoursOf = (location: BankLocation): Hours[] =>
+  openingHours(location).map(({ timing, days }) => {
     const [opens = "", closes = ""] = timing.split("-");
-    // Where the days aren't given for each line, they hold for all.
-    return { days: (workDays.length === workTimings.length ? workDays[at] : workDays.join(", ")) ?? "", opens, closes };
+    return { days, opens, closes };
   });
 
-export const newHours = (): Hours => ({ days: "", opens: "", closes: "" });
+/** In their order, whichever was ticked first. */
+export const daysText = (days: readonly Weekday[]): string => weekdays.filter((day) => days.includes(day)).join(", ");
+
+export const newHours = (): Hours => ({ days: [], opens: "", closes: "" });
 
 export const entryOf = (location?: BankLocation): LocationEntry =>
   observable({
@@ -70,7 +72,7 @@ export function locationOf(
     }),
     ...(type === "BRANCH" && {
       workTimings: hours.map(({ opens, closes }) => `${opens}-${closes}`),
-      workDays: hours.map(({ days }) => days),
+      workDays: hours.map(({ days }) => daysText(days)),
       branchPhone: [...[phone, alternatePhone].filter(Boolean).map((number) => ({ number })), ...(known?.branchPhone?.slice(2) ?? [])],
       additionalDetails: [...(additionalDetails ? [additionalDetails] : []), ...(known?.additionalDetails?.slice(1) ?? [])],
     }),

@@ -14,8 +14,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { PlaceSearch } from "@/framework/elements/api/places/place-search";
-import type { LocationKind } from "@/records/locations";
-import { type LocationEntry, newHours } from "./entry";
+import { type LocationKind, weekdays } from "@/records/locations";
+import { daysText, type LocationEntry, newHours } from "./entry";
 import { nls } from "./locations.texts";
 import { fetchSupportedServices } from "./model";
 
@@ -53,12 +53,17 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
               add={nls.additionalTimings}
               most={2}
               create={newHours}
-              summary={({ days, opens, closes }) => `${days}: ${opens} - ${closes}`}
+              summary={({ days, opens, closes }) => `${daysText(days)}: ${opens} - ${closes}`}
               {...field(entry, "hours")}
             >
               {(hours) => (
                 <>
-                  <TextField label={nls.days} required {...field(hours, "days")} />
+                  <ChecksField
+                    label={nls.days}
+                    required
+                    options={weekdays.map((day) => ({ value: day, label: day }))}
+                    {...field(hours, "days")}
+                  />
                   <Together>
                     <TextField label={nls.opens} required rule={isTime} {...field(hours, "opens")} />
                     <TextField label={nls.closes} required rule={isTime} {...field(hours, "closes")} />

@@ -1,18 +1,17 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { countryName } from "@/framework/elements/api/places/postal-address";
-import type { BankLocation } from "@/records/locations";
+import { type BankLocation, openingHours } from "@/records/locations";
+import { daysText } from "./entry";
 import { nls } from "./locations.texts";
 
 /** A location as it is viewed, reviewed and approved. */
 export const rowsOf = (location: BankLocation): SectionedRows => {
-  const { postalAddress: address, geoCoordinate, workTimings = [], workDays = [], branchPhone = [] } = location;
+  const { postalAddress: address, geoCoordinate, branchPhone = [] } = location;
   const labels = nls.read[location.type];
-  const isPaired = workDays.length === workTimings.length;
   return [
     { label: labels.id, value: location.id },
     { label: labels.name, value: location.name },
-    { label: nls.days, value: isPaired ? "" : workDays.join(", ") },
-    { label: nls.workTimings, value: workTimings.map((timing, at) => (isPaired && workDays[at] ? `${workDays[at]}: ${timing}` : timing)) },
+    { label: nls.workTimings, value: openingHours(location).map(({ timing, days }) => `${daysText(days)}: ${timing}`) },
     { label: nls.phone, value: branchPhone[0]?.number },
     { label: nls.alternatePhone, value: branchPhone[1]?.number },
     { label: nls.services, value: location.supportedServices.map(({ name }) => name) },

@@ -1,5 +1,5 @@
 import { places } from "@sandbox/places/data/places";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
@@ -47,9 +47,17 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
       name: "Pune Station Branch",
       bankCode: "BRIM0001001",
       workTimings: ["09:30-13:30", "14:30-17:00"],
+      workDays: Array(2).fill("Monday, Tuesday, Wednesday, Thursday, Friday"),
       version: "1",
     }),
   ]);
+  cleanup();
+  await open("branch-details", { as: "" });
+  await press("Find Branch");
+  const branch = (await screen.findByRole("heading", { name: "Pune Station Branch" })).closest("section")!;
+  await userEvent.click(within(branch).getByRole("button", { name: "Hours" }));
+  expect((await within(branch).findByText("Friday")).nextElementSibling).toHaveTextContent("09:30-13:30, 14:30-17:00");
+  expect(within(branch).getByText("Saturday").nextElementSibling).toHaveTextContent("Closed");
 });
 
 test("a branch has no services that were ticked for an ATM before", async () => {

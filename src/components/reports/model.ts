@@ -1,7 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { Report, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
+import type { Identifier } from "@/records/values";
 
 export interface ReportRequest extends Partial<ReportSchedule> {
   reportCode: string;
@@ -36,13 +38,23 @@ export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
 export const requestReport = (request: ReportRequest): Promise<Answer<{ reportRequestId: string }>> =>
   baseService.add({ url: "reports/requests", data: JSON.stringify(request) });
 
-export const fetchSchedules = async (): Promise<Report[]> => {
-  const { schedules }: { schedules: Report[] } = await baseService.fetch({ url: "reports/schedules" });
-  return schedules;
+/** A schedule with the account that it reports of. */
+export interface Scheduled extends Report {
+  account?: Identifier;
+}
+
+const withAccount = async (schedule: Report): Promise<Scheduled> => {
+  const [account] = schedule.reportParams?.account?.split("~") ?? [];
+  return { ...schedule, account: account ? await identified(account) : undefined };
 };
-export const fetchSchedule = async (id: string): Promise<Report> => {
+
+export const fetchSchedules = async (): Promise<Scheduled[]> => {
+  const { schedules }: { schedules: Report[] } = await baseService.fetch({ url: "reports/schedules" });
+  return Promise.all(schedules.map(withAccount));
+};
+export const fetchSchedule = async (id: string): Promise<Scheduled> => {
   const { schedule }: { schedule: Report } = await baseService.fetch({ url: "reports/schedules/{id}" }, { id });
-  return schedule;
+  return withAccount(schedule);
 };
 export const updateSchedule = ({ reportRequestId: id, format, frequency, startDate, endDate }: Report): Promise<Answer> =>
   baseService.update({ url: "reports/schedules/{id}", data: JSON.stringify({ format, frequency, startDate, endDate }) }, { id });

@@ -22,6 +22,7 @@ export const nls = bundle("report-generation", {
   list: "List of reports",
   noData: "No Data",
   generated: "Generation Date and Time",
+  accountNumber: "Account Number",
   status: "Status",
   statuses: { PROCESSED: "Processed", PENDING: "Pending", ERROR: "Error" },
   download: "Download",

@@ -6,6 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { openingHours } from "@/records/locations";
 import { directionsTo } from "./directions";
 import { type Details, fetchDetails } from "./model";
 import { nls } from "./texts";
@@ -16,12 +17,23 @@ const timing = (text: string) => {
   return opening ? format(nls.timing, { opening: opening.trim(), closing: closing!.trim() }) : text;
 };
 
-const rowsOf = ({ supportedServices = [], workDays = [], workTimings = [], additionalDetails = [] }: Details) => [
-  { label: nls.services, value: supportedServices.map(({ name }) => name).join(", ") },
-  { label: nls.workDays, value: workDays.join(", ") },
-  { label: nls.workTimings, value: workTimings.map(timing).join(", ") },
-  { label: nls.more, value: additionalDetails[0] },
-];
+const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Details) => {
+  const hours = openingHours(known);
+  const [first] = hours;
+  /** Most branches have the same hours on each day that they open. */
+  const isSame = hours.every(({ days }) => days.join() === first!.days.join());
+  return [
+    { label: nls.services, value: supportedServices.map(({ name }) => name).join(", ") },
+    { label: nls.workDays, value: isSame && first?.days.join(", ") },
+    {
+      label: nls.workTimings,
+      value: isSame
+        ? hours.map((line) => timing(line.timing)).join(", ")
+        : hours.map((line) => `${line.days.join(", ")}: ${timing(line.timing)}`),
+    },
+    { label: nls.more, value: additionalDetails[0] },
+  ];
+};
 
 /** One place that was found, with its hours and the way there. */
 export const LocationEntry = observer(({ location, mapPage }: { location: Found; mapPage: string }) => {

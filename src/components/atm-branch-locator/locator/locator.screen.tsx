@@ -25,7 +25,7 @@ export default fromAddress(
   {},
   screen(locator, (vm) => {
     const { addressDTOs: found, userCurrentLocation: centre } = vm;
-    const kind = vm.searchTypeSelected === "ATM" ? nls.atm : nls.branch;
+    const [kind, many] = vm.searchTypeSelected === "ATM" ? [nls.atm, nls.several.atm] : [nls.branch, nls.several.branch];
     return (
       <>
         <FormSection>
@@ -46,7 +46,7 @@ export default fromAddress(
             <>
               <p role="status">
                 {found.length
-                  ? format(nls.count, { nearbycount: found.length, filter: kind })
+                  ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
                   : format(nls.noRecord, { selectedCritera: kind })}
               </p>
               <div className={styles.places}>

@@ -4,6 +4,7 @@ export const nls = bundle("locator", {
   locator: "ATM / Branch Locator",
   branch: "Branch",
   atm: "ATM",
+  several: { branch: "Branches", atm: "ATMs" },
   findATMBranch: "Find an ATM / Branch",
   viewDetails: "View Details",
   count: "{nearbycount} {filter} in this area",

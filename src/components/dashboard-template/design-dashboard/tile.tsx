@@ -1,5 +1,5 @@
 import { ActionIcon, Group, NativeSelect } from "@mantine/core";
-import { IconArrowLeft, IconArrowRight, IconTrash } from "@tabler/icons-react";
+import { IconArrowDown, IconArrowLeft, IconArrowRight, IconArrowUp, IconTrash } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import type { MouseEvent } from "react";
 import { flushSync } from "react-dom";
@@ -27,6 +27,8 @@ export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
   const name = labelOf(widget);
   const input = inputOf(widget);
   const last = vm.placed.length - 1;
+  // On a phone they stand one below the other.
+  const [Earlier, Later] = vm.size === "small" ? [IconArrowUp, IconArrowDown] : [IconArrowLeft, IconArrowRight];
   // The button moves along with its widget, and would lose the focus on the way.
   const move = (to: number) => (event: MouseEvent<HTMLButtonElement>) => {
     const button = event.currentTarget;
@@ -46,7 +48,7 @@ export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
           aria-disabled={at === 0}
           onClick={move(at - 1)}
         >
-          <IconArrowLeft size={18} />
+          <Earlier size={18} />
         </ActionIcon>
         <ActionIcon
           className={styles.move}
@@ -56,7 +58,7 @@ export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
           aria-disabled={at === last}
           onClick={move(at + 1)}
         >
-          <IconArrowRight size={18} />
+          <Later size={18} />
         </ActionIcon>
         <ActionIcon
           size="lg"

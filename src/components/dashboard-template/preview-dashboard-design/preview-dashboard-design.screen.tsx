@@ -1,10 +1,14 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { differenceRows } from "@/framework/elements/api/display/differences";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { DashboardSize, DashboardTemplate } from "@/records/dashboards";
-import { type Draft, saveTemplate } from "../dashboards";
+import { labelOf } from "../catalogue";
+import { nls as types } from "../dashboard-types.texts";
+import { type Draft, fetchTemplate, saveTemplate } from "../dashboards";
+import { sizes } from "../design";
 import { saveHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
 import { rowsOf } from "../template-rows";
@@ -19,8 +23,20 @@ type Params = { currentView?: DashboardSize } & (
     }
 );
 
+/** A template that is changed is shown beside what the bank has. One that is gone has nothing to be compared with. */
+async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
+  const [rows, present] = await Promise.all([
+    rowsOf(template),
+    template.dashboardId ? fetchTemplate(template.dashboardId, false).catch(() => null) : null,
+  ]);
+  if (!present) return { rows };
+  const widgets = ({ layout }: Draft<DashboardTemplate>, size: DashboardSize) => layout.layout[size]?.map(labelOf) ?? [];
+  const changes = sizes.map((size) => ({ label: types.sizes[size], before: widgets(present, size), now: widgets(template, size) }));
+  return { rows: [...rows, ...differenceRows(changes)], before: await rowsOf(present) };
+}
+
 const preview = ({ params, dashboard }: ComponentParams<Params>) => {
-  const rows = reading(async (): Promise<SectionedRows> => (params.own ? [] : rowsOf(params.data)));
+  const rows = reading(async () => (params.own ? { rows: [] } : compared(params.data)));
   const opened = () => void rows.read();
   if (params.own) {
     const { own, currentView } = params;
@@ -44,7 +60,7 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
 export default screen(preview, ({ rows, layout, currentView, transactionName, messages, save }) => (
   <>
     <Loaded reading={rows}>
-      {(known) => <Review transactionName={transactionName} banner={nls.review} rows={known} messages={messages} onConfirm={save} />}
+      {(known) => <Review transactionName={transactionName} banner={nls.review} {...known} messages={messages} onConfirm={save} />}
     </Loaded>
     {/* Widgets may hold forms, which can't stand in the review's own. */}
     <SamplePage layout={layout} currentView={currentView} />

@@ -7,6 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { openingHours, weekdays } from "@/records/locations";
 import { nls } from "./texts";
 
 const { locator: labels } = nls;
@@ -37,12 +38,12 @@ export const Branch = observer(({ location }: { location: Found }) => {
     >
       {open && (
         <Loaded reading={details}>
-          {({ workDays = [], workTimings = [] }) => (
+          {(known) => (
             <Rows
-              rows={Object.entries(labels.days).map(([day, label]) => ({
-                label,
-                value: workDays.some((one) => one.toLowerCase() === day) ? workTimings.join(", ") : labels.closed,
-              }))}
+              rows={weekdays.map((day) => {
+                const timings = openingHours(known).flatMap(({ timing, days }) => (days.includes(day) ? [timing] : []));
+                return { label: labels.days[day], value: timings.join(", ") || labels.closed };
+              })}
             />
           )}
         </Loaded>

@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
@@ -20,12 +19,17 @@ const reportList = ({ dashboard }: ComponentParams) =>
     criteria: observable({ fromDate: "", toDate: "", reportCode: "" }),
     reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: nameOf(code) }))),
     history: reading((criteria: HistoryCriteria) => fetchHistory(typeOf(dashboard.appData.segment), criteria)),
-    schedules: reading(fetchSchedules),
+    wanted: observable({ frequency: "", reportCode: "" }),
+    schedules: reading(async ({ frequency, reportCode }: { frequency: string; reportCode: string }) =>
+      (await fetchSchedules()).filter(
+        (one) => (!frequency || one.frequency === frequency) && (!reportCode || one.description === reportCode),
+      ),
+    ),
 
     opened() {
       dashboard.headerName = nls.myReports;
       this.reports.read();
-      this.schedules.read();
+      this.schedules.read(this.wanted);
       if (!this.history.value) this.history.read(this.criteria);
     },
   });
@@ -64,19 +68,30 @@ export default screen(reportList, (vm, dashboard) => (
         <SelectField label={nls.report} options={vm.reports} {...field(vm.criteria, "reportCode")} />
       </SearchPage>
     ) : (
-      <Table
+      <SearchPage
+        criteria={vm.wanted}
+        results={vm.schedules}
         label={nls.list}
-        rows={vm.schedules}
         empty={nls.noData}
         onOpen={({ reportRequestId: id }) => dashboard.loadComponent("scheduled-reports", { id })}
         columns={[
           { key: "reportRequestId", label: nls.reportId },
           { key: "description", label: nls.report, value: ({ description }) => nameOf(description) },
           { key: "frequency", label: nls.frequency, options: frequencies },
+          { key: "account", label: nls.accountNumber },
           { key: "startDate", label: nls.schedule.startDate, date: "dateFormat" },
           { key: "endDate", label: nls.schedule.stopDate, date: "dateFormat" },
+          { key: "executionDate", label: nls.generated, date: "dateTimeFormat" },
+          { key: "status", label: nls.status, options: optionsOf(nls.statuses) },
         ]}
-      />
+      >
+        <SelectField
+          label={nls.frequency}
+          options={frequencies.filter(({ value }) => value !== "ONCE")}
+          {...field(vm.wanted, "frequency")}
+        />
+        <SelectField label={nls.report} options={vm.reports} {...field(vm.wanted, "reportCode")} />
+      </SearchPage>
     )}
   </NavBar>
 ));

@@ -5,7 +5,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { deleteSchedule, fetchSchedule, updateSchedule } from "../model";
+import { deleteSchedule, fetchSchedule, type Scheduled, updateSchedule } from "../model";
 import { formats, frequencies, nameOf } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
@@ -21,10 +21,11 @@ export default maintenance({
   before: ({ reportRequestId }) => fetchSchedule(reportRequestId),
   isNew: () => false,
   banner: labels.check,
-  rows: ({ reportRequestId, description, frequency, startDate, endDate, userName, format: made }) => [
+  rows: ({ reportRequestId, description, frequency, account, startDate, endDate, userName, format: made }: Scheduled) => [
     { label: nls.reportId, value: reportRequestId },
     { label: nls.report, value: nameOf(description) },
     { label: nls.frequency, value: frequency, options: frequencies },
+    { label: nls.accountNumber, value: account },
     { label: labels.startDate, value: startDate.slice(0, 10) },
     { label: labels.stopDate, value: endDate.slice(0, 10) },
     { label: labels.scheduledBy, value: userName },
@@ -46,7 +47,9 @@ export default maintenance({
     {
       label: labels.delete,
       own: true,
-      question: format(labels.deleteQuestion, { reportRequestIdentifier: schedule.reportRequestId }),
+      question: format(labels.deleteQuestion, {
+        reportRequestIdentifier: `${schedule.reportRequestId}, ${nameOf(schedule.description)}`,
+      }),
       transactionName: labels.deleteTransaction,
       onClick: () => deleteSchedule(schedule),
     },

@@ -2,12 +2,14 @@ import { observable } from "mobx";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Brand } from "@/records/brands";
 import { ElementSections } from "../element-sections";
-import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, saveBrand } from "../model";
+import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, getModuleThemes, saveBrand } from "../model";
+import { sections } from "../sections";
 import { nls as brand } from "../theme-labels.texts";
 import { nls as list } from "../theme-list/texts";
 import { nls } from "./texts";
@@ -37,6 +39,19 @@ const rowsOf = (design: Design, images?: string) => [
   { label: labels.brandLogo, value: images },
 ];
 
+/** What elements of the app look like otherwise. */
+const stylesOf = (before: Design, now: Design): Difference => {
+  const texts = ({ styleAsset }: Design) =>
+    sections.flatMap(({ heading, edited }) =>
+      edited.flatMap(({ names, part }) =>
+        Object.values(names).flatMap((name) =>
+          styleAsset[name] ? [`${[heading, part].filter(Boolean).join(", ")}: ${styleAsset[name]}`] : [],
+        ),
+      ),
+    );
+  return { label: nls.look, before: texts(before), now: texts(now) };
+};
+
 type Params =
   | { /** One that the bank keeps. */ brand: Brand; data?: undefined; mode?: undefined }
   | { data: Design; brand?: undefined; mode?: undefined }
@@ -47,19 +62,27 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
     if (params.brand) return { ...params.brand, styleAsset: observable(await fetchAssets(params.brand.brandId)) };
     return params.mode === "approval" ? designOf(params.data) : params.data;
   });
+  /** Of a change: the brand as the bank has it. */
+  const present = reading(async (): Promise<Design | null> => {
+    const { brandId } = await design.obtain();
+    const known = !params.brand && brandId ? (await getModuleThemes()).find((brand) => brand.brandId === brandId) : undefined;
+    return known ? { ...known, styleAsset: await fetchAssets(known.brandId) } : null;
+  });
   return {
     design,
+    present,
     brand: params.brand,
     images: params.mode === "approval" ? params.data.imageAsset : params.data?.images?.name,
-    opened: () => design.read(),
+    opened: () => present.read(),
     update: (data: Design) => dashboard.loadComponent("create-theme", { brand: data }),
   };
 };
 
 /** A brand as it is kept, or as it will be once it's confirmed. */
-export default screen(reviewTheme, ({ design: found, brand: kept, images, update }) => (
-  <Loaded reading={found}>
-    {(design) => {
+export default screen(reviewTheme, ({ design: found, present, brand: kept, images, update }) => (
+  <Loaded reading={present}>
+    {(before) => {
+      const design = found.value!;
       const look = (
         <>
           <ElementSections qumaVariables={design.styleAsset} readOnly />
@@ -71,7 +94,8 @@ export default screen(reviewTheme, ({ design: found, brand: kept, images, update
           <Review
             transactionName={design.brandId ? nls.transactions.update : nls.transactions.create}
             banner={nls.review}
-            rows={rowsOf(design, images)}
+            rows={[...rowsOf(design, images), ...differenceRows(before ? [stylesOf(before, design)] : [])]}
+            before={before ? rowsOf(before) : undefined}
             onConfirm={() => saveBrand(design)}
           >
             {look}

@@ -10,6 +10,7 @@ export const nls = bundle("review-theme", {
   delete: "Delete",
   deleteActive: "Are you sure you want to delete an active brand?",
   revert: "Deleting an active brand will revert the application to factory theme.",
+  look: "Look",
   review: "Review brand before you confirm!",
   transactions: { create: "Create New Brand", update: "Update Brand", delete: "Delete Brand" },
 });

@@ -49,7 +49,7 @@ export default flow({
   banner: texts.reviewHeader,
   start: () => ({
     /** The product of these loans. */
-    product: reading(() => bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE")),
+    product: reading(async () => (await bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE")) ?? ""),
     loan: null as Account | null,
     terms: reading(getClosingTerms),
     source: null as Account | null,
