@@ -519,7 +519,10 @@ describe("approval", () => {
     const { instructionNumber } = (await call(maker, `GET ${links}`)).body.sweepInInstructions[0];
     expect((await call(maker, `DELETE ${links}/${instructionNumber}`)).status).toBe(202);
     const { transactionDTOs } = (await call(approver, "GET transactions?view=approval")).body;
-    expect(transactionDTOs[0].transactionSnapshot).toMatchObject({ providerAccountId: { value: "100300009002" } });
+    expect(transactionDTOs[0].transactionSnapshot).toMatchObject({
+      accountId: { value: "100300009001" },
+      instructionNo: instructionNumber,
+    });
   });
 
   test("large amounts need a second approver, and the bank may refuse in the end", async () => {

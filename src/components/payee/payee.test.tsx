@@ -34,7 +34,8 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(await screen.findByText("Not now.")).toBeVisible();
   expect(screen.getByLabelText("Account Number"), "what was entered stays").toHaveValue("330011990011");
   await press("Save");
-  expect(await screen.findByText("Harbour Bank", { exact: false })).toBeVisible();
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(screen.getByText("Harbour Bank", { exact: false })).toBeVisible();
   await waitFor(() => expect(screen.getByText("Beneficiary Account Type").nextSibling).toHaveTextContent("Savings Account"));
   await press("Proceed");
   expect(await screen.findByText("Beneficiary added successfully.")).toBeVisible();
