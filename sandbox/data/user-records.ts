@@ -205,6 +205,13 @@ export function keepUser(user: User, sent: SentUser): void {
   kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 }); // what was emptied goes
 }
 
+/** What a user gives as his own. A customer's record at the bank has it, too; a company's isn't its users' to change. */
+export function keepContact(user: User, own: { emailId: string } | { mobileNumber: string }): void {
+  Object.assign(keptOf(user), own);
+  if (user.segment === "RETAIL")
+    Object.assign(user.party.personalDetails, "emailId" in own ? { email: own.emailId } : { mobileNumber: own.mobileNumber });
+}
+
 export function endSessions(user: User): void {
   for (const session of sessions.values() as Iterable<Session>) if (session.user === user) session.ended ??= "barred";
 }

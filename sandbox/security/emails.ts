@@ -1,3 +1,4 @@
+import { keepContact, recordOf } from "../data/user-records";
 import { type User, users } from "../data/users";
 import { now } from "../server/clock";
 import { checkCode, sendCode } from "../server/factor";
@@ -5,7 +6,7 @@ import { refuse } from "../server/refusal";
 import { get, own, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
-const addressOf = ({ party }: User) => party.personalDetails.email;
+const addressOf = (user: User) => recordOf(user).emailId;
 
 /** Users whose address the bank hasn't seen an answer from. */
 const unverified = stored(() => new Set(users.filter(({ userName }) => userName === "newcomer")));
@@ -41,7 +42,7 @@ export default own([
     "Update Profile",
     post("cz/v1/updateemail/updateemail", { emailId: "text" }, ({ user, body: { emailId } }) => {
       take(user, emailId);
-      user.party.personalDetails.email = emailId;
+      keepContact(user, { emailId });
       updated.set(user, now().getTime());
     }),
     { challenge: "OTP", approval: false },

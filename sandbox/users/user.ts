@@ -1,7 +1,7 @@
 import { raise } from "../data/alerts";
 import { entitiesOf } from "../data/entities";
 import { isOutdated, warningDays } from "../data/password-ages";
-import { keptOf, recordOf } from "../data/user-records";
+import { keepContact, recordOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
 import { now } from "../server/clock";
@@ -17,18 +17,18 @@ import { configuration } from "./data/profile-configuration";
 /** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
 const changes: Record<string, (user: User, value: unknown) => void> = {
   ADDRESS(user, value) {
-    const { postalCode, ...lines } = value as { postalCode: string };
-    Object.assign(user.party.addresses.find(({ type }) => type === "PST")!.postalAddress, lines, { zipCode: postalCode });
+    if (user.segment !== "RETAIL") refuse("PERN_PRF_0002", "Your company's address is changed at its branch.", 403);
+    const { postalCode, ...lines } = value as { postalCode: string; city: string };
+    const kept = user.party.addresses.find(({ type }) => type === "PST")!.postalAddress;
+    // Nobody says in which state the new place is.
+    Object.assign(kept, { state: lines.city === kept.city ? kept.state : undefined }, lines, { zipCode: postalCode });
     raise(user, "PI_ADDRESS", {});
   },
   PHONENO(user, value) {
-    const number = typeof value === "string" ? value : (value as { number: string }).number;
-    user.party.personalDetails.mobileNumber = number;
-    Object.assign(keptOf(user), { mobileNumber: number });
+    keepContact(user, { mobileNumber: typeof value === "string" ? value : (value as { number: string }).number });
   },
   EMAIL(user, value) {
-    user.party.personalDetails.email = String(value);
-    Object.assign(keptOf(user), { emailId: String(value) });
+    keepContact(user, { emailId: String(value) });
   },
 };
 

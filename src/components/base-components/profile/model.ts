@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { UserProfile } from "@/framework/dashboard-context";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 
 /** What users may change of themselves, by the bank's names. */
@@ -34,6 +35,12 @@ export interface ProfileConfiguration {
 export const fetchParty = async (): Promise<Party> => {
   const answer: { party: Party } = await baseService.fetch({ url: "me/party" });
   return answer.party;
+};
+
+/** The user himself, as he is by now. */
+export const fetchUser = async (): Promise<UserProfile> => {
+  const answer: { userProfile: UserProfile } = await baseService.fetch({ url: "me" });
+  return answer.userProfile;
 };
 
 export const fetchContactInfo = async (partyId: string): Promise<ContactPoint[]> => {

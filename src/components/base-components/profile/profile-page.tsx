@@ -35,9 +35,11 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
               <PageSection
                 heading={nls.personalInformation}
                 aside={
-                  <CallButton variant="subtle" size="compact-sm" title={nls.downloadFile} onClick={vm.download}>
-                    {nls.download}
-                  </CallButton>
+                  vm.isCustomer && (
+                    <CallButton variant="subtle" size="compact-sm" title={nls.downloadFile} onClick={vm.download}>
+                      {nls.download}
+                    </CallButton>
+                  )
                 }
               >
                 <Rows
@@ -56,8 +58,8 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
                   rows={[
                     contact("EMAIL", nls.email, values.EMAIL),
                     contact("PHONENO", nls.phone, phoneText(values.PHONENO)),
-                    contact("FAXNO", nls.fax, phoneText(values.FAXNO)),
-                    contact("ADDRESS", nls.address, values.ADDRESS && addressLines(values.ADDRESS)),
+                    vm.isCustomer && contact("FAXNO", nls.fax, phoneText(values.FAXNO)),
+                    vm.isCustomer && contact("ADDRESS", nls.address, values.ADDRESS && addressLines(values.ADDRESS)),
                   ]}
                 />
               </PageSection>

@@ -1,4 +1,5 @@
-import { screen, waitFor } from "@testing-library/react";
+import { parties } from "@sandbox/data/parties";
+import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { enter, giveCode, open, press } from "@/test/open";
 import { editedOf, updateOf } from "./edited";
@@ -15,15 +16,30 @@ test.each([
   expect(updateOf(editedOf(attribute, value))).toEqual({ attr_name: attribute, attr_value: sent });
 });
 
-test("users change a detail with a one-time code, and read it afterwards", async () => {
-  await open("profile");
-  await press("Edit Email");
-  await enter("Email", "new@example.com");
+test("users change a detail with a one-time code, and read it afterwards; an email address is proved first", async () => {
+  const dashboard = await open("profile");
+  await press("Edit Phone Number");
+  await enter("Phone Number", "9800000555");
   await press("Save");
   await giveCode();
   await screen.findByText("Your details have been updated successfully!!");
-  await screen.findByText("new@example.com");
+  await screen.findByText(/9800000555$/);
+  await press("Edit Email");
+  await screen.findByRole("textbox", { name: "New Email:" });
+  act(() => dashboard.hideDetails());
   expect(screen.queryByRole("button", { name: "Edit Date of Birth" })).toBeNull();
+});
+
+test("a company's user sees and changes what is his own, not the company's record", async () => {
+  await open("profile", { as: "maker" });
+  await screen.findByText("Meera Iyer");
+  expect(screen.queryByText(/Sample Textiles|Aadha/)).toBeNull();
+  await press("Edit Phone Number");
+  await enter("Phone Number", "9800000555");
+  await press("Save");
+  await giveCode();
+  await screen.findByText("9800000555");
+  expect(parties.company.personalDetails.mobileNumber).not.toBe("9800000555");
 });
 
 test("a user ID that is taken, or too simple, is refused; another one needs a new login", async () => {

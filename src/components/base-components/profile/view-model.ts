@@ -1,7 +1,10 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
+import { configuration } from "@/framework/constants/constants";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
@@ -13,14 +16,35 @@ import {
   fetchContactInfo,
   fetchParty,
   fetchProfileConfig,
+  fetchUser,
+  type PhoneNumber,
   type ProfileConfiguration,
   updateUserProfile,
 } from "./model";
 
-async function fetchDetails(partyId: string) {
+interface Found {
+  party: Awaited<ReturnType<typeof fetchParty>>;
+  configuration: ProfileConfiguration;
+  values: { EMAIL?: string; PHONENO?: PhoneNumber | string; FAXNO?: PhoneNumber; ADDRESS?: PostalAddress };
+}
+
+/** Who acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
+async function fetchOwnDetails(): Promise<Found> {
+  const [{ firstName = "", lastName = "", emailId, phoneNumber }, configuration] = await Promise.all([
+    fetchUser(),
+    unlessFailed(fetchProfileConfig),
+  ]);
+  return {
+    party: { personalDetails: { firstName, lastName, fullName: `${firstName} ${lastName}` } },
+    configuration: configuration ?? {},
+    values: { EMAIL: emailId?.value, PHONENO: phoneNumber?.value },
+  };
+}
+
+async function fetchDetails(partyId: string): Promise<Found> {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchParty(),
-    partyId && unlessFailed(() => fetchContactInfo(partyId)), // the bank's staff belong to no party
+    unlessFailed(() => fetchContactInfo(partyId)),
     fetchAddressInfo(),
     unlessFailed(fetchProfileConfig),
   ]);
@@ -37,7 +61,7 @@ async function fetchDetails(partyId: string) {
   };
 }
 
-export type Details = Awaited<ReturnType<typeof fetchDetails>>;
+export type Details = Found;
 
 const entriesOf = ({ personalDetails = [], contactDetails = [] }: ProfileConfiguration) => [...personalDetails, ...contactDetails];
 
@@ -52,7 +76,10 @@ export const mayChange = ({ configuration }: Details, name: string): boolean =>
 
 export const profile = ({ dashboard }: ComponentParams) =>
   viewModel({
-    details: reading(() => fetchDetails(dashboard.userData.userProfile!.partyId.value)),
+    isCustomer: configuration.userSegment === "RETAIL",
+    details: reading(() =>
+      configuration.userSegment === "RETAIL" ? fetchDetails(dashboard.userData.userProfile!.partyId.value) : fetchOwnDetails(),
+    ),
     edited: null as Edited | null,
 
     opened() {
@@ -60,6 +87,8 @@ export const profile = ({ dashboard }: ComponentParams) =>
       this.details.read();
     },
     edit(attribute: Attribute) {
+      // An address counts once a code that was sent there has come back.
+      if (attribute === "EMAIL" && findComponent("update-email")) return void dashboard.loadNamed("update-email");
       this.edited = observable(editedOf(attribute, this.details.value!.values[attribute]));
     },
     cancel() {

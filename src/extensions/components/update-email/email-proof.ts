@@ -1,7 +1,8 @@
+import { fetchUser } from "@/components/base-components/profile/model";
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchParty, fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
+import { fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
 
 interface Difference {
   header: string;
@@ -16,8 +17,8 @@ export const emailProof =
   ({ dashboard }: ComponentParams) =>
     viewModel({
       registered: reading(async () => {
-        const [{ party }, { verificationFlag }] = await Promise.all([fetchParty(), fetchUpdatedEmailDetails()]);
-        return { email: party?.personalDetails?.email ?? "", verified: verificationFlag !== "N" };
+        const [{ emailId }, { verificationFlag }] = await Promise.all([fetchUser(), fetchUpdatedEmailDetails()]);
+        return { email: emailId?.value ?? "", verified: verificationFlag !== "N" };
       }),
       newEmail: "",
       otp: "",

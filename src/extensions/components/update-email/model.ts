@@ -3,8 +3,6 @@ import { baseService } from "@/framework/base-models/service-base";
 
 const version = "cz/v1";
 
-export const fetchParty = (): Promise<{ party?: { personalDetails?: { email?: string } } }> => baseService.fetch({ url: "me/party" });
-
 export const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
   baseService.fetch({ url: "updateemail/emailupdverdetails", version });
 
