@@ -7,7 +7,7 @@ test("a deposit fills up an account from now on", async ({ page, code }) => {
   await pick(page, "Select Account", "4122");
   await page.getByRole("radio", { name: "Fixed Deposit" }).check();
   await press(page, "Add");
-  await page.getByRole("row", { name: /4121/ }).getByRole("checkbox").check();
+  await page.getByRole("row", { name: /4131/ }).getByRole("checkbox").check();
   await press(page, "Review");
   await press(page, "Proceed");
   await expect(page.getByText("Sweep-in Request Submitted successfully.")).toBeVisible();

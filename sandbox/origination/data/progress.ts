@@ -6,6 +6,7 @@ import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { Refusal, refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
+import { wholly } from "../../server/state";
 import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
 import { loanAccountOf } from "./loan-accounts";
@@ -123,7 +124,7 @@ export const stageOf = (submission: Submission): Stage =>
 
 function enter(submission: Submission, application: Application, stage: Stage, change: Omit<Change, "currentStatus" | "statusUpdatedOn">) {
   if (stage === completed) {
-    application.accountId ??= openFor(submission);
+    application.accountId ??= wholly(() => openFor(submission)); // else a fee that can't be paid would leave an account behind
     application.applicationStatus = "ACCOUNT_OPENING_DONE";
   }
   application.submissionStatus = stage.status;
