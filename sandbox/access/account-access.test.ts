@@ -120,3 +120,13 @@ test("what the relationship matrix takes from somebody is neither offered nor ca
   const answer = await ask("retail", "GET accountAccess/100100004121/validation/CH_N_CBR");
   expect(answer.message.detail).toMatch("Your relationship to this account");
 });
+
+test("a request that nobody reaches any more is closed, and its maker reads why", async () => {
+  const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
+  await ask("maker", `POST accounts/${payroll}/statementRequests`, order);
+  const without = { partyAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) };
+  expect((await ask("adminapprover", "PUT parties/000900/preferences/accountAccess", without)).status).toBe(200);
+  const [request] = (await ask("maker", "GET transactions?view=created")).transactionDTOs;
+  expect(request).toMatchObject({ taskDTO: { id: "CH_N_ASR" }, approvalDetails: { status: "REJECTED" } });
+  expect(request.errors).toEqual([{ errorMessage: "Nobody who could approve this has access to the account any more." }]);
+});

@@ -18,6 +18,7 @@ import { moduleOf } from "../data/role-policies";
 import { hasAspect, taskTypes } from "../data/tasks";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
+import { closeUndecidable } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
@@ -90,7 +91,10 @@ function access(address: string, list: string) {
     if (isNew === !!held) refuse("PERN_AAC_0006", isNew ? "Access is set up already. Open it again." : "There is no access to change.");
     const sent = body[list]!;
     check(whose, sent);
-    if (held) held.entries = sent;
+    if (held)
+      closeUndecidable(() => {
+        held.entries = sent;
+      });
     else grants.push({ partyId: whose.partyId, ownerId: whose.relatedPartyId ?? whose.partyId, user: whose.user, entries: sent });
   };
   return [
@@ -101,7 +105,7 @@ function access(address: string, list: string) {
     remove(address, fields, (call) => {
       const { partyId, relatedPartyId: ownerId = partyId, user } = whoseIs(call.user, call as Address);
       const left = grants.filter((grant) => grant.partyId !== partyId || grant.ownerId !== ownerId || (user && grant.user !== user));
-      grants.splice(0, grants.length, ...left);
+      closeUndecidable(() => void grants.splice(0, grants.length, ...left));
     }),
   ];
 }

@@ -1,6 +1,7 @@
 import { rules, workflows } from "../data/approval-rules";
 import { type UserGroup, userGroups } from "../data/user-groups";
 import { type User, users } from "../data/users";
+import { keepDecidable } from "../server/approval";
 import { digits } from "../server/digits";
 import { beforeDiscard, discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -60,7 +61,8 @@ export default by(
       put("userGroups/{id}", takes, ({ user, id, body }) => {
         const found = one(groupsOf(user), id);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
-        Object.assign(found, checked(user, body, found), { id: found.id, version: (found.version ?? 0) + 1 });
+        const changed = { ...checked(user, body, found), id: found.id, version: (found.version ?? 0) + 1 };
+        keepDecidable(() => void Object.assign(found, changed));
       }),
       remove("userGroups/{id}", ({ user, id }) => {
         const found = one(groupsOf(user), id);

@@ -10,7 +10,6 @@ import { catalogue, hasAspect, taskTypes } from "../data/tasks";
 import { everyUser, type User, users } from "../data/users";
 import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
-import { beforeDiscard } from "./records";
 import { numbered } from "./reference";
 import { Refusal, refuse } from "./refusal";
 import type { Listed, Task } from "./resource";
@@ -299,22 +298,38 @@ export function checkTaken(transaction: TransactionDTO, user: User, about: reado
   if (waitingAt(about, transaction).length && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
 }
 
-/** Whether anybody can take a level: neither the maker himself nor who has approved another, nor one who is about to leave. */
-const openTo = (level: Level, maker: User, { createdBy, approvalDetails: { approvers } }: TransactionDTO, but?: User): boolean =>
-  users.some((user) => user !== but && user.userName !== createdBy && !approvers.includes(user.userName) && isApprover(level, user, maker));
+/** Whether anybody can take a level: neither the maker himself nor who has approved another. */
+const openTo = (level: Level, maker: User, { createdBy, approvalDetails: { approvers } }: TransactionDTO): boolean =>
+  users.some((user) => user.userName !== createdBy && !approvers.includes(user.userName) && isApprover(level, user, maker));
 
-/** What waits for somebody's approval keeps him, unless another can give it. */
-beforeDiscard(users, (user) => {
-  for (const transaction of waiting.keys()) {
-    const { levels, countOfApprovals } = transaction.approvalDetails;
-    const maker = everyUser().find(({ userName }) => userName === transaction.createdBy)!;
-    if (levels.slice(countOfApprovals).some((level) => isApprover(level, user, maker) && !openTo(level, maker, transaction, user)))
-      refuse(
-        "PERN_UM_0016",
-        `"${transaction.taskDTO.name}" waits for the approval of ${user.firstName} ${user.lastName}, whom nobody can stand in for.`,
-      );
+const stuckBy = (change: () => void): TransactionDTO[] => {
+  const isDecidable = (transaction: TransactionDTO) => users.some((user) => mayDecide(user, transaction));
+  const before = [...waiting.keys()].filter(isDecidable);
+  change();
+  return before.filter((transaction) => !isDecidable(transaction));
+};
+
+/** Changes who approves, unless nobody could decide any more on something that waits. */
+export const keepDecidable = (change: () => void): void =>
+  wholly(() => {
+    const [stuck] = stuckBy(change);
+    if (!stuck) return;
+    const { taskDTO, createdByDetails: maker } = stuck;
+    refuse(
+      "PERN_UM_0016",
+      `"${taskDTO.name}" by ${maker.firstName} ${maker.lastName} waits for approval. Nobody could decide on it any more.`,
+    );
+  });
+
+/** Takes access away, whatever waits for it: what nobody can decide on any more is closed, and its maker reads why. */
+export function closeUndecidable(change: () => void): void {
+  for (const transaction of stuckBy(change)) {
+    waiting.delete(transaction);
+    transaction.approvalDetails.status = "REJECTED";
+    transaction.errors = [{ errorMessage: "Nobody who could approve this has access to the account any more." }];
+    processed(transaction, "F");
   }
-});
+}
 
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {

@@ -213,7 +213,7 @@ test("who leaves takes nothing with him that others wait for, and nobody gets hi
   const { instructionId } = (await as("maker")("POST", "payments/transfers/internal", order)).body;
   expect((await as("maker")("PATCH", `payments/instructions/${instructionId}`)).status).toBe(202);
 
-  expect(await leave("corpadmin", as("adminapprover"))).toContain("waits for the approval of Chitra Nair");
+  expect(await leave("corpadmin", as("adminapprover"))).toBe('The workflow "COMPANY ADMIN" needs Chitra Nair. Please change it first.');
   expect([await leave("approver"), await leave("maker")]).toEqual([undefined, undefined]);
   expect(await leave("auditor")).toBe('The workflow "TWO" needs Padma Venkataraman. Please change it first.');
   const group = (await administrator("GET", "userGroups/2")).body;

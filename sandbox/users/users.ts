@@ -5,6 +5,7 @@ import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, user
 import { everyUser, formerUsers, type User, users } from "../data/users";
 import { generatePasswords } from "../security/data/password-letters";
 import { systemsOf, withdrawPhones } from "../security/devices";
+import { keepDecidable } from "../server/approval";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { unlock } from "../server/login";
@@ -13,7 +14,6 @@ import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
-import { wholly } from "../server/state";
 
 const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
 
@@ -125,8 +125,11 @@ export default [
           ({ user: administrator, userId, body }) => {
             const user = userOf(administrator, userId);
             const { version: _, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
-            user.party = partyOfChanged(administrator, userId, body);
-            keepUser(user, sent);
+            const party = partyOfChanged(administrator, userId, body);
+            keepDecidable(() => {
+              user.party = party;
+              keepUser(user, sent);
+            });
             withdrawPhones(user, deviceDeregistrationListOS, pushTokenDegistrationListOS);
           },
         ),
@@ -183,7 +186,7 @@ export default [
         "Delete User",
         remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
           const gone = userIdList.map((userId) => anotherOf(administrator, userId));
-          wholly(() => {
+          keepDecidable(() => {
             for (const { userName } of gone) formerUsers.push(discard(users, userName, "userName"));
           });
           gone.forEach(endSessions);
