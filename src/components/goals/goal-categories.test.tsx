@@ -51,6 +51,21 @@ test("a category is listed with its product, and keeps its parts when its name c
   expect(sent!.subCategories[0]).toMatchObject({ categoryId: "GC0301", parentCategory: "GC03" });
 });
 
+test("who reviews a category whose parts all go sees them struck out", async () => {
+  await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC03" } });
+  await press("Edit");
+  for (const name of ["Beach", "Mountains", "Cruise"])
+    await userEvent.click(
+      within((await screen.findByText(new RegExp(`^${name} `))).closest("li")!).getByRole("button", { name: "Delete" }),
+    );
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  const gone = await within(await screen.findByRole("table", { name: "Sub Categories" })).findAllByText(/Beach|Mountains|Cruise/);
+  expect(gone.map((part) => part.closest("del") !== null)).toEqual([true, true, true]);
+});
+
 test("who reviews another picture sees the former, too", async () => {
   await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
   await press("Edit");

@@ -36,7 +36,7 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   await press("Set your goal now!");
 
   await enter("Name your Goal", "Two weeks at the sea");
-  expect(screen.getByRole("combobox", { name: "Months" })).toBeDisabled();
+  expect(screen.getByRole("textbox", { name: "Months" })).toBeDisabled();
   await choose("Account number for initial contribution", "4121");
   await userEvent.click(screen.getByRole("checkbox", { name: "Yes, I would like to set standing instructions." }));
   await waitFor(() => expect(screen.getByRole("textbox", { name: /Monthly contribution amount/ })).toHaveValue("7,288"));
@@ -47,8 +47,12 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   expect(await screen.findAllByText("Standing Instructions End date cannot exceed Goal End Date")).toHaveLength(2);
   await enter("Which will be the contribution End date?", soon(300));
   await press("Create");
+  const taken = async () => ["Initial Contribution", "From"].map((label) => screen.getByText(label).nextSibling?.textContent);
+  await screen.findByText("Initial Contribution");
+  expect(await taken()).toEqual(["₹ 10,000.00", expect.stringContaining("xxxxxxxx4121")]);
   await press("Proceed");
   expect(await screen.findByText("Your goal has been successfully created!")).toBeVisible();
+  expect(await taken()).toEqual(["₹ 10,000.00", expect.stringContaining("xxxxxxxx4121")]);
   expect(bank.sent("POST goals")).toEqual([
     {
       goalName: "Two weeks at the sea",
@@ -79,9 +83,9 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   await press("Proceed");
   await userEvent.click(await screen.findByRole("checkbox", { name: "Yes, I would like to set standing instructions." }));
   const release = bank.hold("POST goals/calculator");
-  await choose("In how much time do you want to achieve this Goal? Years", "1");
+  await enter("Years", "1");
   await waitFor(() => expect(bank.sent("POST goals/calculator")).toHaveLength(1));
-  await choose("Months", "6");
+  await enter("Months", "6");
   await press("Create");
   release();
   const contribution = screen.getByRole("textbox", { name: /Monthly contribution amount/ });

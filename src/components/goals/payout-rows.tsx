@@ -10,12 +10,12 @@ const texts = nls.maturityDetails;
 
 /** Where a goal's money goes in the end, as it is read. */
 export const payoutRows = (payout: GoalPayout): SectionedRows => [
-  { label: texts.how, value: payout.mode, options: modes },
-  { label: texts.toAccount, value: payout.selfAccountId ?? payout.accountId },
+  { label: texts.summary.how, value: payout.mode, options: modes },
+  { label: texts.summary.toAccount, value: payout.selfAccountId ?? payout.accountId },
   { label: texts.branch, value: payout.branch && <BranchName code={payout.branch} /> },
-  { label: texts.beneficiary, value: payout.accountName },
-  { label: texts.network, value: payout.network },
-  { label: texts.bankCode, value: payout.bankCode },
+  { label: texts.summary.beneficiary, value: payout.accountName },
+  { label: texts.summary.network, value: payout.network },
+  { label: texts.summary.bankCode, value: payout.bankCode },
 ];
 
 const BranchName = observer(({ code }: { code: string }) => {

@@ -38,10 +38,10 @@ export const wrongEnd = (start: string, end: string, goalEnd?: string): string |
 export const standingRows = (standing: GoalInstruction | null | undefined): SectionedRows =>
   standing
     ? [
-        { label: texts.frequency, value: standing.frequency, options: frequencyOptions },
+        { label: texts.standingSummary.frequency, value: standing.frequency, options: frequencyOptions },
         { label: texts.contributions[standing.frequency], value: standing.contributionAmount },
         { label: texts.debitAccount, value: standing.debitAccount },
-        { label: texts.startDate, value: standing.startDate },
-        { label: texts.endDate, value: standing.endDate },
+        { label: texts.standingSummary.startDate, value: standing.startDate },
+        { label: texts.standingSummary.endDate, value: standing.endDate },
       ]
     : [];

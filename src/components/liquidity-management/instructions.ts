@@ -90,6 +90,7 @@ export function wordsOf(account: StructuredAccount, types: readonly InstructionT
   const instruction = instructionOf(account);
   if (!instruction) return [nls.instruction.noInstructionText];
   const { instructionType, frequencyList, instructionParamLst } = instruction;
+  const { priority, sweepDirection } = enteredOf(account);
   return [
     types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
     ...instructionParamLst.map(
@@ -99,5 +100,7 @@ export function wordsOf(account: StructuredAccount, types: readonly InstructionT
     ...frequencyList.frequencyList.map(({ description, statusFlag }) =>
       statusFlag ? `${nls.instruction.revSweepFrequency}: ${description}` : (description ?? ""),
     ),
+    nls.instruction.sweepDirections[sweepDirection],
+    `${nls.instruction.sweepPriority} ${priority}`,
   ];
 }

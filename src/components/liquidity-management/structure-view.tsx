@@ -63,7 +63,10 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
         parties.size > 1 && { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
         { key: "origin", label: nls.accountType, value: ({ account }) => account.extAccChk !== undefined && originOf(account) },
         balances && { key: "balance", label: nls.accountBalance, value: ({ account }) => account.accountDetails.currentBalance },
+        { key: "branch", label: nls.branch, value: ({ account }) => account.accountDetails.accountKey.branchCode },
+        { key: "currency", label: nls.currency, value: ({ account }) => account.accountDetails.accountKey.ccyId },
         { key: "parent", label: nls.linkedAccounts, value: ({ parent }) => parent && called(parent) },
+        { key: "priority", label: nls.priority, value: ({ account }) => account.instructionPriority },
         { key: "method", label: nls.type, value: ({ account }) => account.cashCCMethod },
         { key: "instructions", label: nls.instructions, value: instructions },
       ]}

@@ -1,3 +1,4 @@
+import { headerOf as headerIn, structures } from "@sandbox/liquidity/data/structures";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -91,7 +92,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
 
   await openNewestRequest();
   expect(await screen.findByRole("row", { name: /xxxx0021/ })).toHaveTextContent(
-    "xxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily",
+    "USDxxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily One Way Sweep Priority 1",
   );
 });
 
@@ -163,6 +164,8 @@ test("a structure is edited from what the bank holds, and approved with old and 
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
   expect(row.querySelector("del")).toHaveTextContent("Target Amount € 50,000.00");
   expect(row.querySelector("ins")).toHaveTextContent("Target Amount € 60,000.00");
+  expect(row.querySelector("del")).toHaveTextContent("Sweep Priority 1");
+  expect(row.querySelector("ins")).toHaveTextContent("Sweep Priority 7");
 
   // Sent back, it's gone on with as it was.
   const { transactionId } = transactions[0]!;
@@ -178,6 +181,33 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await press("Instructions Details: xxxx0021 – xxxx0034");
   expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("60,000");
   expect(screen.getByLabelText("Sweep Priority")).toHaveValue("7");
+});
+
+test("a changed default holds for the pairs that had the former one", async () => {
+  await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
+  await press("Edit");
+  await choose("Instruction Type", "Zero Balance");
+  await choose("Default Frequency", "Daily");
+  await press("Next");
+  await press("Yes");
+  await press("Next");
+  await press("Next");
+  await press("Review");
+  const row = await screen.findByRole("row", { name: /xxxx0034/ });
+  expect(row.querySelector("del")).toHaveTextContent("Target Balance Target Amount € 50,000.00 Monthly, on the last day");
+  expect(row.querySelector("ins")).toHaveTextContent(/^Zero Balance Daily/);
+});
+
+test("who approves a pool with another header and other priorities sees old and new", async () => {
+  const stored = structures.find(({ structureKey }) => structureKey.structureId === "LMS000103")!;
+  const changed = { ...stored, structureKey: { ...stored.structureKey, versionNo: 2 }, systemAccBranch: "1001", systemAccCcy: "USD" };
+  const accountlst = [headerIn(changed), ...stored.accountlst.map((account) => ({ ...account, instructionPriority: "5" }))];
+  await send("maker", "PUT v1/liquidityManagement/structure/LMS000103", { structureList: [{ ...changed, accountlst }] });
+  await openNewestRequest();
+  const changesOf = async (name: RegExp) =>
+    [...(await screen.findByRole("row", { name })).querySelectorAll("del, ins")].map(({ textContent }) => textContent);
+  expect(await changesOf(/^Notional Account/)).toEqual(["1003", "1001", "INR", "USD"]);
+  expect(await changesOf(/^xxxx0047/)).toEqual(["1", "5"]);
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {

@@ -6,6 +6,7 @@ import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { contributionOf, outside, type PlannedGoal } from "../goal";
 import { calculate } from "../model";
 import type { Standing } from "../standing";
+import { type EnteredTenure, wholeTenure } from "../tenure";
 import { nls } from "./texts";
 
 const texts = nls.goal.account;
@@ -13,8 +14,7 @@ const texts = nls.goal.account;
 interface Entered {
   target: number | null;
   saved: number | null;
-  years: number | null;
-  months: number | null;
+  tenure: EnteredTenure;
   currency: string;
   wantsStanding: boolean;
   standing: Standing;
@@ -29,11 +29,11 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
   const suggested = useRef<number | null>(null);
   const [isDue, setDue] = useState(false);
   useArriving(isDue && goal.wantsStanding);
-  const { target, years, months, currency, standing } = goal;
+  const { target, currency, standing } = goal;
+  const { year, month } = goal.tenure;
   const saved = goal.saved ?? 0;
   const { frequency } = standing;
-  // Months alone say nothing yet: their years are still to come.
-  const isWhole = !!target && !outside(product, target) && saved <= target && years !== null && years + (months ?? 0) > 0;
+  const isWhole = !!target && !outside(product, target) && saved <= target && (year ?? 0) + (month ?? 0) > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a goal comes from stays
   useEffect(() => {
     setDue(isWhole);
@@ -45,7 +45,7 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
         subCategoryId: subCategory?.categoryId,
         targetAmount: { amount: target, currency },
         initialDepositAmount: { amount: saved, currency },
-        tenure: { year: years!, month: months ?? 0 },
+        tenure: wholeTenure({ year, month }),
         frequency,
       });
       if (isLatest) setDue(false);
@@ -58,7 +58,7 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
       isLatest = false;
       clearTimeout(wait);
     };
-  }, [isWhole, target, saved, years, months, frequency]);
+  }, [isWhole, target, saved, year, month, frequency]);
   return (
     calculated.value && (
       <Rows rows={[{ label: texts.contributions[calculated.value.frequency], value: contributionOf(calculated.value) }]} />

@@ -8,11 +8,12 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
-import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import type { Amount, Identifier } from "@/records/values";
 import { boundsOf, contributionOf, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { ImageUpload } from "../image-upload";
@@ -21,13 +22,27 @@ import { newPayout, payoutOf } from "../payout";
 import { payoutRows } from "../payout-rows";
 import { newStanding, standingOf, standingRows } from "../standing";
 import { StandingFields } from "../standing-fields";
+import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
 import { Contribution } from "./contribution";
 import { maturityOf } from "./maturity";
 import { nls } from "./texts";
 
 const texts = nls.goal.account;
 
-const upTo = (most: number) => Array.from({ length: most + 1 }, (_, value) => ({ value, label: String(value) }));
+/** What the bank takes from an account as the goal is opened. */
+const initialRows = ({
+  initialDepositAmount,
+  initialDepositAccount,
+}: {
+  initialDepositAmount: Amount | null;
+  initialDepositAccount: Identifier;
+}) =>
+  initialDepositAmount
+    ? [
+        { label: texts.summary.initial, value: initialDepositAmount, main: true },
+        { label: texts.summary.from, value: initialDepositAccount, main: true },
+      ]
+    : [];
 
 function begin({ product, goalAmount, calculated }: PlannedGoal) {
   const { year, month } = calculated?.tenure ?? {};
@@ -37,8 +52,7 @@ function begin({ product, goalAmount, calculated }: PlannedGoal) {
       target: (calculated?.targetAmount.amount ?? goalAmount ?? null) as number | null,
       saved: (calculated?.initialDepositAmount.amount ?? null) as number | null,
       account: null as Account | null,
-      years: (year ?? null) as number | null,
-      months: (month ?? null) as number | null,
+      tenure: { year: year ?? null, month: month ?? null } as EnteredTenure,
       wantsStanding: false,
       standing: newStanding(calculated?.frequency, calculated && contributionOf(calculated).amount),
       wantsPayout: false,
@@ -46,7 +60,7 @@ function begin({ product, goalAmount, calculated }: PlannedGoal) {
       picture: null as File | null,
       currency: boundsOf(product).currency,
     },
-    { account: observableRef, standing: observableRef, payout: observableRef, picture: observableRef },
+    { account: observableRef, tenure: observableRef, standing: observableRef, payout: observableRef, picture: observableRef },
   );
 }
 
@@ -59,7 +73,7 @@ export default flow({
   fields: ({ planned, goal }) => {
     const { product, calculated } = planned;
     const { currency } = goal;
-    const tenure = { year: goal.years ?? 0, month: goal.months ?? 0 };
+    const tenure = wholeTenure(goal.tenure);
     return (
       <>
         <FormSection heading={texts.details} help={texts.help}>
@@ -82,24 +96,18 @@ export default flow({
             label={texts.saved}
             currency={currency}
             min={0}
+            help={texts.savedHelp}
             rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
             {...field(goal, "saved")}
           />
           <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
-          <SelectField
-            label={`${texts.tenure} ${texts.years}`}
+          <TenureField
+            label={texts.tenure}
             required={texts.noTenure}
-            options={upTo(product.goalTenureParameter.maxTenure.years)}
+            parts={["years", "months"]}
+            rule={(tenure) => wrongTenure(tenure, product)}
             disabled={!!calculated}
-            {...field(goal, "years")}
-          />
-          <SelectField
-            label={texts.months}
-            required={texts.noTenure}
-            options={upTo(11)}
-            rule={(months) => !months && !goal.years && texts.noTenure}
-            disabled={!!calculated}
-            {...field(goal, "months")}
+            {...field(goal, "tenure")}
           />
           <Rows
             rows={[
@@ -112,7 +120,7 @@ export default flow({
           <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
           {goal.wantsStanding && <StandingFields standing={goal.standing} currency={currency} goalEnd={maturityOf(tenure)} />}
         </FormSection>
-        <FormSection help={texts.payout}>
+        <FormSection help={goal.wantsPayout ? undefined : texts.payout}>
           <CheckField label={texts.wantsPayout} {...field(goal, "wantsPayout")} />
           {goal.wantsPayout && <Component name="maturity-details" rootModel={goal.payout} />}
         </FormSection>
@@ -131,7 +139,7 @@ export default flow({
       subCategoryId: subCategory?.categoryId ?? null,
       productId: product.productId,
       targetAmount: { amount: goal.target!, currency },
-      tenure: { year: goal.years!, month: goal.months! },
+      tenure: wholeTenure(goal.tenure),
       initialDepositAmount: saved ? { amount: saved, currency } : null,
       initialDepositAccount: account!.id,
       payinDetails: goal.wantsStanding ? standingOf(goal.standing, currency) : null,
@@ -141,12 +149,11 @@ export default flow({
   },
   names: (_, entered) => ({ category: entered && nameOf(entered.planned) }),
   rows: (goal, { category }) => [
+    ...initialRows(goal),
     { label: texts.summary.name, value: goal.goalName },
     { label: texts.category, value: category },
-    { label: texts.summary.amount, value: goal.targetAmount, main: true },
+    { label: texts.summary.amount, value: goal.targetAmount },
     { label: texts.summary.maturityDate, value: maturityOf(goal.tenure) },
-    { label: texts.saved, value: goal.initialDepositAmount },
-    { label: texts.initialAccount, value: goal.initialDepositAccount },
     { label: texts.picture, value: goal.picture?.name },
     ...(goal.payinDetails ? [{ heading: texts.standing }, ...standingRows(goal.payinDetails)] : []),
     { heading: texts.summary.payout },
@@ -156,9 +163,10 @@ export default flow({
     const content = picture && (await uploadOnce(picture));
     return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });
   },
-  confirmation: (_, { targetAmount, tenure, payinDetails }) => ({
+  confirmation: (_, { targetAmount, tenure, payinDetails, ...goal }) => ({
     successMessage: texts.created,
     confirmScreenDetails: [
+      ...initialRows(goal),
       { heading: texts.snapshot },
       { label: texts.goalAmount, value: targetAmount },
       { label: texts.achieveBy, value: maturityOf(tenure) },

@@ -13,20 +13,12 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { GoalFrequency, GoalProduct } from "@/records/goals";
+import type { GoalFrequency } from "@/records/goals";
 import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { type Calculated, calculate } from "../model";
+import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
 import { nls } from "./texts";
-
-type Tenure = { year: number | null; month: number | null };
-
-const mostMonths = 11;
-
-function wrongTenure({ year, month }: Tenure, { goalTenureParameter: { maxTenure } }: GoalProduct): string | false {
-  if ((year ?? 0) > maxTenure.years) return format(nls.maxYears, { maxYear: maxTenure.years });
-  return (month ?? 0) > mostMonths && format(nls.maxMonths, { maxMonth: mostMonths });
-}
 
 /** How much of the goal the customer pays and how much the bank adds, in whole per cent. */
 export function sharesOf({ targetAmount, interestAmount }: Pick<Calculated, "targetAmount" | "interestAmount">) {
@@ -45,7 +37,7 @@ export default screen(
         {
           target: transferDTO.goalAmount ?? null,
           saved: 0 as number | null,
-          tenure: { year: null, month: null } as Tenure,
+          tenure: { year: null, month: null } as EnteredTenure,
           frequency: "Monthly" as GoalFrequency,
         },
         {},
@@ -60,7 +52,7 @@ export default screen(
           subCategoryId: subCategory?.categoryId,
           targetAmount: { currency, amount: target! },
           initialDepositAmount: { currency, amount: saved ?? 0 },
-          tenure: { year: tenure.year ?? 0, month: tenure.month ?? 0 },
+          tenure: wholeTenure(tenure),
           frequency,
         });
       },

@@ -47,19 +47,17 @@ export default maintenance({
       <PageSection heading={texts.picture}>
         <CategoryPicture picture={picture} contentId={contentId} />
       </PageSection>
-      {subCategories.length > 0 && (
-        <PageSection heading={texts.subCategories}>
-          <Table
-            label={texts.subCategories}
-            rows={subCategories}
-            columns={[
-              { key: "categoryName", label: texts.name },
-              { key: "categoryCode", label: texts.code },
-              { key: "expiryDate", label: texts.expiryDate },
-            ]}
-          />
-        </PageSection>
-      )}
+      <PageSection heading={texts.subCategories}>
+        <Table
+          label={texts.subCategories}
+          rows={subCategories}
+          columns={[
+            { key: "categoryName", label: texts.name },
+            { key: "categoryCode", label: texts.code },
+            { key: "expiryDate", label: texts.expiryDate },
+          ]}
+        />
+      </PageSection>
     </>
   ),
   fields: (category) => {

@@ -55,7 +55,7 @@ function OtherBank({ payout }: { payout: Payout }) {
       <TextField label={texts.beneficiary} required maxLength={70} {...field(payout, "name")} />
       <TwiceField
         label={texts.toAccount}
-        repeat={format(internal.confirm, { label: texts.toAccount })}
+        repeat={format(internal.confirm, { label: texts.accountNumber })}
         mismatch={internal.errorMessage}
         required
         validator="ACCOUNT"

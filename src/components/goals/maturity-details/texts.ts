@@ -14,5 +14,14 @@ export const nls = bundle("goal-maturity-details", {
     network: "What would be the network type?",
     beneficiary: "Please mention the beneficiary name",
     bankCode: "Please tell us the bank code",
+    accountNumber: "Account Number",
+    /** As it is read. */
+    summary: {
+      how: "Transfer",
+      toAccount: "Account",
+      beneficiary: "Beneficiary Name",
+      network: "Network Type",
+      bankCode: "Bank Code",
+    },
   },
 });

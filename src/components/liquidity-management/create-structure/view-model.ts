@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { compareStructural, observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { askUser } from "@/framework/base-models/questions";
@@ -52,6 +52,17 @@ export interface CreateStructureParams {
 
 const { labels } = assembling;
 
+/** What is said of an instruction for all pairs at once. */
+const defaultOf = ({
+  instructionType,
+  frequency,
+  reverseFrequency,
+}: Pick<EnteredInstruction, "instructionType" | "frequency" | "reverseFrequency">) => ({
+  instructionType,
+  frequency,
+  reverseFrequency,
+});
+
 /** The instruction of the first sweep: whatever is linked in addition has the same unless it is given its own. */
 const firstInstruction = (tree: LiquidityTree | undefined): EnteredInstruction | undefined => {
   const first = tree && placesOf(tree).find(({ account }) => instructionOf(account));
@@ -93,6 +104,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     structureId: begun.structureKey.structureId,
     progress: observable(newProgress()),
     details: observable(detailsOf(begun, storedTree)),
+    /** The default that the pairs were given last. */
+    applied: defaultOf(detailsOf(begun, storedTree)),
     accounts: reading(() => fetchAccount(begun.multibankChk, taskCode)),
     structureTypes: reading(getStructureType),
     interestMethods: reading(getInterestMethod),
@@ -113,6 +126,9 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     /** The pair whose instruction is being set. */
     pair: null as Place<StructuredAccount> | null,
 
+    get known() {
+      return { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };
+    },
     get available() {
       return availableFor(this.tree, this.chosen);
     },
@@ -126,7 +142,22 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       const { structureType } = this.details;
       if (this.treeType !== structureType) this.change(null);
       this.treeType = structureType;
+      this.followDefault();
       return true;
+    },
+    /** Pairs that had the default follow it. Those with an instruction of their own keep it. */
+    followDefault() {
+      const { applied, known } = this;
+      const chosen = defaultOf(this.details);
+      if (!chosen.instructionType || !chosen.frequency || compareStructural(chosen, applied)) return;
+      const sweepDirection = chosen.reverseFrequency ? "TW" : "OW";
+      const followed = (account: StructuredAccount) => {
+        const entered = enteredOf(account);
+        if (!instructionOf(account) || !compareStructural(defaultOf(entered), applied)) return account;
+        return { ...account, ...instructed({ ...entered, ...chosen, sweepDirection }, known, instructionOf(account)) };
+      };
+      this.tree = this.tree && withEach(this.tree, followed);
+      this.applied = chosen;
     },
 
     choose(accounts: readonly LiquidityAccount[]) {
@@ -188,7 +219,6 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     /** The tree with the default instruction wherever a sweep has none of its own. */
     get instructedTree(): LiquidityTree | null {
       const { instructionType, frequency, reverseFrequency } = this.details;
-      const known = { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };
       const byDefault: EnteredInstruction = {
         instructionType,
         frequency,
@@ -200,7 +230,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return (
         this.tree &&
         withEach(this.tree, (account) =>
-          account.cashCCMethod !== "Sweep" || instructionOf(account) ? account : { ...account, ...instructed(byDefault, known) },
+          account.cashCCMethod !== "Sweep" || instructionOf(account) ? account : { ...account, ...instructed(byDefault, this.known) },
         )
       );
     },

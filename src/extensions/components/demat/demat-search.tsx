@@ -1,8 +1,9 @@
+import type { ReactNode } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Column, cellValue } from "@/framework/elements/api/display/columns";
+import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -24,20 +25,30 @@ interface Texts {
   holders: readonly string[];
   period: string;
   lines: string;
+  view: string;
+  reset: string;
   noData: string;
 }
 
-/** What has happened in a demat account within a period, to one of its securities or to all. Each line leads to its security. */
-export const dematSearch = <Line extends { isin: string }>(
+/**
+ * What has happened in a demat account within a period, to one of its securities or to all. Each row leads to its security.
+ * `rowsOf` makes rows of the lines that the bank answers, where these aren't the same.
+ */
+export const dematSearch = <Line extends { isin: string }, Row extends { isin: string } = Line>(
   list: string,
   texts: Texts,
-  columns: readonly Column<Line>[],
-  details?: readonly Column<Line>[],
+  columns: readonly Column<Row>[],
+  details?: (row: Row) => ReactNode,
+  rowsOf?: (lines: readonly Line[]) => readonly Row[],
 ): Screen =>
   searchScreen({
     heading: texts.heading,
     criteria: () => ({ accountNumber: "", isin: "", fromDate: "", toDate: "" }),
-    search: (criteria: DematSearch) => fetchDematLines<Line>(list, criteria),
+    search: async (criteria: DematSearch) => {
+      const lines = await fetchDematLines<Line>(list, criteria);
+      return rowsOf?.(lines) ?? (lines as readonly object[] as readonly Row[]);
+    },
+    buttons: { search: texts.view, clear: texts.reset },
     lists: { accounts: fetchDematAccounts },
     fields: (criteria, { accounts }) => (
       <>
@@ -55,7 +66,8 @@ export const dematSearch = <Line extends { isin: string }>(
     label: texts.lines,
     empty: texts.noData,
     columns,
-    details: details && ((line) => <Rows rows={details.map((column) => ({ label: column.label, value: cellValue(line, column) }))} />),
+    details,
+    expanded: !!rowsOf,
     onOpen: ({ isin }, dashboard) => {
       dashboard.loadComponent("demat-isin-search", { isin });
     },

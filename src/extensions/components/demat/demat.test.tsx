@@ -6,7 +6,7 @@ const rowsOf = async (table: string) => {
   const [, ...rows] = await within(await screen.findByRole("table", { name: table })).findAllByRole("row");
   return rows.map((row) =>
     within(row)
-      .getAllByRole("cell")
+      .queryAllByRole("cell")
       .map(({ textContent }) => textContent?.replace(/\s/g, " ")),
   );
 };
@@ -22,12 +22,18 @@ test("holdings are told apart from what is still on paper, and lead to the secur
 
 test("an account's transactions are found with and without a security", async () => {
   await open("demat-transaction-query");
-  await press("Search");
-  expect(await rowsOf("Transaction Details")).toHaveLength(4);
+  await press("View");
+  await screen.findByRole("table", { name: "INE900A01011 Free Balance" });
+  expect(screen.getAllByRole("table").length).toBeGreaterThan(2);
   await enter("ISIN", "ine900a01011");
-  await press("Search");
-  const [, sold] = await rowsOf("Transaction Details");
-  expect(sold!.slice(3, 7)).toEqual(["0", "50", "", "100"]);
+  await press("View");
+  // Both balances are the period's, not those of a single transaction.
+  const [position] = await rowsOf("Transaction Details");
+  expect(position!.slice(0, 4)).toEqual(["INE900A01011", "Free Balance", "0", "100"]);
+  expect((await rowsOf("INE900A01011 Free Balance")).map((cells) => cells.slice(2))).toEqual([
+    ["Purchase on the market", "", "150"],
+    ["Sale on the market", "50", ""],
+  ]);
   expect(await screen.findByText("Rohan Verma")).toBeVisible();
 });
 

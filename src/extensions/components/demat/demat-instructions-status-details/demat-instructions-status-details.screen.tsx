@@ -1,3 +1,4 @@
+import { Rows } from "@/framework/elements/api/display/rows";
 import { dematSearch } from "../demat-search";
 import { nls } from "./texts";
 
@@ -26,6 +27,8 @@ export default dematSearch<Line>(
     period: nls.Period,
     lines: nls.sub_heading2,
     noData: nls.noData,
+    view: nls.btnview,
+    reset: nls.btnReset,
   },
   [
     { key: "isin", label: nls.ISIN },
@@ -36,8 +39,12 @@ export default dematSearch<Line>(
     { key: "executionDate", label: nls.exe_date },
     { key: "status", label: nls.ins_status },
   ],
-  [
-    { key: "marketDescription", label: nls.market_desc },
-    { key: "slipNumber", label: nls.slip_no },
-  ],
+  ({ marketDescription, slipNumber }) => (
+    <Rows
+      rows={[
+        { label: nls.market_desc, value: marketDescription },
+        { label: nls.slip_no, value: slipNumber },
+      ]}
+    />
+  ),
 );

@@ -21,4 +21,6 @@ export const nls = bundle("demat-instructions-status-details", {
   exe_date: "Execution Date",
   ins_status: "Instruction Status",
   noData: "No Data",
+  btnview: "View",
+  btnReset: "RESET",
 });

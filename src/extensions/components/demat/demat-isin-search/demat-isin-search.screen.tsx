@@ -11,6 +11,7 @@ export default searchScreen({
   atOnce: ({ isin }) => !!isin,
   search: fetchSecurities,
   fields: (criteria) => <TextField label={nls.ISIN} required {...field(criteria, "isin")} />,
+  buttons: { clear: nls.btnReset },
   label: nls.sub_heading2,
   empty: nls.noData,
   columns: [

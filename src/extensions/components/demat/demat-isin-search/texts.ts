@@ -13,4 +13,5 @@ export const nls = bundle("demat-isin-search", {
   phone_No: "Phone Number",
   fax_No: "Fax Number",
   noData: "No Data",
+  btnReset: "RESET",
 });

@@ -25,6 +25,8 @@ export default dematSearch<Line>(
     period: nls.period,
     lines: nls.sub_heading1,
     noData: nls.noData,
+    view: nls.btnview,
+    reset: nls.btnReset,
   },
   [
     { key: "isin", label: nls.ISIN },

@@ -15,6 +15,8 @@ export const nls = bundle("demat-status-details", {
   ISIN: "ISIN",
   dematDate: "DEMAT Date",
   noData: "No Data",
+  btnview: "View",
+  btnReset: "RESET",
   customer: "Customer Details",
   period: "Period",
 });

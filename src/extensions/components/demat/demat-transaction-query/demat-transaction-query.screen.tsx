@@ -1,3 +1,4 @@
+import { Table } from "@/framework/elements/api/display/table";
 import { dematSearch } from "../demat-search";
 import { nls } from "./texts";
 
@@ -13,7 +14,23 @@ interface Line {
   creditQuantity?: number;
 }
 
-export default dematSearch<Line>(
+/** What a security had at both ends of the period, with what has happened to it between them. */
+interface Position extends Pick<Line, "isin" | "accountDescription" | "openingBalance" | "closingBalance"> {
+  lines: Line[];
+}
+
+function positionsOf(lines: readonly Line[]): readonly Position[] {
+  const positions = new Map<string, Position>();
+  for (const line of lines) {
+    const { isin, accountDescription, openingBalance, closingBalance } = line;
+    const key = `${isin} ${accountDescription}`;
+    const position = positions.get(key) ?? { isin, accountDescription, openingBalance, closingBalance, lines: [] };
+    positions.set(key, { ...position, lines: [...position.lines, line] });
+  }
+  return [...positions.values()];
+}
+
+export default dematSearch<Line, Position>(
   "transactions",
   {
     heading: nls.heading,
@@ -26,18 +43,27 @@ export default dematSearch<Line>(
     period: nls.period,
     lines: nls.sub_heading3,
     noData: nls.noData,
+    view: nls.btnview,
+    reset: nls.btnReset,
   },
   [
     { key: "isin", label: nls.isin },
-    { key: "date", label: nls.txt_date },
-    { key: "description", label: nls.txt_desc },
+    { key: "accountDescription", label: nls.acc_Decs },
     { key: "openingBalance", label: nls.opBal },
-    { key: "debitQuantity", label: nls.dc_quality },
-    { key: "creditQuantity", label: nls.cc_quality },
     { key: "closingBalance", label: nls.colBal },
   ],
-  [
-    { key: "accountDescription", label: nls.acc_Decs },
-    { key: "referenceNumber", label: nls.txt_ref_no },
-  ],
+  ({ isin, accountDescription, lines }) => (
+    <Table
+      label={`${isin} ${accountDescription}`}
+      rows={lines}
+      columns={[
+        { key: "date", label: nls.txt_date },
+        { key: "referenceNumber", label: nls.txt_ref_no },
+        { key: "description", label: nls.txt_desc },
+        { key: "debitQuantity", label: nls.dc_quality },
+        { key: "creditQuantity", label: nls.cc_quality },
+      ]}
+    />
+  ),
+  positionsOf,
 );

@@ -21,4 +21,6 @@ export const nls = bundle("demat-transaction-query", {
   dc_quality: "Debit Quantity",
   cc_quality: "Credit Quantity",
   noData: "No Data",
+  btnview: "View",
+  btnReset: "RESET",
 });

@@ -17,6 +17,8 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   results: Reading<readonly Row[], [criteria: Criteria]>;
   /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
   atLeastOne?: string;
+  /** Other words for "Search" and "Clear". */
+  buttons?: { search?: string; clear?: string };
   /** The way to a new record. */
   onCreate?: () => void;
   /** The fields. */
@@ -33,7 +35,15 @@ function blankOf(criteria: object): object {
 
 /** A search with its results. */
 export const SearchPage = observer(
-  <Criteria extends object, Row extends object>({ criteria, results, atLeastOne, onCreate, children, ...table }: Props<Criteria, Row>) => {
+  <Criteria extends object, Row extends object>({
+    criteria,
+    results,
+    atLeastOne,
+    buttons,
+    onCreate,
+    children,
+    ...table
+  }: Props<Criteria, Row>) => {
     const blank = blankOf(criteria);
     const [round, setRound] = useState(0);
     // What was found for other criteria would be taken for theirs.
@@ -62,13 +72,13 @@ export const SearchPage = observer(
     return (
       <>
         <FormPage
-          submit={nls.common.search}
+          submit={buttons?.search ?? nls.common.search}
           onSubmit={search}
           onCancel={null}
           more={
             <>
               <Button variant="default" size="md" onClick={clear}>
-                {nls.common.clear}
+                {buttons?.clear ?? nls.common.clear}
               </Button>
               {onCreate && (
                 <Button variant="default" size="md" onClick={onCreate}>

@@ -28,6 +28,8 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   columns: TableProps<Row>["columns"] | ((lists: Readings<Lists>) => TableProps<Row>["columns"]);
   /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
   atLeastOne?: string;
+  /** Other words for "Search" and "Clear". */
+  buttons?: { search?: string; clear?: string };
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
   actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
   /** The way to a new record. Who works as a viewer has none. */

@@ -1,0 +1,19 @@
+import { format } from "@/framework/base-models/formatters";
+import type { GoalProduct } from "@/records/goals";
+import { nls } from "./goal-calculator/texts";
+
+/** In how much time a goal is to be reached, as it is being entered. */
+export interface EnteredTenure {
+  year: number | null;
+  month: number | null;
+}
+
+const mostMonths = 11;
+
+export function wrongTenure({ year, month }: EnteredTenure, { goalTenureParameter: { maxTenure } }: GoalProduct): string | false {
+  if ((year ?? 0) > maxTenure.years) return format(nls.maxYears, { maxYear: maxTenure.years });
+  return (month ?? 0) > mostMonths && format(nls.maxMonths, { maxMonth: mostMonths });
+}
+
+/** What was left empty counts nothing. */
+export const wholeTenure = ({ year, month }: EnteredTenure) => ({ year: year ?? 0, month: month ?? 0 });
