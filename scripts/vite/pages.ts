@@ -21,7 +21,7 @@ const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0].rep
 const policy = (nonce: string, scripts = "'self'") =>
   Object.entries({
     "default-src": "'self'",
-    "script-src": `${scripts} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_ANALYTICS_URL)}`,
+    "script-src": `${scripts} 'inline-speculation-rules' ${VITE_SOCIAL_HOSTS} ${originOf(VITE_ANALYTICS_URL)}`,
     "style-src": `'self' 'nonce-${nonce}'`,
     "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)} ${originOf(VITE_ANALYTICS_URL)}`,
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)} ${originOf(VITE_ANALYTICS_URL)}`,
@@ -57,7 +57,8 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
     name: "pages",
     config(_, { command, isPreview }) {
       if (command === "build") return {};
-      if (isPreview) return { preview: { headers: ofFiles } };
+      // What a page has just asked for, such as its icon, the next one needn't ask for again.
+      if (isPreview) return { preview: { headers: { ...ofFiles, "Cache-Control": "max-age=600" } } };
       nonce = newNonce();
       // The development server puts a script of its own into the page.
       return { html: { cspNonce: nonce }, server: { headers: headers(nonce, `'self' 'nonce-${nonce}'`) } };

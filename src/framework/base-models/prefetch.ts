@@ -25,3 +25,12 @@ function measure(): void {
   performance.clearResourceTimings();
   speed = Math.ceil(measured.reduce((sum, one) => sum + one, 0) / measured.length);
 }
+
+/** Has the browser read a page's document ahead of need, where it can. */
+export function prefetchPage(address: string): void {
+  if (!HTMLScriptElement.supports?.("speculationrules")) return;
+  const rules = document.createElement("script");
+  rules.type = "speculationrules";
+  rules.textContent = JSON.stringify({ prefetch: [{ urls: [address], eagerness: "immediate" }] });
+  document.head.append(rules);
+}

@@ -4,12 +4,13 @@ import { type Filling, withQuery } from "./service/address";
 import { sendBatch } from "./service/batch";
 import { download, readDocument, readSample, showImage } from "./service/documents";
 import { login, otpLogin } from "./service/login";
+import { pendingCalls } from "./service/pending";
 import { send } from "./service/send";
 import { forgetReads, read } from "./service/sharing";
 import { begin, type Properties, state } from "./service/state";
 import { gathered } from "./service/together";
 
-export { lastUpdated, pendingCalls } from "./service/pending";
+export { atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
@@ -86,6 +87,7 @@ export const baseService = {
 /** Tells the layer where the page's resources are. Each page does so before anything else. */
 export function createService(properties: Properties): void {
   begin(properties);
+  pendingCalls.set(0);
   addEvent("failed-calls", {
     element: window,
     eventName: "unhandledrejection",

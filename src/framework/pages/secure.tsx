@@ -1,5 +1,5 @@
 import { prefetch } from "@/framework/base-models/prefetch";
-import { getFirstTokens } from "@/framework/base-models/service-base";
+import { atRest, getFirstTokens } from "@/framework/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import error from "@/framework/elements/core/error/error";
@@ -11,7 +11,11 @@ import { start } from "./start";
 mainModel.init();
 
 // What the user's home needs comes while the bank is asked who the user is, not before: nothing may hold that question up.
-const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/elements/core/shell/parts")];
+const home = [
+  () => import("@/framework/elements/core/dashboard/widgets"),
+  () => import("@/framework/elements/core/shell/parts"),
+  () => import("@/framework/registry"),
+];
 getFirstTokens().finally(() => {
   for (const load of home) load().catch(() => {}); // who needs it asks again
 });
@@ -25,7 +29,7 @@ const soonNeeded = [
   () => import("@/framework/elements/core/header/options-menu"),
 ];
 if (isUnheard()) signOut();
-else dashboard.begin().then(() => prefetch(soonNeeded));
+else dashboard.begin(atRest).then(() => prefetch(soonNeeded));
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

@@ -1,7 +1,7 @@
 import { decrypted, encryption } from "@sandbox/server/encryption";
 import { expect, test } from "vitest";
 import { bank, signIn } from "@/test/bank";
-import { encrypt, readKeyAhead } from "./encrypt";
+import { encrypt, getReady } from "./encrypt";
 
 test("the bank reads what was encrypted, in the same order and with one salt", async () => {
   signIn();
@@ -21,12 +21,12 @@ test("a bank without a key gets the values as typed", async () => {
 test("a key that was read ahead serves once, and is asked for again where it couldn't be had", async () => {
   signIn();
   const asked = () => bank.calls.filter(({ address }) => address === "GET publicKey").length;
-  readKeyAhead();
+  getReady();
   await encrypt("1234");
   expect(asked()).toBe(1);
   await encrypt("1234");
   expect(asked()).toBe(2);
   bank.fail("GET publicKey");
-  readKeyAhead();
+  getReady();
   expect((await encrypt("1234")).map(decrypted)).toEqual(["1234"]);
 });

@@ -5,22 +5,27 @@ interface PublicKey {
   publicKeyDTO: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
 }
 
-const fetchPublicKey = (quietly = false): Promise<PublicKey> =>
-  baseService.fetch({ url: "publicKey", throttle: false, showMessage: !quietly, selfLoader: quietly });
-const fetchSalt = (): Promise<{ saltDTO: { id: string } }> => baseService.add({ url: "salt", onlyAsks: true });
+/** What passwords are encrypted with. A bank without a key gives out no salt either. */
+async function fetchMeans(quietly = false) {
+  const how = { showMessage: !quietly, selfLoader: quietly };
+  const { publicKeyDTO }: PublicKey = await baseService.fetch({ url: "publicKey", throttle: false, ...how });
+  if (!publicKeyDTO.publicKey) return undefined;
+  const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
+  return { ...publicKeyDTO, saltDTO };
+}
 
-/** A key that was asked for ahead of need. It serves once, and not for long: the bank may change it. */
-let ahead: Promise<PublicKey> | undefined;
+/** Key and salt that were asked for ahead of need. They serve once, and not for long: the bank may change its key. */
+let ahead: ReturnType<typeof fetchMeans> | undefined;
 const patience = 60_000;
 
 /** For a form whose user is still typing the password. */
-export function readKeyAhead(): void {
-  const key = fetchPublicKey(true);
+export function getReady(): void {
+  const means = fetchMeans(true);
   const forget = () => {
-    if (ahead === key) ahead = undefined;
+    if (ahead === means) ahead = undefined;
   };
-  ahead = key;
-  key.then(() => setTimeout(forget, patience), forget);
+  ahead = means;
+  means.then(() => setTimeout(forget, patience), forget);
 }
 
 /**
@@ -29,13 +34,12 @@ export function readKeyAhead(): void {
  */
 export async function encrypt(values: string | string[]): Promise<string[]> {
   const list = [values].flat();
-  const known = ahead?.catch(() => fetchPublicKey());
+  const known = ahead?.catch(() => fetchMeans());
   ahead = undefined;
-  const { publicKeyDTO } = await (known ?? fetchPublicKey());
-  if (!publicKeyDTO.publicKey) return list;
-  const { saltDTO } = await fetchSalt();
+  const means = await (known ?? fetchMeans());
+  if (!means) return list;
+  const { modulus, publicExponent, digest = configuration.passwordDigest, saltDTO } = means;
   const salt = decodeURIComponent(saltDTO.id);
-  const { modulus, publicExponent, digest = configuration.passwordDigest } = publicKeyDTO;
   const key = await crypto.subtle.importKey(
     "jwk",
     { kty: "RSA", n: modulus, e: publicExponent },

@@ -1,3 +1,4 @@
+import { prefetchPage } from "@/framework/base-models/prefetch";
 import { QueryParams } from "@/framework/base-models/page";
 import type { ServerMessage } from "@/framework/base-models/request";
 import { challengeOf } from "@/framework/base-models/second-factor";
@@ -36,8 +37,10 @@ const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
 
 /** Gets ahead what the login takes, while the user types. */
 export async function prepareSignIn(): Promise<void> {
-  const { readKeyAhead } = await import("@/framework/plugins/encrypt");
-  if (encrypted()) readKeyAhead();
+  const { getReady } = await import("@/framework/plugins/encrypt");
+  if (!encrypted()) return;
+  getReady();
+  prefetchPage(QueryParams.add(configuration.pages.securePage, {})); // an access manager wouldn't show it to a visitor
 }
 
 /** The password travels encrypted where the app's own server checks it; an access manager in front of it expects it as typed. */

@@ -16,19 +16,19 @@ export async function tokensFor(calls: number): Promise<string[]> {
   return state.tokens.splice(-calls);
 }
 
-/** Gets a page's first tokens. All that it asks the bank waits for them. */
+/** Gets a page's first tokens, enough for all that a home reads. All that it asks the bank waits for them. */
 export async function getFirstTokens(): Promise<void> {
-  getAhead(1);
+  getAhead(1, 2 * supply);
   await Promise.all(state.refills);
 }
 
-function getAhead(calls: number): void {
+function getAhead(calls: number, wanted = supply): void {
   for (let call = 0; call < calls && state.nonceEnabled && !state.stopped; call++) {
     state.counted++;
     const low = state.tokens.length - state.counted < spare;
     if (!low || (state.refills.size && state.counted < supply)) continue;
     state.counted = 0;
-    const refilled = refill().finally(() => state.refills.delete(refilled));
+    const refilled = refill(wanted).finally(() => state.refills.delete(refilled));
     state.refills.add(refilled);
   }
 }

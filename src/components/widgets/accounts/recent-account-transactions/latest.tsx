@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
-import { type AnyAccount, fetchTransactionDetails } from "./model";
+import { type AnyAccount, fetchAccounts, fetchTransactionDetails } from "./model";
 
 const count = 5;
 
@@ -20,6 +20,12 @@ interface Props<Item> {
 }
 
 const fetchOwn = ({ id, type }: AnyAccount, count: number) => fetchTransactionDetails(id.value, type, count);
+
+/** What the widget shows first, asked for before it is there. */
+export async function readAhead(): Promise<void> {
+  const { accounts: [first] = [] } = await fetchAccounts();
+  if (first) await fetchOwn(first, count);
+}
 
 /** What happened last on an account; nothing to read yet while it isn't known. */
 export const Latest = observer(<Item extends AnyAccount>({ account, fetch = fetchOwn }: Props<Item>) => {

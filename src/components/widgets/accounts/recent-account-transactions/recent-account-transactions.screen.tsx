@@ -3,8 +3,7 @@ import { AccountSelect } from "@/framework/elements/api/accounts/account-select"
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
-import { Latest } from "./latest";
-import { fetchAccounts } from "./model";
+import { Latest, readAhead } from "./latest";
 import { recentAccountTransactions } from "./view-model";
 
 export default screen(
@@ -36,5 +35,5 @@ export default screen(
       </PageSection>
     );
   },
-  { ahead: fetchAccounts },
+  { ahead: readAhead },
 );

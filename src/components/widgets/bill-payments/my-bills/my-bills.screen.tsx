@@ -97,5 +97,5 @@ export default screen(
       </Group>
     </PageSection>
   ),
-  { reads: "bills" },
+  { reads: "bills", ahead: fetchBillers },
 );

@@ -24,7 +24,7 @@ import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
 import { cover, hasClosed } from "./covers";
-import { loadFirstWidgets } from "./first-widgets";
+import { loadFirstWidgets, loadFollowUp } from "./first-widgets";
 import {
   addEntry,
   addHome,
@@ -47,6 +47,9 @@ import { rightPanel } from "./right-panel";
 export type DashboardModel = ReturnType<typeof createDashboard>;
 
 const home: Crumb = { label: "home" };
+
+/** How many milliseconds the page may wait for the code of its home before it is drawn without. */
+const drawnAfter = 50;
 
 export function createDashboard(page: PageModel) {
   let latest = 0;
@@ -84,12 +87,13 @@ export function createDashboard(page: PageModel) {
       return place && this.headerName ? `${place}: ${this.headerName}` : this.headerName;
     },
 
-    /** Asks who the user is and shows the home that the address or the user's role names. */
-    async begin(): Promise<void> {
+    /** Asks who the user is and shows the home that the address or the user's role names. What else there is to tell waits for `calm`. */
+    async begin(calm?: () => Promise<void>): Promise<void> {
       await meetUser();
       if (!this.userData.userProfile) return;
       followSession(helpDesk()?.staff ?? this.userData.userProfile.userName);
       (await getInstance()).callBehaviour("postLogin");
+      await calm?.();
       const { startNotices } = await import("./notices/start-notices");
       this.notices.push(...(await startNotices(this).catch(() => [])));
       this.fatcaCheckRequired = this.menuNavigationAvailable && !!this.userPreference.partyID;
@@ -175,7 +179,7 @@ export function createDashboard(page: PageModel) {
         if (stays) runInAction(() => (this.headerName = stays));
         return;
       }
-      if (module === this.currentRole) loadFirstWidgets(module, true);
+      if (module === this.currentRole) loadFirstWidgets(module, true).then(() => loadFollowUp(module));
       const layout = await homes.readLayout(module, this.userData);
       if (attempt !== latest) return;
       if (layout === "failed") this.layoutFailed = true;
@@ -257,6 +261,9 @@ export function createDashboard(page: PageModel) {
       const query = QueryParams.get(); // the address keeps little of it
       const kept = asked && (await lasting(asked, query));
       homes.learn(context, moduleName, home, asked);
+      // What the home reads leaves before the page is drawn, if the home's code is there already.
+      if (!home && !asked && context.userData.userProfile)
+        await Promise.race([loadFirstWidgets(moduleName, true), new Promise((resolve) => setTimeout(resolve, drawnAfter))]);
       runInAction(() => {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });

@@ -1,6 +1,5 @@
-import { autorun } from "mobx";
 import { prefetch } from "@/framework/base-models/prefetch";
-import { pendingCalls } from "@/framework/base-models/service-base";
+import { atRest } from "@/framework/base-models/service-base";
 import { locate } from "@/framework/component";
 
 /** What a home shows first, unless the bank has another layout for it: the widgets' family and names. */
@@ -17,23 +16,6 @@ const homes: Record<string, [family: string, ...names: string[]][]> = {
   adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
 };
 
-/** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
-const followUps: Record<string, string> = { home: "payments-money-transfer", maker: "payments-money-transfer" };
-
-/** Resolves once the bank has been asked for nothing for a second: until then the home needs the connection itself. */
-const quiet = () =>
-  new Promise<void>((resolve) => {
-    let timer: ReturnType<typeof setTimeout>;
-    const stop = autorun(() => {
-      clearTimeout(timer);
-      if (pendingCalls.get()) return;
-      timer = setTimeout(() => {
-        stop();
-        resolve();
-      }, 1000);
-    });
-  });
-
 /** Loads them while the bank is asked for the layout, with what they read where a user is signed in. */
 export async function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
@@ -42,8 +24,14 @@ export async function loadFirstWidgets(role: string, signedIn = false): Promise<
   };
   const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // who needs one that is missing asks again
+}
+
+/** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
+const followUps: Record<string, string> = { home: "payments-money-transfer", maker: "payments-money-transfer" };
+
+export async function loadFollowUp(role: string): Promise<void> {
   const next = followUps[role];
-  if (!signedIn || !next) return;
-  await quiet();
+  if (!next) return;
+  await atRest(1000); // until then the home needs the connection itself
   prefetch([() => locate(next)]);
 }
