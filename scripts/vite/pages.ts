@@ -57,8 +57,7 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
     name: "pages",
     config(_, { command, isPreview }) {
       if (command === "build") return {};
-      // What a page has just asked for, such as its icon, the next one needn't ask for again.
-      if (isPreview) return { preview: { headers: { ...ofFiles, "Cache-Control": "max-age=600" } } };
+      if (isPreview) return { preview: { headers: ofFiles } };
       nonce = newNonce();
       // The development server puts a script of its own into the page.
       return { html: { cspNonce: nonce }, server: { headers: headers(nonce, `'self' 'nonce-${nonce}'`) } };
@@ -74,6 +73,8 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
 
     configurePreviewServer({ middlewares, config }) {
       middlewares.use(async (request, response, next) => {
+        // The app's own pictures. What the bank answers is never kept.
+        if (request.url!.startsWith("/images/")) response.setHeader("Cache-Control", "max-age=600");
         const name = /^\/(?:(\w+)\.html)?(?:\?|$)/.exec(request.url!);
         const page = name && (await readFile(join(config.build.outDir, `${name[1] ?? "index"}.html`), "utf8").catch(() => undefined));
         if (!page) return next();

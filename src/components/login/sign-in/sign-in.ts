@@ -1,5 +1,5 @@
-import { prefetchPage } from "@/framework/base-models/prefetch";
 import { QueryParams } from "@/framework/base-models/page";
+import { prefetchPage } from "@/framework/base-models/prefetch";
 import type { ServerMessage } from "@/framework/base-models/request";
 import { challengeOf } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
