@@ -57,8 +57,8 @@ export default ofSubmission(
       const { statementFrequncy, redraw } = loanAccountOf(submissionFor(call)) ?? {};
       return { loanAccountAdditionalDetails: { statementFrequncy, redraw } };
     }),
-    put(`${address}/preferences`, { statementFrequncy: "text", redraw: "flag" }, (call) =>
-      configure(ownSubmission(call), { ...call.body, statementRequired: true }),
+    put(`${address}/preferences`, { "statementFrequncy?": "text", redraw: "flag" }, (call) =>
+      configure(ownSubmission(call), { ...call.body, statementRequired: !!call.body.statementFrequncy }),
     ),
     put(`${address}/confirm`, (call) => confirm(ownSubmission(call))),
   ],

@@ -74,6 +74,7 @@ export default [
           workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
           return { workflowId };
         }),
+        { lists: ({ body }) => ({ name: body.productName }) },
       ),
       task(
         "OR_M_WFL",
@@ -83,7 +84,7 @@ export default [
           if (changed.defaultWorkflow) refuse("PERN_ORW_0006", "A default flow can't be changed.");
           Object.assign(changed, reordered(changed, body));
         }),
-        { single: true },
+        { single: true, lists: ({ body }) => ({ name: body.productName }) },
       ),
       task(
         "OR_M_WFA",
@@ -92,7 +93,11 @@ export default [
           const chosen = workflowOf(workFlowId);
           for (const flow of workflowsOf(chosen.productClass, chosen.productSubClass)) flow.activeStatus = flow === chosen;
         }),
-        { single: true, shows: ({ workFlowId }) => ({ ...workflowOf(workFlowId) }) },
+        {
+          single: true,
+          lists: ({ workFlowId }) => ({ name: workflowOf(workFlowId).productName }),
+          shows: ({ workFlowId }) => ({ ...workflowOf(workFlowId) }),
+        },
       ),
     ],
   ),

@@ -28,6 +28,11 @@ export interface ProductGroup {
 
 /** The terms of a credit card. */
 export interface CardTerms {
+  /** Of a deposit: between what its amount has to lie. */
+  minDepositAmount?: Amount;
+  maxDepositAmount?: Amount;
+  /** Of an account: what has to be paid in first. */
+  minimumInitialDepositAmount?: Amount;
   allowedCurrencies?: { code: string }[];
   creditCardLimitDetail?: { minimumCreditLimit?: Amount; maximumCreditLimit?: Amount }[];
   maxAddOnCardAllowed?: number;

@@ -18,6 +18,7 @@ export const bank = {
   helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,
   /** Helps the bank's staff with the app of its companies. */
   supportDesk: "digital.support@example.com",
+  privacyPolicy: "https://www.example.com/privacy",
   internetBanking: "/omnichannel/?",
   desktopBanking: "/",
   /** Signs the bank's certificates. */

@@ -47,7 +47,7 @@ const goHome = () => switchPage({}, true);
 
 /** A customer lives elsewhere than he has said: there is no way on. */
 export const WrongState = ({ onClose = goHome }: { onClose?: () => void }) => (
-  <Modal title={nls.selectResidence} size="sm" onClose={onClose}>
+  <Modal title={nls.wrongState} size="sm" onClose={onClose}>
     <p>{nls.wrongStateMsg}</p>
     <Group justify="end">
       <Button onClick={goHome}>{generic.common.homepage}</Button>

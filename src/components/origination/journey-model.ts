@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
+import { FailedCall } from "@/framework/base-models/request";
 import { viewModel } from "@/framework/screen";
 import { type Applicant, type Application, begin, coApplicant, type Employment, type HandOff, matchApplicants } from "./application";
 import { fetchPrimaryEmployment } from "./employments";
@@ -64,6 +65,8 @@ export function createJourney(
     editing: false,
     /** Nothing of it is to be filled in any more. */
     ended: application.submitted,
+    /** A visitor's session has ended, and with it his application. */
+    expired: false,
     /** What is shown in place of the stage, such as "cancel-application". */
     plugin: null as { name: string; params?: object } | null,
 
@@ -124,6 +127,7 @@ export function createJourney(
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
+            step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
             await (same && isAnothers(applicant) ? step.refresh() : step.load());
             if (!before && finished.includes(key) && step.passed) step.done = true;
             return [step];
@@ -138,8 +142,10 @@ export function createJourney(
 
     /** Shows a page, with one of its sections open: the one asked for, else the first that is to be filled in. */
     async show(at: number, wanted?: OpenStep): Promise<void> {
-      if (this.pages[at]!.id !== "orientation") await prepare();
-      const steps = await this.stepsOf(at);
+      const steps = await reach(async () => {
+        if (this.pages[at]!.id !== "orientation") await prepare();
+        return this.stepsOf(at);
+      });
       runInAction(() => {
         this.at = at;
         this.steps = steps;
@@ -156,6 +162,11 @@ export function createJourney(
     back(): Promise<void> {
       const earlier = this.pages.slice(0, this.at);
       return this.show(earlier.findLastIndex(({ silent }) => !silent));
+    },
+    /** What Back does: it closes what is shown in place of the stage, ends a change that the review led to, or leads to the stage before. */
+    leaveStage(): void | Promise<void> {
+      if (this.plugin) return this.showPluginComponent(null);
+      return this.editing ? this.proceed() : this.back();
     },
     /** Goes to the first stage that isn't finished. */
     async proceed(): Promise<void> {
@@ -176,16 +187,17 @@ export function createJourney(
           await this.show(finances);
           throw error;
         });
-      this.editing = false;
+      // Another section that has become necessary leads back to the review, too.
+      this.editing &&= open >= 0 && steps[open]!.length > 0;
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
     /** Keeps a section and opens the next one that is to be filled in. */
     async finish(step: OpenStep): Promise<void> {
-      await step.save();
+      await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
       keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
       onSaved?.(step, journey);
-      if (this.editing || !this.page.stages) return this.next();
+      if (this.editing || !this.page.stages || this.steps.length === 1) return this.next();
       const place = this.steps.indexOf(step) + 1;
       const { applicants } = application;
       const { length } = applicants;
@@ -222,6 +234,18 @@ export function createJourney(
 
   /** Who applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
+
+  async function reach<T>(call: () => Promise<T>): Promise<T> {
+    try {
+      return await call();
+    } catch (failed) {
+      if (!application.userId && failed instanceof FailedCall && failed.status === 401)
+        runInAction(() => {
+          journey.expired = true;
+        });
+      throw failed;
+    }
+  }
 
   function validateAll() {
     const own = coApplicant(application);

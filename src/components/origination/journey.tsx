@@ -1,6 +1,6 @@
 import { Button, Group, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { livesIn } from "@/components/home/residence";
 import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
@@ -10,9 +10,11 @@ import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useCall } from "@/framework/elements/api/calls/use-call";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
+import { cover } from "@/framework/elements/core/dashboard/covers";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -145,9 +147,20 @@ const OutOfReach = () => (
   </EmptyState>
 );
 
+/** The browser's Back leads to the stage before, not out of the application. */
+function useWayBack(journey: Journey) {
+  const { at, plugin, ended, expired } = journey;
+  const [back] = useCall(() => journey.leaveStage());
+  const close = useRef(back);
+  close.current = back;
+  const isWithin = !ended && !expired && (at > 0 || !!plugin);
+  useEffect(() => (isWithin ? cover(() => close.current()) : undefined), [isWithin]);
+}
+
 /** An application at its present stage. */
 export const Stages = observer(({ journey }: { journey: Journey }) => {
   const dashboard = useDashboard();
+  useWayBack(journey);
   const { application, plugin, page, steps } = journey;
   const heading = journey.ended && !application.submitted ? nls.applicationCancelled : titleOf(application);
   const terms = termsOf(application);
@@ -155,6 +168,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerName = heading;
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
+  if (journey.expired) return <OutOfReach />;
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
   const shown = plugin ?? { name: page.component ?? page.id };
   return (
@@ -223,6 +237,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         done={idsOf(steps.filter(({ done, passed }) => done && passed))}
         optional={idsOf(steps.filter(({ done, passed }) => !done && passed))}
         lacking={idsOf(steps.filter(({ lacking }) => lacking))}
+        from={1 + journey.milestones.findIndex(({ at }) => at === journey.at)}
         onChoose={(id) => {
           journey.current = steps[Number(id || -1)] ?? null;
         }}

@@ -70,7 +70,10 @@ export async function fetchAccountPreference({ submissionId, applicantId }: Plac
 
 export async function saveAccountPreference(about: About, { statementFrequncy, redraw }: AccountPreference): Promise<void> {
   const { submissionId, applicantId } = about;
-  await baseService.update({ url: preferences, data: JSON.stringify({ statementFrequncy, redraw }) }, { submissionId, applicantId });
+  await baseService.update(
+    { url: preferences, data: JSON.stringify({ statementFrequncy: statementFrequncy || undefined, redraw }) },
+    { submissionId, applicantId },
+  );
   await readAnew(about);
 }
 

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -35,7 +36,7 @@ export const MilitaryStatusFields = observer(({ status }: { status: MilitaryStat
     </div>
     {status.protected && (
       <>
-        <DateField label={nls.scraDate} required={nls.messages.scraDate} {...field(status, "effectiveDate")} />
+        <DateField label={nls.scraDate} max={getDate()} required={nls.messages.scraDate} {...field(status, "effectiveDate")} />
         <TextField
           label={nls.scraRefNo}
           maxLength={20}

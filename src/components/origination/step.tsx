@@ -22,6 +22,8 @@ export interface About<Settings = object> {
   applicant: Applicant;
   /** Of a step that asks for finances: to which of the applicant's employments they belong. */
   employment?: Employment;
+  /** Leads to another step, to be changed; nothing outside of the journey. */
+  revise?: (id: string) => Promise<void>;
   /** The applicant has come back from the review to change it. */
   changing?: boolean;
   settings: Settings;

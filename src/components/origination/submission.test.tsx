@@ -19,13 +19,17 @@ const writes = (pattern: RegExp) =>
 
 /** Fills in what a new user signs in with, up to the code that goes to the e-mail address. */
 async function register() {
+  await fillIn();
+  await enterCode();
+}
+
+async function fillIn() {
   await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   await press("Register");
-  await enterCode();
 }
 
 async function enterCode() {
@@ -161,6 +165,26 @@ test("a second applicant who is a user already signs in, and has the application
   signIn("saver");
   const own = (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
   expect(own).toContain(application.submissionId);
+  const who = { submissionId: application.submissionId, applicantId: application.applicants[1]!.applicantId };
+  expect(await fetchPrimaryInfo(who)).toMatchObject({ firstName: "Tara", birthDate: expect.stringMatching(/^19/), email });
+});
+
+test("who is a user already signs in at the end of an application, and goes on with it", async () => {
+  await openReview();
+  await press("Save for Later");
+  await register();
+  await screen.findByText("Your application has been saved!");
+  cleanup();
+  const { application } = await openReview({ product: "PGSAV1" });
+  await press("Submit Application");
+  expect(await screen.findByLabelText("Enter Password")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
+  await fillIn();
+  await screen.findByText(/belongs to a user already/);
+  await press("Login");
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
+  signIn("vikas@example.com");
+  expect((await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value)).toContain(application.submissionId);
 });
 
 test("a second applicant reads the application as a whole, but doesn't submit it: he brings back who began it", async () => {

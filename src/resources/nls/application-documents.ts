@@ -11,6 +11,7 @@ export const nls = bundle("application-documents", {
   uploadDocuments: "Upload Documents",
   saveAndContinue: "Save and Continue",
   documentLabel: "Document",
+  required: "(required)",
   remarks: "Remarks",
   tableHeading: "Attached Documents",
   uploadDocumentText1: "Upload documents to support the following proofs.",

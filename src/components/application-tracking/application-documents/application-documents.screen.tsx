@@ -2,6 +2,7 @@ import { Group, Stack } from "@mantine/core";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { markOf } from "@/components/origination/document-upload/attachments";
 import attachments from "@/components/origination/document-upload/attachments.module.css";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
 import { Instructions } from "@/components/origination/document-upload/instructions";
@@ -177,7 +178,7 @@ const Paper = observer(({ line, vm: { tracked, renew }, room, files, onChoose }:
   };
   const kept = filesOf(line);
   return (
-    <div className={attachments.document}>
+    <div {...markOf(isMandatory(line))}>
       <FileInput
         label={line.description}
         required={isMandatory(line)}

@@ -10,6 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import type { Application } from "../application";
 import { step } from "../step";
 import { CardFields } from "./card-fields";
 import { changeTerms, DepositFields, percentOf } from "./deposit-fields";
@@ -17,6 +18,12 @@ import { fetchFrequencies, termsIn } from "./deposits";
 import { changeSource, type Funding, hasTerms, isCard, isDeposit, newFunding, type Settings, sourcesFor } from "./funding";
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
+
+/** What the chosen offer asks to be paid in first. */
+function leastOf({ offer }: Application, currency: string): number | undefined {
+  const { minimumInitialDepositAmount: least } = offer?.terms ?? {};
+  return (least?.currency === currency && least.amount) || undefined;
+}
 
 /** Where a new account's first money comes from. */
 export default step({
@@ -39,7 +46,7 @@ export default step({
       <>
         <FormSection>
           <RadioField
-            label={nls.fundingType}
+            label={isDeposit(about) ? nls.depositFunding : nls.fundingType}
             options={sourcesFor(about).map((value) => ({ value, label: nls.fundingTypes[value] }))}
             {...field(funding, "fundingType", () => changeSource(funding, about))}
           />
@@ -60,6 +67,7 @@ export default step({
               label={nls.initialAmount}
               readOnly={isDeposit(about) && !hasTerms(about)}
               currency={currency}
+              min={leastOf(about.application, currency)}
               required
               {...field(initialAmount, "amount", () => changeTerms(funding))}
             />

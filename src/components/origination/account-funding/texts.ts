@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("account-funding", {
   fundingType: "How would you like to fund your account?",
+  depositFunding: "How would you like to fund your deposit?",
   fundingTypes: {
     DDAO: "From my account with the bank",
     COLL: "From a linked account",

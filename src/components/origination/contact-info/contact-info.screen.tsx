@@ -113,7 +113,7 @@ export default step({
         label: nls.address,
         value: addressLines(contact.mailingSame ? contact.residence.address : contact.mailing),
       },
-      { heading: "" },
+      { heading: nls.phoneAndEmail },
       ...contact.phones.slice(0, contact.alternate ? 2 : 1).map(({ type, phone }, at) => ({
         label: at ? nls.alternateNumber : nls.primaryPhoneNumber,
         value: format(nls.reviewPhoneNumber, {

@@ -15,6 +15,7 @@ export const nls = bundle("contact-info", {
   monthlyRent: "Monthly Rent",
   mortgageToggleText: "Do you pay mortgage?",
   monthlyMortgage: "Monthly Mortgage",
+  phoneAndEmail: "Phone and Email",
   mailingAddress: "Mailing Address",
   samePostalAddress: "Is your mailing address the same as your primary residence above?",
   poBoxes: "We will be sending all postal mail to this address. (P.O. Boxes are not allowed)",

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import type { CSSProperties } from "react";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -15,6 +16,12 @@ interface Props {
   size: number;
 }
 
+/** Says of a kind of document, beside its name, that the bank has to see it. */
+export const markOf = (mandatory: boolean) => ({
+  className: mandatory ? `${styles.document} ${styles.required}` : styles.document,
+  style: { "--required": JSON.stringify(nls.required) } as CSSProperties,
+});
+
 /** The files that stand for one kind of document. */
 export const Attachments = observer(({ asked, about, size }: Props) => {
   const { description, attached } = asked;
@@ -24,7 +31,7 @@ export const Attachments = observer(({ asked, about, size }: Props) => {
     asked.attached = asked.attached.filter((other) => other !== one);
   };
   return (
-    <div className={styles.document}>
+    <div {...markOf(isMandatory(asked))}>
       <FileInput
         label={description}
         required={isMandatory(asked) && nls.noFile}

@@ -56,3 +56,24 @@ test("a file that the application can't have doesn't stay at the bank, and the o
   await press("Save and Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
 });
+
+test("each of those who apply together brings his own papers", async () => {
+  const { application, done } = await openStep("document-upload", { as: "retail", given: { requirements: { noOfCoApplicants: 1 } } });
+  const [first, second] = application.applicants.map(({ applicantId }) => applicantId);
+  const slips = await screen.findAllByLabelText("Salary Slips");
+  await userEvent.upload(slips[0]!, file("asha.png"));
+  await press("Save and Continue");
+  expect(screen.getAllByText("No file selected. Please select a file to upload")).toHaveLength(2); // his slip and his passport
+  await userEvent.upload(slips[1]!, file("ravi.png"));
+  await userEvent.upload(screen.getAllByLabelText("Passport")[1]!, file("passport.png"));
+  await press("Save and Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const { documents } = await baseService.fetch<{ documents: { applicantId: string; documentName: string }[] }>({
+    url: `submissions/${application.submissionId}/documents`,
+  });
+  expect(documents.map(({ applicantId, documentName }) => [documentName, applicantId]).sort()).toEqual([
+    ["asha.png", first],
+    ["passport.png", second],
+    ["ravi.png", second],
+  ]);
+});

@@ -17,9 +17,12 @@ export default step({
     const { statementFrequncy = "", redraw } = await fetchAccountPreference(about);
     return redraw === undefined ? undefined : { statementFrequncy, redraw };
   },
-  fields: (wanted, _, { frequencies }) => (
+  fields: (wanted, { application: { loanAccount } }, { frequencies }) => (
     <FormSection heading={nls.accountPreference}>
-      <SelectField label={nls.frequencyForStatement} options={frequencies} required {...field(wanted, "statementFrequncy")} />
+      {/* Who wants no statements has said so before. */}
+      {loanAccount?.statementRequired !== false && (
+        <SelectField label={nls.frequencyForStatement} options={frequencies} required {...field(wanted, "statementFrequncy")} />
+      )}
       <YesNo label={nls.availRedrawFacility} {...field(wanted, "redraw")} />
     </FormSection>
   ),

@@ -54,6 +54,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
                 currency={job.grossAnnualSalary.currency}
                 {...field(job.grossAnnualSalary, "amount")}
               />
+              <strong style={{ gridColumn: "1 / -1" }}>{nls.employerAddress}</strong>
               <AddressInput address={job.employerAddress} />
             </>
           )}

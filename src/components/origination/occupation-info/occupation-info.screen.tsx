@@ -13,7 +13,8 @@ import { JobFields } from "./job-fields";
 import { deleteJob, fetchJobs, fetchJobTypes, saveJobs } from "./model";
 import { nls } from "./texts";
 
-const titleOf = ({ primary }: Job) => (primary ? nls.primaryOccupation : nls.additionalOccupation);
+const titleOf = ({ primary, endDate }: Job) =>
+  primary ? nls.primaryOccupation : endDate ? nls.previousOccupation : nls.additionalOccupation;
 
 /** Where an applicant works and has worked, the present employment first. */
 export default step({

@@ -15,6 +15,8 @@ export const nls = bundle("occupation-info", {
   addOccupation: "Add Employment",
   addAnotherOccupation: "Add another Employment",
   address: "Address",
+  employerAddress: "Employer's Address",
+  previousOccupation: "Previous Employment",
   messages: {
     occupationType: "Please select an employment type",
     occupationStatus: "Please select an employment status",

@@ -1,5 +1,7 @@
 import { runInAction } from "mobx";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { LoanOffer } from "@/records/applications";
 import { type About, step } from "../step";
@@ -31,7 +33,16 @@ export default step({
   fields: (chosen, about, { offers }) => (
     <PageSection>
       <Loaded reading={offers} needed>
-        {(offers) => <OfferCards offers={offers} chosen={chosen} onChoose={(offer) => choose(about, offer)} />}
+        {(offers) =>
+          offers.length || !about.revise ? (
+            <OfferCards offers={offers} chosen={chosen} onChoose={(offer) => choose(about, offer)} />
+          ) : (
+            <EmptyState title={nls.noOffers}>
+              <NothingToSend />
+              <CallButton onClick={() => about.revise!("requirements")}>{nls.changeLoan}</CallButton>
+            </EmptyState>
+          )
+        }
       </Loaded>
     </PageSection>
   ),

@@ -6,6 +6,7 @@ export const nls = bundle("product-offers", {
   features: "Features",
   selectedOffer: "Selected Offer",
   noOffers: "There are no eligible offers available for the input loan requirements",
+  changeLoan: "Change the Loan",
   offerSelect: "Please select an Offer",
   selectOffer: "Click here to select {offer} offer",
 });

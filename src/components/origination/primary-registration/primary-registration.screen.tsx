@@ -1,3 +1,4 @@
+import { Anchor } from "@mantine/core";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -5,11 +6,21 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { bank } from "@/resources/bank";
 import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
 import { isForeigner, livesAbroad, PersonFields, personLists, personRows } from "./person-fields";
 import { fetchRegistration, isAskedForService, isIdentified, newRegistration, type Settings, saveRegistration } from "./registration";
 import { nls } from "./texts";
+
+const Privacy = () => (
+  <>
+    {nls.infoPrivate}{" "}
+    <Anchor href={bank.privacyPolicy} target="_blank" rel="noreferrer" title={nls.privacyAndSecurityPolicy}>
+      {nls.privacyClick}
+    </Anchor>
+  </>
+);
 
 /** Who applies. */
 export default step({
@@ -41,7 +52,7 @@ export default step({
     const { heading, asks, eligible, referral } = about.settings;
     return (
       <>
-        <FormSection heading={heading} help={nls.infoPrivate}>
+        <FormSection heading={heading} help={<Privacy />}>
           <PersonFields person={person} known={isIdentified(about)} eligible={eligible?.(about)} asks={asks} lists={lists} />
           {isIdentified(about) ? (
             <ReadOnly label={nls.email} value={person.email} />

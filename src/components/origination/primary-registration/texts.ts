@@ -3,6 +3,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("primary-registration", {
   infoPrivate: `Your personal information is safe at ${bank.name}.`,
+  privacyClick: "Privacy and Security",
+  privacyAndSecurityPolicy: "Click to view our Privacy Policy.",
   salutation: "Salutation",
   others: "Other Salutation",
   firstName: "First Name",

@@ -19,10 +19,16 @@ import { CoApplicantFields } from "./co-applicant-fields";
 import { FrequencyField } from "./frequency-field";
 import { fetchCurrencies, fetchMaxTerm, fetchPurposes, isComplete, type Purpose, readWishes, saveWishes } from "./model";
 import { nls } from "./texts";
-import { isAccount, isAsked, isLoan, newWishes, type Settings } from "./wishes";
+import { type Asking, isAccount, isAsked, isLoan, newWishes, type Settings } from "./wishes";
 
 const purposeOptions = (purposes: readonly Purpose[]) =>
   purposes.map((purpose) => ({ value: purpose.code, label: format(nls.loan.loanPurpose, purpose) }));
+
+/** Between what the chosen deposit has to lie. */
+function limitsOf({ application: { offer, currency } }: Asking): { min?: number; max?: number } {
+  const { minDepositAmount: min, maxDepositAmount: max } = offer?.terms ?? {};
+  return min?.currency === currency ? { min: min.amount, max: max?.amount } : {};
+}
 
 /** How much is applied for, for how long, what for, and by how many. */
 export default step({
@@ -51,6 +57,7 @@ export default step({
             <AmountInput
               label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
               {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
+              {...limitsOf(about)}
               required
               rule={(amount) =>
                 !!about.settings.limited &&

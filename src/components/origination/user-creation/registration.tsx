@@ -52,6 +52,13 @@ export const registration = (settings: Settings = {}): Screen<Params, Journey> =
     );
   });
 
+/** Why somebody registers, or what is left of it. */
+function helpFor({ submits, isUser, journey }: UserCreation): readonly string[] {
+  if (isUser) return [nls.successMsg, nls.unfinishedRegistration];
+  if (!submits) return [nls.saveAndComplete1, nls.saveAndComplete2, nls.saveAndComplete3];
+  return [journey.application.submitted ? nls.registerToFollow : nls.registrationCompulsoryMsg];
+}
+
 /** What takes the place of a long form: the user reads it from its beginning. */
 const Appearing = ({ children }: { children: ReactNode }) => {
   const place = useRef<HTMLDivElement>(null);
@@ -69,12 +76,11 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
     <CredentialsForm
       credentials={credentials}
       heading={submits ? nls.headerName : nls.saveAndCompleteLater}
-      help={submits ? [nls.registrationCompulsoryMsg] : [nls.saveAndComplete1, nls.saveAndComplete2, nls.saveAndComplete3]}
+      help={helpFor(vm)}
       isUser={isUser}
       onRegister={vm.registerUser}
       more={
-        !journey.application.submitted &&
-        !isUser && (
+        !journey.application.submitted && (
           <>
             {credentials.refused && (
               <CallButton variant="default" onClick={vm.signIn}>
@@ -86,7 +92,10 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
         )
       }
     >
-      <FormSection heading={nls.setSecurityQuestions} help={nls.securityQuestionsText}>
+      <FormSection
+        heading={nls.setSecurityQuestions}
+        help={vm.areQuestionsRequired ? nls.securityQuestionsText : `${nls.securityQuestionsText} ${nls.questionsLater}`}
+      >
         {!vm.areQuestionsRequired && (
           <YesNo label={nls.skipSecurityQuestions} {...field(choice, "skips", vm.skipSecurityQuestionsChange)} />
         )}
@@ -126,7 +135,9 @@ const Saved = observer(({ vm: { journey, isRegistered, uninvited } }: { vm: User
         (applicant) => applicant.firstName && <Invite key={applicant.applicantId} application={application} applicant={applicant} />,
       )}
       <Group mt="md">
-        <CallButton onClick={() => trackApplication(userId)}>{generic.common.trackApplication}</CallButton>
+        <CallButton size="md" onClick={() => trackApplication(userId)}>
+          {generic.common.trackApplication}
+        </CallButton>
         <ReturnButton journey={journey} />
       </Group>
     </>

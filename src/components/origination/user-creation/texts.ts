@@ -16,7 +16,10 @@ export const nls = bundle("user-creation", {
   termsAndConditionsText: "I have read, fully understood and agreed with the terms and conditions.",
   registrationCompulsoryMsg: "You need to register first before submitting your application.",
   securityQuestionsText:
-    "Security questions may be used as a second level of authentication for transaction completion or even to retrieve forgotten Login ID or Password. These questions can also be set at a later date.",
+    "Security questions may be used as a second level of authentication for transaction completion or even to retrieve forgotten Login ID or Password.",
+  questionsLater: "These questions can also be set at a later date.",
+  unfinishedRegistration: "Your registration isn't finished yet. Please press Register again.",
+  registerToFollow: "Your application has been submitted. Please register to follow it.",
   saveAndCompleteLater: "Save and Complete Later",
   saveAndComplete1: "Do you need more time? Save your application now and come back later to complete your application.",
   saveAndComplete2: "If you cancel your application, your information will not be saved and you will have to start a new application.",
@@ -29,14 +32,14 @@ export const nls = bundle("user-creation", {
   /** Of the step that was left half filled in. */
   unfinished: "This part isn't complete, and what you have entered there isn't saved. Return to the application to complete it.",
   savedStatus: "Where can I find my saved application ?",
-  savedAppMsg: `You can retrieve your saved application via the ${bank.name} website in the Track Application section.`,
+  savedAppMsg: `You can retrieve your saved application via the ${bank.name} website under “Track your application”.`,
   trackMsg2: "You can access your saved applications by providing your login details specified at the time of registration.",
   sucessRegistration: "Registration Successful!",
   successMsg: `You have successfully registered with ${bank.name} and can now access our online banking services.`,
   submittedWithLink: "Your application isn't submitted yet: it goes to the bank once you have sent the link.",
   sucessRegistrationViaLink: "You have been successfully registered!",
   trackStatus: "Where can I track the status of my application ?",
-  trackMsgViaLink: `You can access your application via the ${bank.name} website in the Track Application section by providing your login details specified at the time of registration.`,
+  trackMsgViaLink: `You can access your application via the ${bank.name} website under “Track your application” by providing your login details specified at the time of registration.`,
   termsAndConditionsClick: "Terms and Conditions",
   messages: {
     confirmPasswordMismatch: "Please enter the same password in the confirmation field",

@@ -9,6 +9,7 @@ export default screen(
   ({ dashboard }: ComponentParams) => ({
     opened() {
       dashboard.headerName = nls.header;
+      dashboard.backAllowed = false;
       dashboard.isConfirmScreenVisited = true; // there is no way back: the wallet is open
     },
     getStarted: () => dashboard.loadNamed("login-page", toWallet),

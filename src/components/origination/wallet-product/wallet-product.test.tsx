@@ -58,3 +58,10 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await press("Get Started");
   expect(await screen.findByRole("textbox", { name: "User ID" })).toBeVisible();
 });
+
+test("who has forgotten a wallet's password is asked for no account", async () => {
+  await visit("origination", "wallet-product");
+  await press("Forgot Password ?");
+  expect(await screen.findByRole("textbox", { name: "Date of Birth" })).toBeVisible();
+  expect(screen.queryByRole("textbox", { name: /Account/ })).toBeNull();
+});

@@ -7,7 +7,12 @@ import { nls } from "./texts";
 
 /** Where somebody opens a wallet, or goes to the one there is. */
 export default screen(
-  ({ name, rootModel }: ComponentParams<object, WalletSignUp>) => ({ signUp: () => rootModel.next(name) }),
+  ({ name, rootModel, dashboard }: ComponentParams<object, WalletSignUp>) => ({
+    signUp: () => rootModel.next(name),
+    opened() {
+      dashboard.backAllowed = false;
+    },
+  }),
   ({ signUp }, dashboard) => (
     <PageSection heading={nls.easyPayments}>
       <Group>

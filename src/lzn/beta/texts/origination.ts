@@ -6,6 +6,7 @@ export default {
   "assets-info": { assetInfoDisclaimer1: "" },
   "expense-info": { ...alpha["expense-info"], exenseInfoDisclaimer1: "" },
   "liabilities-info": { repaymentFrequency: "Frequency", liabilityInfoDisclaimer1: "" },
+  "funding-table": { accept: "Yes", modify: "No" },
   "occupation-info": { employerName: "Company Name or Employer" },
   "income-info": {
     allIncome: "Incomes",
@@ -20,11 +21,13 @@ export default {
       "We need your citizenship information to determine eligibility for our products and also to comply with the USA PATRIOT Act.",
   },
   "identity-info": {
+    dateOfIssue: "Issue Date",
     ssnHelp: "We need your Social Security Number to verify your identity and to acquire credit history to process your application.",
     idNumberLabel: { DLN: licence.label, CDL: licence.label, MDL: licence.label },
     placeOfIssueLabel: { CDL: "Canadian Province of Issue", MDL: "Mexican State of Issue" },
     messages: {
       number: "Please enter a valid ID Number",
+      dateOfIssue: "Please enter a valid issue date",
       numberOf: { DLN: licence.invalid, CDL: licence.invalid, MDL: licence.invalid, PAS: "Please enter a valid Passport Number" },
     },
   },

@@ -14,13 +14,15 @@ interface Props {
   optional?: readonly string[];
   /** Those in which something is missing that the user may not expect. */
   lacking?: readonly string[];
+  /** The number of the first one, where others came before. */
+  from?: number;
   /** The steps can be opened in any order; else only those that are done, and the one after them. */
   free?: boolean;
   onChoose: (id: string) => void;
 }
 
 /** The parts of a form below each other, of which each opens once the one before it is done. */
-export function StepAccordion({ steps, current, done, optional = [], lacking, free, onChoose }: Props) {
+export function StepAccordion({ steps, current, done, optional = [], lacking, from = 1, free, onChoose }: Props) {
   const list = useRef<HTMLDivElement>(null);
   const last = useRef(current);
   useEffect(() => {
@@ -32,7 +34,7 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, fr
   const first = steps.find(({ id }) => !passable.includes(id))?.id;
   const markOf = (id: string, at: number) => {
     if (lacking?.includes(id)) return <IconAlertTriangle size={16} aria-label={texts.lacking} />;
-    return done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + 1;
+    return done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + from;
   };
   return (
     <Accordion ref={list} variant="separated" order={2} classNames={styles} value={current || null} onChange={(id) => onChoose(id ?? "")}>

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -56,4 +56,33 @@ test("an address has a state, letters go nowhere else, and the e-mail address op
     { contactDTOs: [{ contactType: "HMO", phone: { areaCode: "+1", number: "5125550100" } }, { contactType: "PEM" }] },
   ]);
   expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ onlineAccessDTO: { value: "vikas@example.com" } }]);
+});
+
+test("an e-mail address that is corrected reaches the bank wherever it was sent before", async () => {
+  const { application, journey } = await openStages(["primary-registration", "contact-info", "review"], { product: "PGSAV1" });
+  const { applicantId } = application.applicants[0]!;
+  const place = `POST submissions/${application.submissionId}/applicants/${applicantId}`;
+  await choose("Salutation", "Ms");
+  for (const [label, text] of Object.entries({ "First Name": "Tanya", "Last Name": "Rao", "Date of Birth": "04/03/1990" }))
+    await enter(label, text);
+  await choose("Marital Status", "Single");
+  await enter("Number of Dependents", "0");
+  await choose("Country of Citizenship", "India");
+  await enter("Email", "tanya@exmaple.com");
+  await press("Continue");
+  await choose("Country", /^Singapore$/);
+  const home = { City: "Singapore", "Zip Code": "018989", "Address Line 1": "1 Marina Way", "Staying Since": "01/02/2015" };
+  for (const [label, text] of Object.entries(home)) await enter(label, text);
+  await choose("Accommodation Type", "Own Home");
+  await choose("Phone Type", "Mobile");
+  await enter("Phone Number", "91234567");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  await journey.show(0);
+  await enter("Email", "tanya@example.com");
+  await press("Continue");
+  await waitFor(() =>
+    expect(bank.sent(`${place.replace("POST", "PUT")}/otherDetails`).at(-1)).toEqual({ onlineAccessDTO: { value: "tanya@example.com" } }),
+  );
+  expect(bank.sent(`${place}/contacts`).at(-1)).toMatchObject({ contactDTOs: [{ contactType: "HMO" }, { email: "tanya@example.com" }] });
 });

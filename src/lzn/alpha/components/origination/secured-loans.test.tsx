@@ -16,7 +16,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   const { application, journey } = await openStages(["property-info", "funding-table", "requirements"], {
     as: "retail",
     product: "PGHL1",
-    given: wishes(40_00_000),
+    given: { requirements: { ...wishes(40_00_000).requirements, frequency: "QUARTERLY" } },
   });
   const address = `submissions/${application.submissionId}`;
   await choose("Type of Property", "Commercial Property");
@@ -64,10 +64,18 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
     { fundingItemType: "BANK_FEE", bankFeeFundingItemDTOs: [{ totalFeeType: "MortgRegistrationfee" }, {}, {}] },
     { fundingItemType: "PROPERTY_PURCHASE_COST", totalAmount: { amount: 45_00_000 } },
   ]);
+
+  // So small a loan is only repaid by the month.
+  await pick("Modify");
+  await enter("Requested Loan Amount", "50000");
+  await press("Save Price");
+  await choose("Repayment Frequency", "Monthly");
+  expect(screen.queryByRole("option", { name: "Quarterly" })).toBeNull();
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
+  expect(application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, frequency: "MONTHLY" });
   // The loan is the same wherever it is asked for.
-  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("30,00,000");
+  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("50,000");
 });
 
 test("whoever leaves the application owns nothing of the home, and a loan that has grown is settled again", async () => {

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { saveEmployments } from "@/components/origination/employments";
@@ -86,7 +86,7 @@ test("a customer's documents are as the bank knows them, until he changes them",
   await choose("Type of Identification", /^Canadian/);
   await choose("Canadian Province of Issue", "Ontario");
   await enter("Driver's License Number", "ON-4711");
-  await enter("Date of Issue", "01/02/2024");
+  await enter("Issue Date", "01/02/2024");
   await press("Submit Identity Information");
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toMatchObject([
@@ -168,4 +168,36 @@ test("what is known of one source of income isn't lost by another", async () => 
   expect(bank.sent(`POST ${placeOf(opened)}/financialProfile/incomes`)).toMatchObject([
     { incomeDetailsDTO: { type: "PEN", grossAmount: { amount: 700 }, netAmount: { amount: 700 }, frequency: "FORTNIGHTLY" } },
   ]);
+});
+
+test("the bank lends only to adults who live here, in the state that they have chosen", async () => {
+  const person = await openStep("primary-registration", { product: "PGVEH1", given: { state: "AL" } });
+  await enter("Date of Birth", `01/01/${year - 18}`);
+  await choose("Citizenship", "India");
+  await choose("Citizenship Status", "Non Resident Alien");
+  expect(screen.queryByRole("radiogroup", { name: /Permanent Resident/ })).toBeNull();
+  await press("Continue");
+  expect(screen.getByText("You must be 19 or over to apply")).toBeVisible();
+  expect(screen.getByText("Only citizens and residents can apply")).toBeVisible();
+  expect(person.done).not.toHaveBeenCalled();
+
+  cleanup();
+  await openStep("contact-info", { product: "PGPAY1", given: { state: "TX" } });
+  await choose("State", "New York");
+  await press("Continue");
+  expect(screen.getByText(/your state of residence does not match the state you have selected/)).toBeVisible();
+});
+
+test("a loan for a vehicle isn't larger than what is left to pay", async () => {
+  const { done } = await openStep("requirements", { product: "PGVEH1" });
+  await enter("Loan Amount", "9000");
+  await enter("Years", "2");
+  await choose("Loan Purpose", "Used Vehicle");
+  await enter("Estimated Value", "8500");
+  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await press("Continue");
+  expect(screen.getByText("The loan is larger than what the purchase costs")).toBeVisible();
+  await enter("Loan Amount", "8500");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });

@@ -1,5 +1,6 @@
 import type { nls as banner } from "@/components/widgets/pre-login/page-banner/texts";
 import type { nls as title } from "@/components/widgets/pre-login/product-home/texts";
+import type { nls as alpha } from "@/lzn/alpha/components/widgets/pre-login/page-banner/texts";
 import type { Translation } from "@/resources/bundle";
 import { translations as home } from "../home";
 
@@ -7,6 +8,7 @@ import { translations as home } from "../home";
 export const translations = () => ({
   ...home(),
   "public-home": { homePageTitle: "مرحبًا بك في {bank}" } satisfies Translation<typeof title>,
+  "page-banner-alpha": { assurance: "أمانك المالي مضمون." } satisfies Translation<typeof alpha>,
   "page-banner": {
     banking: "مصرفية استثنائية",
     assurance: "نصائح لاستخدام آمن للخدمات المصرفية عبر الإنترنت",
