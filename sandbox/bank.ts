@@ -45,13 +45,13 @@ function sentOf({ method, path, query, body, headers }: Asked): Sent {
   return { address: `${method} ${path.replace(/^v1\//, "")}${pairs}`, body, headers, status: 0 };
 }
 
-/** What a user has done by a request, each with the name of its transaction. What the app asks by itself, such as its reads, is none of it. */
+/** What a user has done by a request, each with the name of its transaction. What the app asks by itself or prepares is none of it. */
 function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string })[] {
   const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
   return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one) => {
     const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
-    const isAside = one.path.endsWith("session/nonce") || one.headers.get("X-Validate-Only") === "Y";
-    if (!resource || isRead(one) || isAside || directory.isPreparation(resource)) return [];
+    const isAsked = one.headers.get("X-Validate-Only") === "Y" || (one.method === "POST" && !resource?.task);
+    if (!resource || isRead(one) || isAsked) return [];
     return [{ ...one, event: resource.task?.name ?? eventOf(resource.address) }];
   });
 }

@@ -61,7 +61,7 @@ export type Sign = keyof typeof signs;
 export function picture(colour: string, sign: Sign = "disc"): Buffer {
   const ground = Buffer.from(colour, "hex");
   const rows = signs[sign].split(" ");
-  return png(48, (x, y) => (rows[Math.floor((y - 6) / 3)]?.[Math.floor((x - 6) / 3)] === "#" ? white : ground));
+  return png(60, (x, y) => (rows[Math.floor((y - 12) / 3)]?.[Math.floor((x - 12) / 3)] === "#" ? white : ground));
 }
 
 /** The code that a phone's camera reads this text from. */

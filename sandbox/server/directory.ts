@@ -11,8 +11,6 @@ export interface Directory {
   at(path: string, query: URLSearchParams): Place[];
   /** The methods that a path takes at all, with any query. */
   methodsOf(path: string): string[];
-  /** Whether what is sent there only prepares a transaction, which is confirmed below it. */
-  isPreparation(resource: Resource): boolean;
   /** Addresses that are stated more than once. */
   doubles: string[];
 }
@@ -31,9 +29,7 @@ export function directoryOf(resources: Resource[]): Directory {
     .sort((a, b) => (a.rank === b.rank ? b.weight - a.weight : a.rank < b.rank ? -1 : 1));
 
   const stated = resources.map(({ method, address }) => `${method} ${address.replace(/\{\w+\}/g, "{}")}`);
-  const confirmed = new Set(resources.flatMap(({ task, address }) => (task ? [address.replace(/\/\{\w+\}$/, "")] : [])));
   return {
-    isPreparation: ({ task, method, address }) => method === "POST" && !task && confirmed.has(address),
     at: (path, query) =>
       entries.flatMap(({ resource, pattern, demands }) => {
         const found = pattern.exec(path);

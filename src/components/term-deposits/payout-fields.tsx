@@ -17,7 +17,7 @@ import { nls } from "./td-payout.texts";
 
 const texts = nls.payoutInstructions;
 
-interface Props extends Pick<AccountInputProps<Account>, "customURL" | "rule"> {
+interface Props extends Pick<AccountInputProps<Account>, "customURL" | "rule" | "currency"> {
   payout: Payout;
   /** What the choice and the account are called. */
   label?: string;

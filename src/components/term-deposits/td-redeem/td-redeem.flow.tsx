@@ -72,7 +72,7 @@ export default flow({
         )}
       </FormSection>
       <FormSection heading={texts.payoutDetails}>
-        <PayoutFields payout={entered.payout} network />
+        <PayoutFields payout={entered.payout} network currency={entered.deposit?.currencyCode} />
       </FormSection>
     </>
   ),
