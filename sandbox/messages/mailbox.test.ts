@@ -130,8 +130,8 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
   bank.moveOn(13);
   await unread(customer);
   expect((await alertsOf(customer)).slice(0, 2)).toEqual([
-    "The instalment of your loan xxxxxxxx4122 falls due on 10 Apr 2027.",
-    "The instalment of your loan xxxxxxxx4121 falls due on 10 Apr 2027.",
+    "The instalment of your loan xxxxxxxx4152 falls due on 10 Apr 2027.",
+    "The instalment of your loan xxxxxxxx4151 falls due on 10 Apr 2027.",
   ]);
   expect(await alertsOf(customer)).toHaveLength(before + 5); // an insurance was paid on its day, too
 });
