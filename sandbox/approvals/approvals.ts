@@ -34,7 +34,11 @@ function viewed(user: User, view: string, query: URLSearchParams): TransactionDT
 
 /** What became of a transaction. One that was sent back or refused by the host has come to nothing, too. */
 const outcomeOf = ({ approvalDetails: { status }, processingDetails }: TransactionDTO) =>
-  status === "PENDING_APPROVAL" ? "initiated" : status === "APPROVED" && processingDetails.status === "S" ? "approved" : "rejected";
+  status === "PENDING_APPROVAL" || status === "MODIFICATION_REQUESTED"
+    ? "initiated"
+    : status === "APPROVED" && processingDetails.status === "S"
+      ? "approved"
+      : "rejected";
 
 const countsOf = (list: TransactionDTO[], user: User) =>
   [...new Set(list.map(({ discriminator }) => discriminator))].map((transactionType) => {

@@ -8,10 +8,10 @@ import { enumeration, properties } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, type Call, get, type Lists, post, task } from "../server/resource";
-import type { Shaped } from "../server/shape";
+import { oneOf, type Shaped } from "../server/shape";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
-import { later, monthsBetween } from "./data/deposit-interest";
+import { interestOn, later, monthsBetween } from "./data/deposit-interest";
 import { checkTerms, depositCategories, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, payers, reckon } from "./data/deposits";
@@ -29,6 +29,7 @@ const openRecord = {
   "maturityDate?": "date",
   "interestRate?": "number",
   "maturityAmount?": amount,
+  "interestPayPlan?": oneOf("MATURITY", "QUARTERLY"),
   "rollOverType?": "text",
   "rollOverAmount?": amount,
   "payInInstruction?": "any",
@@ -101,12 +102,19 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
     if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
-  if (trial) return { termDepositDetails: figures };
+  if (trial) return { termDepositDetails: { ...figures, ...plannedInterest(figures, body) } };
 
   openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
   if (debited && account.installmentDetails) payers.set(account.id.value, debited.id.value);
   if (nomineeDTO) register(account, nomineeDTO);
   return { termDepositDetails: reckon(account) };
+}
+
+/** What the deposit earns in all. What is paid out in between isn't there at its end, and earns nothing itself. */
+function plannedInterest({ principalAmount, maturityAmount, maturityDate, interestRate, currencyCode }: Deposit, body: OpenRecord) {
+  if (body.interestPayPlan !== "QUARTERLY") return { interestAmount: money(maturityAmount.amount - principalAmount.amount, currencyCode) };
+  const interest = interestOn({ amount: principalAmount.amount, since: today() }, interestRate, maturityDate, false);
+  return { interestAmount: money(interest, currencyCode), maturityAmount: principalAmount };
 }
 
 const lists: Lists = ({ body }) => ({

@@ -1,10 +1,15 @@
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
+import { branches } from "../data/branches";
 import { book, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
+import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
+import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, own, post, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { stored } from "../server/state";
 import "./data/instalments";
 import { entriesOf, inLoan, scheduleOf } from "./data/loans";
 
@@ -21,6 +26,12 @@ function repay(user: User, loan: Loan, payer: string, amount: number, descriptio
   book(loan, amount, "Repayment");
   if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
 }
+
+/** Loans on jewellery that customers have asked for. */
+const applications = stored(() => [
+  { userName: "retail", urn: "GL-2207", lnType: "2", lnSubType: "1" },
+  { userName: "retail", urn: "KCC-4121", lnType: "1", lnSubType: "1" },
+]);
 
 const repayment = { loanAccountId: "id", casaAcctNo: "id", amt: "number" } as const;
 
@@ -64,17 +75,21 @@ export default [
   get("cz/v1/agriloan/getloans", ({ user }) => ({
     accounts: accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE"),
   })),
-  own(
+  own([
     post("cz/v1/ApplyForGoldLoan/CustomerApplicationStatus", { custId: "text", "uRN?": "text", "mobile?": "text" }, ({ user }) => ({
-      appln_status_list:
-        user.userName === "retail"
-          ? [
-              { urn: "GL-2207", lnType: "2", lnSubType: "1" },
-              { urn: "KCC-4121", lnType: "1", lnSubType: "1" },
-            ]
-          : [],
+      appln_status_list: applications.filter(({ userName }) => userName === user.userName).map(({ userName: _, ...rest }) => rest),
     })),
-  ),
+    post(
+      "cz/v1/ApplyForGoldLoan/CustomerApplication",
+      { lnType: oneOf("1"), lnSubType: oneOf("1"), amount: "amount", purpose: "text", branchCode: "text" },
+      ({ user, body: { lnType, lnSubType, branchCode } }) => {
+        one(branches, branchCode);
+        const urn = `KCC-${digits(4)}`;
+        applications.push({ userName: user.userName, urn, lnType, lnSubType });
+        return { urn };
+      },
+    ),
+  ]),
   enumeration("callback/LOAN/product", { HOME: "Home Loan", VEHICLE: "Vehicle Loan", GOLD: "Gold Loan" }),
   enumeration("callback/INSURANCE/product", { LIFE: "Life Insurance", HEALTH: "Health Insurance" }),
   enumeration("callback/SCSS/product", { PENSION: "Pension Scheme", ACCIDENT: "Accident Insurance Scheme" }),

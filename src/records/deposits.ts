@@ -48,6 +48,8 @@ export interface DepositHolder {
 export interface DepositDetails extends Deposit {
   interestRate: number;
   maturityAmount: Amount;
+  /** All that it earns, where the bank only reckons. */
+  interestAmount?: Amount;
   openingDate: string;
   tenure: Tenure;
   rollOverType: string;

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { AccountInput, type AccountInputProps, AccountsArea } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { currentOf } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
@@ -72,6 +73,7 @@ const Listed = observer(
     const { change, control } = useField<Deposit | null>({ ...bound, label, required: true });
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>
+        {deposits.value?.length === 0 && <NothingToSend />}
         <DepositTable deposits={deposits} recurring={recurring} note={note} onOpen={change} />
         {control.error && (
           <Input.Error size="md" role="alert">

@@ -1,3 +1,5 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +9,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
+import { getChequeSatus, getNewSearch } from "../cheque-status-inquiry/model";
 import { getNewModel, postRequest } from "./model";
 import { nls as texts } from "./review-cheque-stop-unblock.texts";
 import { nls } from "./texts";
@@ -41,7 +44,16 @@ export default flow({
       <TextField label={labels.common.reason} validator="COMMENTS" maxLength={80} {...field(stop, "reason")} />
     </FormSection>
   ),
-  request: ({ account, optionSelected: _, ...cheque }) => ({ accountId: account!.id, ...cheque }),
+  async request({ account, optionSelected: _, ...cheque }) {
+    const { startChequeNumber, endChequeNumber } = cheque;
+    const searchBy = endChequeNumber ? "Range" : "Number";
+    const found = await getChequeSatus(account!.id.value, { ...getNewSearch(), searchBy, startChequeNumber, endChequeNumber });
+    if (!found.length) {
+      showMessages(null, [nls.compName.errorMsg]);
+      throw new FailedCall(404); // as if the bank had refused it
+    }
+    return { accountId: account!.id, ...cheque };
+  },
   rows: ({ accountId, chequeInstructionType, reason, startChequeNumber, endChequeNumber }) => [
     { label: texts.stopUnblockCheque.accountNumber, value: accountId },
     { label: texts.stopUnblockCheque.actionOnly, value: chequeInstructionType, options: actions },

@@ -23,7 +23,7 @@ const types = [
 
 /** Links accounts that fill up a current or savings account, and takes such links away. */
 export const sweepInScreen = (rules: SweepInRules): Screen =>
-  screen(sweepInInstruction(rules), (vm) => {
+  screen(sweepInInstruction(rules), (vm, dashboard) => {
     const deposits = vm.accountType === "td";
     const columns: Column<Account>[] = [
       { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
@@ -32,7 +32,10 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
       ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
     ];
     return (
-      <FormPage submit={vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
+      <FormPage
+        submit={dashboard.currentRole === "viewer" ? null : vm.adding ? labels.review : labels.add}
+        onSubmit={vm.adding ? vm.saveInstructions : vm.add}
+      >
         <FormSection>
           <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
           <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />

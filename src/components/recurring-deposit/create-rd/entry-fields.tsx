@@ -28,9 +28,11 @@ interface Props {
   figures: Figures;
   /** The product that was chosen elsewhere. */
   productId?: string;
+  /** What the bank says of the tenure of a product. */
+  tenureNote?: (product: DepositProduct) => string;
 }
 
-export const EntryFields = observer(({ entry, figures, productId }: Props) => {
+export const EntryFields = observer(({ entry, figures, productId, tenureNote }: Props) => {
   const { product, source, currency, nominee, holdingPattern } = entry;
   const choose = (chosen: DepositProduct | undefined) => {
     entry.product = chosen ?? null;
@@ -71,6 +73,7 @@ export const EntryFields = observer(({ entry, figures, productId }: Props) => {
           />
         )}
         {product && <TenureChoice term={entry.term} product={product} label={texts.tenure} />}
+        {product && tenureNote && <p>{tenureNote(product)}</p>}
         <AccountInput
           label={texts.sourceAccount}
           customURL={`demandDeposit?accountCurrency=${currency}`}

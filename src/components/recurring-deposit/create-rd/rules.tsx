@@ -6,7 +6,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Step } from "@/framework/elements/api/forms/flow";
-import { depositHoldersOf } from "@/records/deposits";
+import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
 import type { Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
@@ -63,7 +63,7 @@ function rowsOf(deposit: NewRecurringDeposit, { branch }: Place, number?: Identi
 }
 
 /** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
-export const recurringRules = (openRd: OpenRd) => ({
+export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
   banner: nls.header.reviewHeader,
   start: ({ prepared }: Params): Entered => ({
@@ -71,7 +71,9 @@ export const recurringRules = (openRd: OpenRd) => ({
     productId: prepared?.productId,
     figures: reading(figuresBy(openRd)),
   }),
-  fields: (entered: Entered) => <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} />,
+  fields: (entered: Entered) => (
+    <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
+  ),
   async request(entered: Entered): Promise<NewRecurringDeposit> {
     const deposit = depositOf(entered);
     const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;

@@ -5,7 +5,11 @@ import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { fetchPayouts } from "@/components/term-deposits/payouts";
 import { type Amendment, amendTD } from "@/components/term-deposits/td-amend/model";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -17,16 +21,41 @@ interface Change extends Omit<Amendment, "id"> {
   accountId: Amendment["id"];
 }
 
+const labels = { payTo: nls.payTo, account: nls.creditAccountNum };
+
 /** Recurring deposits always end at maturity: all that can change is who gets the money. */
 export default flow({
   transactionName: nls.header.amend,
   banner: nls.header.reviewHeader,
-  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, payout: newPayout("") }),
+  start: ({ id }: AccountChoice) => ({
+    id,
+    deposit: null as Deposit | null,
+    present: reading((accountId: string) => fetchPayouts(accountId, "RD")),
+    payout: newPayout(""),
+  }),
   fields: (entered) => (
     <>
       <FormSection>
-        <DepositChoice recurring preselected={entered.id} {...field(entered, "deposit")} />
+        <DepositChoice
+          recurring
+          preselected={entered.id}
+          {...field(entered, "deposit", (deposit) => {
+            entered.present.clear();
+            if (deposit) entered.present.read(deposit.id.value);
+          })}
+        />
       </FormSection>
+      {entered.deposit && (
+        <Loaded reading={entered.present}>
+          {([payout]) =>
+            payout && (
+              <PageSection heading={nls.present}>
+                <RowSections rows={payoutRows(payout, labels)} />
+              </PageSection>
+            )
+          }
+        </Loaded>
+      )}
       {entered.deposit && (
         <FormSection>
           <ReadOnly label={nls.maturityInstruction} value={nls.rollOverType.A} />
@@ -54,7 +83,7 @@ export default flow({
   rows: ({ accountId, payoutInstructions }) => [
     { label: nls.accountNumber, value: accountId },
     { label: nls.maturityInstruction, value: nls.rollOverType.A },
-    ...payoutRows(payoutInstructions?.[0], { payTo: nls.payTo, account: nls.creditAccountNum }),
+    ...payoutRows(payoutInstructions?.[0], labels),
   ],
   send: ({ accountId, ...change }) => amendTD(accountId, change),
   messages: { AUTO_AUTH: nls.confirmScreenLabels.createSuccessMessage },

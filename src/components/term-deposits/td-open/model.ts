@@ -19,6 +19,8 @@ export interface NewDeposit extends Partial<MaturityRequest> {
   maturityAmount?: Amount;
   payInInstruction?: { accountId: Identifier }[];
   nomineeDTO?: Nominee | null;
+  /** Whether it keeps its interest or pays it out, for who only reckons. */
+  interestPayPlan?: string;
   /** The branch that keeps it. */
   dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
 }

@@ -1,6 +1,8 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,13 +10,27 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Deposit, type DepositRedemption, fetchDepositRedemption, type RedeemedDeposit, redeemDeposit } from "@/records/deposits";
+import type { Amount } from "@/records/values";
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";
+import { costOf } from "../td-open/model";
 import { nls } from "./texts";
 
 const texts = nls.redeem;
 const types = Object.entries(texts.types).map(([value, label]) => ({ value, label }));
+
+interface Priced {
+  priced: DepositRedemption;
+  /** What an own account in another currency gets. */
+  credited?: Amount;
+}
+
+async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemption): Promise<Amount | undefined> {
+  const number = payoutInstructions[0]?.accountId?.value;
+  const account = number && (await fetchOwnAccounts()).find(({ id }) => id.value === number);
+  return account && netCreditAmt ? unlessFailed(() => costOf(netCreditAmt, account.currencyCode)) : undefined;
+}
 
 /** Closes a term deposit before its end, or takes a part of it out. */
 export default flow({
@@ -28,13 +44,17 @@ export default flow({
     amount: null as number | null,
   }),
   /** What it comes to is another sum each day: who decides on it sees that of his own. */
-  names: async (redemption: DepositRedemption) => ({ priced: await fetchDepositRedemption(redemption) }),
-  rows: ({ accountId, typeRedemption, redemptionAmount, payoutInstructions }, { priced }): SectionedRows => [
+  async names(redemption: DepositRedemption) {
+    const priced = await fetchDepositRedemption(redemption);
+    return { priced, credited: await creditedOf(priced) };
+  },
+  rows: ({ accountId, typeRedemption, redemptionAmount, payoutInstructions }, { priced, credited }: Priced): SectionedRows => [
     { label: texts.account, value: accountId },
     { label: texts.type, value: typeRedemption, options: types },
     { label: texts.redemptionAmount, value: redemptionAmount },
     { label: texts.penalty, value: priced.charges },
     { label: texts.netCredit, value: priced.netCreditAmt },
+    { label: texts.credited, value: credited },
     ...(typeRedemption === "P"
       ? [
           { label: texts.revisedPrincipal, value: priced.revisedPrincipalAmount },

@@ -13,6 +13,7 @@ export const nls = bundle("td-redeem", {
     penalty: "Charges/Penalty",
     interest: "Net Interest Payable",
     netCredit: "Final Redemption Amount",
+    credited: "Amount To Be Credited",
     revisedPrincipal: "Revised Principal Amount",
     revisedMaturity: "Revised Maturity Amount",
     payTo: "Pay To",

@@ -10,6 +10,7 @@ import type { AccountChoice } from "@/framework/elements/api/accounts/account-in
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -38,6 +39,9 @@ interface Known extends Step {
   source: Identifier;
   known: KnownDeposit;
 }
+
+/** With what the deposit holds since. */
+type Paid = Answer<{ holds?: KnownDeposit }>;
 
 interface Entered {
   id?: Identifier;
@@ -91,7 +95,6 @@ export function installmentRules({ topUp, url, keep }: Kind) {
           <Loaded needed reading={entered.known}>
             {(known) => (
               <>
-                <RowSections rows={recurringRows(known)} />
                 {!notPayable(entered.deposit) && (
                   <FormSection help={<Notes notes={[disclaimerOf(known), ...Object.values(texts.notes)]} />}>
                     <AccountInput label={nls.sourceAccount} required rule={inAnotherCurrency} {...field(entered, "source")} />
@@ -104,6 +107,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
                     />
                   </FormSection>
                 )}
+                <RowSections rows={recurringRows(known)} />
               </>
             )}
           </Loaded>
@@ -130,13 +134,17 @@ export function installmentRules({ topUp, url, keep }: Kind) {
       { label: nls.sourceAccount, value: source },
       ...recurringRows(known),
     ],
-    send: (payment: Payment): Promise<Answer> => baseService.add({ url, version: "cz/v1", data: JSON.stringify(payment) }),
-    confirmation: (_: Answer, { topupAmt }: Payment, { deposit, source }: Known) => ({
+    async send(payment: Payment): Promise<Paid> {
+      const answer: Paid = await baseService.add({ url, version: "cz/v1", data: JSON.stringify(payment) });
       // What the deposit held before would mislead now.
+      return Object.assign(answer, { holds: await unlessFailed(() => fetchKnown(payment.rdAccount)) });
+    },
+    confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source }: Known) => ({
       confirmScreenDetails: [
         { label: nls.rdAccNum, value: deposit },
         { label: texts.amount, value: topupAmt },
         { label: nls.sourceAccount, value: source },
+        ...(holds ? recurringRows(holds) : []),
       ],
       actions: [topUp && topUpAnother, recurringDetails(deposit, confirm.confirm.actions.goDetails)],
     }),

@@ -81,7 +81,8 @@ test.each([
   ["td-details-graph", async () => {}, "Total Deposit Amount"],
   ["customer-projected-income", async () => {}, "Total Projected Income"],
   ["print-download-td-receipt", async () => chooseDeposit(/8210/), "Mode of Operation"],
-  ["maturity-history", async () => chooseDeposit(/8217/), "Premature Closure Interest Amount"],
+  ["maturity-history", async () => chooseDeposit(/8210/), "Premature Closure Interest Amount"],
+  ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it ended on its day
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
   [
     "td-closed-list",
@@ -108,7 +109,12 @@ test("a deposit is reckoned without an account to pay it", async () => {
   await press("Calculate");
   expect(await screen.findByText("Enter tenure(at least one field)")).toBeVisible();
   await enter("Years", "1");
+  await choose("Interest Pay Plan", "At maturity");
   await press("Calculate");
   expect(await screen.findByText("Interest Amount")).toBeVisible();
   expect(row("Interest Amount")).toMatch(/^₹ 7,(09|10)\d\.\d\d$/); // leap years make a difference
+  await choose("Interest Pay Plan", "Each quarter");
+  await press("Calculate");
+  expect(await screen.findByText("Maturity Amount")).toBeVisible();
+  expect(row("Maturity Amount")).toBe("₹ 1,00,000.00");
 });

@@ -6,6 +6,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
 import type { Amount } from "@/records/values";
 import { accountCertificate } from "../certificate";
@@ -56,7 +57,7 @@ export default screen(balanceCertificate, ({ asked, certificate, download }) => 
           <p>
             {format(nls.dpcode, letter)}
             <br />
-            {format(nls.countryandzip, letter)}
+            {format(nls.countryandzip, { ...letter, country: countryName(letter.country) })}
           </p>
           <p>
             {nls.to}

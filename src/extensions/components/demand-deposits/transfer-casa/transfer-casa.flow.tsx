@@ -33,9 +33,9 @@ async function namesOf({ accountId, branchCode }: Move) {
   const address = to?.branchAddress?.postalAddress;
   return {
     ddaAccountType,
-    city: address?.city,
     from: [present, from?.branchName],
-    to: [branchCode, to?.branchName, ...addressLines(address ?? {})],
+    to: to?.branchName,
+    address,
   };
 }
 
@@ -69,13 +69,13 @@ export default flow({
   ),
   request: ({ account, place: { branchCode } }): Move => ({ accountId: account!.id, branchCode }),
   names: namesOf,
-  rows: ({ accountId }, { ddaAccountType, from, city, to }) => [
+  rows: ({ accountId, branchCode }, { ddaAccountType, from, to, address }) => [
     { label: labels.accountNumber, value: accountId },
     { label: labels.accountType, value: accountTypes[ddaAccountType] ?? ddaAccountType },
     { label: nls.address.branch, value: from },
     { heading: labels.accTransferTo },
-    { label: labels.city, value: city },
-    { label: labels.branch, value: to },
+    { label: labels.city, value: address?.city },
+    { label: labels.branch, value: [branchCode, to, ...addressLines(address ?? {})] },
   ],
   send: changeBranch,
 });

@@ -7,7 +7,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "./texts";
+import { nls } from "../apply-kcc-loan/texts";
 
 const { status: labels } = nls;
 

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-nominee", {
+  modify: "Modify Nominee",
   new: "New Nominee",
   existing: "Existing Nominee",
   line3: "Address Line 3",

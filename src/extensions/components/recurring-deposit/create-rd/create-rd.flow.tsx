@@ -5,6 +5,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BranchChoice, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
 import { nls } from "../../term-deposits/td-open/texts";
+import { nls as texts } from "./texts";
 
 const openRd: OpenRd = (deposit, validateOnly) =>
   baseService.add({
@@ -15,7 +16,7 @@ const openRd: OpenRd = (deposit, validateOnly) =>
     onlyAsks: validateOnly,
   });
 
-const product = recurringRules(openRd);
+const product = recurringRules(openRd, ({ name }) => (name === "RD BRIMORA RUPELLIA EX STF SR CTZN" ? texts.staffSeniors : texts.tenure));
 
 /** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
 export default flow({

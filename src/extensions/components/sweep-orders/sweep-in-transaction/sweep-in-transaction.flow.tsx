@@ -34,7 +34,7 @@ export default flow({
         <AccountInput
           label={texts.accountNumber}
           required
-          preselected={entered.order?.provider.id}
+          preselected={entered.order?.provider.id ?? "first"}
           rule={(account) => account?.id.value === entered.target?.id.value && error.same}
           {...field(entered, "provider")}
         />

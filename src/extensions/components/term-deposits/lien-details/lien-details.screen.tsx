@@ -32,7 +32,7 @@ interface Params {
 }
 
 const getTdLienDetails = ({ accountNumber, tdDeptNum }: Params): Promise<Lien> =>
-  baseService.fetch({ url: "lien/details/{accountNumber}/{tdDeptNum}", version: "cz/v1" }, { accountNumber, tdDeptNum });
+  baseService.fetch({ url: "lien/details/{accountNumber}/{tdDeptNum}", version: "cz/v1", mayLack: true }, { accountNumber, tdDeptNum });
 
 const texts = nls.lienInquiry;
 

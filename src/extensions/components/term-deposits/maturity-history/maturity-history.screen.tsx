@@ -22,6 +22,10 @@ async function closureOf({ id, status, currencyCode }: Deposit) {
   return closure && { date: closure.date, amount: closure.netCreditAmt, interest: closure.interestAmount, rate: closure.interestRate };
 }
 
+/** One that was paid out on its day wasn't closed early. */
+const labelsOf = ({ maturityDate }: Deposit, { date }: { date?: string }) =>
+  date && maturityDate && date.slice(0, 10) >= maturityDate.slice(0, 10) ? nls.matured : nls.premature;
+
 /** A deposit from its first to its last day. */
 export default screen(
   ({ params }: ComponentParams<AccountChoice>) =>
@@ -69,9 +73,9 @@ export default screen(
                   <Rows
                     rows={[
                       { label: nls.closureDate, value: closure.date },
-                      { label: nls.closureAmount, value: closure.amount },
-                      { label: nls.closureRate, value: closure.rate !== undefined && `${closure.rate}%` },
-                      { label: nls.closureInterest, value: closure.interest },
+                      { label: labelsOf(deposit, closure).amount, value: closure.amount },
+                      { label: labelsOf(deposit, closure).rate, value: closure.rate !== undefined && `${closure.rate}%` },
+                      { label: labelsOf(deposit, closure).interest, value: closure.interest },
                     ]}
                   />
                 ) : (

@@ -17,8 +17,11 @@ export const nls = bundle("maturity-history", {
   maturityAmount: "Maturity Amount",
   closureDetails: "Closure Details",
   closureDate: "Closure Date",
-  closureAmount: "Premature Closure Amount",
-  closureRate: "Premature Closure Interest Rate",
-  closureInterest: "Premature Closure Interest Amount",
+  premature: {
+    amount: "Premature Closure Amount",
+    rate: "Premature Closure Interest Rate",
+    interest: "Premature Closure Interest Amount",
+  },
+  matured: { amount: "Maturity Amount", rate: "Interest Rate", interest: "Interest Amount" },
   noClosure: "Closure Details are not available for this account.",
 });

@@ -39,6 +39,7 @@ export default screen(
         category: "",
         customerType: "CON" as DepositProductType,
         productId: "",
+        plan: "",
         amount: null as number | null,
         tenure: { years: null, months: null, days: null } as Tenure,
       }),
@@ -62,6 +63,7 @@ export default screen(
           module,
           principalAmount: { amount: this.wanted.amount!, currency: amountParameters[0]!.currency },
           tenure: { ...this.wanted.tenure },
+          interestPayPlan: this.wanted.plan,
         });
       },
     }),
@@ -116,11 +118,12 @@ export default screen(
               help={product && tenureHelp(product)}
               {...field(wanted, "tenure", figures.clear)}
             />
+            <SelectField label={nls.plan} required options={optionsOf(nls.plans)} {...field(wanted, "plan", figures.clear)} />
           </FormSection>
         </FormPage>
         <Results reading={figures}>
           <Loaded reading={figures}>
-            {({ productDTO, interestRate, tenure, principalAmount, maturityAmount }) => (
+            {({ productDTO, interestRate, tenure, principalAmount, maturityAmount, interestAmount }) => (
               <PageSection>
                 <Rows
                   rows={[
@@ -131,10 +134,7 @@ export default screen(
                     { label: nls.months, value: `${tenure.months}` },
                     { label: nls.days, value: `${tenure.days}` },
                     { label: nls.principal, value: principalAmount },
-                    {
-                      label: nls.interest,
-                      value: { ...maturityAmount, amount: Math.round((maturityAmount.amount - principalAmount!.amount) * 100) / 100 },
-                    },
+                    { label: nls.interest, value: interestAmount },
                     { label: nls.maturity, value: maturityAmount },
                   ]}
                 />

@@ -13,6 +13,8 @@ export const nls = bundle("open-fd-calculator", {
   maxTenureMessage: "Maximum Tenure: {maxYears} Years, {maxMonths} Months, {maxDays} Days.",
   chooseTenureError: "Enter tenure(at least one field)",
   maperror: "No Mapping Available",
+  plan: "Interest Pay Plan",
+  plans: { MATURITY: "At maturity, with the deposit", QUARTERLY: "Each quarter, to your account" },
   calculate: "Calculate",
   productCode: "Product Code",
   productName: "Product Name",

@@ -39,22 +39,23 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
     const options = optionsOf([known ?? []].flat() as Item[]);
     return { options, data: [...options.values()] };
   }, [known]);
+  const none = accounts.value?.length === 0;
+  const missing = none ? empty : form.missingChoice;
   const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
   const { value, change, control } = useField<Item | null>(
     { ...props, label: props.label ?? nls.selectAccount },
-    { missing: form.missingChoice, rule: (account) => !offered(account) && form.missingChoice },
+    { missing, rule: (account) => !offered(account) && missing },
   );
   const chosen = offered(value);
   const balance = chosen && balanceOf(chosen.account);
   const searchable = data.length > many;
-  const none = accounts.value?.length === 0;
   return (
     <div>
       <Select
         {...control}
         // The line is kept free, so that the balance moves nothing.
         description={
-          (none && empty) ||
+          (none && !control.error && empty) ||
           (balance && format(nls.balanceNholding, { balance: textOf(balance) })) ||
           props.help ||
           (!control.error && !accounts.failed && "\u00a0")

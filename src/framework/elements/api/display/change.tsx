@@ -9,23 +9,47 @@ export interface Shaped extends Manner {
 export const sameText = (one: Shaped, other: Shaped): boolean =>
   textsOf(one.value, one).join("\n") === textsOf(other.value, other).join("\n");
 
+/** The lines of a list in their order, with those that are gone where they stood. */
+function merged(then: readonly string[], now: readonly string[]): { text: string; as: "del" | "ins" | "span" }[] {
+  const lines: { text: string; as: "del" | "ins" | "span" }[] = [];
+  const left = [...then];
+  const drop = (until: number) => {
+    for (const text of left.splice(0, until)) if (!now.includes(text)) lines.push({ text, as: "del" });
+  };
+  for (const text of now) {
+    const at = left.indexOf(text);
+    // A line that is replaced goes before the one that takes its place.
+    drop(at < 0 ? left.findIndex((line) => now.includes(line)) : at);
+    if (at >= 0) left.shift();
+    lines.push({ text, as: then.includes(text) ? "span" : "ins" });
+  }
+  drop(left.length);
+  return lines;
+}
+
 /** Old and new, side by side. What stays in a list is shown as ever. */
 export function Change({ before, now }: { before: Shaped; now: Shaped }) {
   const [then, texts] = [textsOf(before.value, before), textsOf(now.value, now)];
-  const stays = then.filter((text) => texts.includes(text));
-  const without = (all: string[]): Shaped => ({ value: all.filter((text) => !stays.includes(text)) });
-  const [gone, added] = stays.length ? [without(then), without(texts)] : [before, now];
+  if (then.some((text) => texts.includes(text)))
+    return (
+      <span className={styles.change} data-list>
+        {merged(then, texts).map(({ text, as: Line }) => (
+          <Line key={`${Line} ${text}`}>
+            <Shown value={text} />
+          </Line>
+        ))}
+      </span>
+    );
   return (
-    <span className={styles.change} data-list={stays.length > 0 || undefined}>
-      {stays.length > 0 && <Shown value={stays} />}
-      {!isNothing(gone.value) && (
+    <span className={styles.change}>
+      {!isNothing(before.value) && (
         <del>
-          <Shown {...gone} />
+          <Shown {...before} />
         </del>
       )}{" "}
-      {!isNothing(added.value) && (
+      {!isNothing(now.value) && (
         <ins>
-          <Shown {...added} />
+          <Shown {...now} />
         </ins>
       )}
     </span>

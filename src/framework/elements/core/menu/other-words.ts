@@ -31,6 +31,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "interest-rate-enquiry": "interest rates",
   "td-redeem": "break close fixed deposit",
   "casa-nominee-list": "nominee",
+  "kisan-services": "kisan farmer agriculture",
   tds: "tax deducted certificate",
   "view-forex-deal": "exchange rate dollar currency",
   "forex-calculator": "exchange rate dollar currency",
