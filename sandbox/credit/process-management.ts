@@ -1,4 +1,4 @@
-import type { CreditApplication, FacilityApplication, FacilityRequest } from "@/records/credit-applications";
+import type { CreditApplication, FacilityApplication, FacilityDetails, FacilityRequest } from "@/records/credit-applications";
 import type { Amount, Identifier } from "@/records/values";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
@@ -11,7 +11,7 @@ import { refuse } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
 import { type Application, applications, applicationsOf, facilityModule, loanModule, submit } from "./data/applications";
-import { debtorsOf, facilityId, facilityTypes, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
+import { type CreditLine, debtorsOf, facilityId, facilityTypes, lines, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
 import { loanProducts } from "./data/loan-products";
 
 const listed = ({ payload, due, ...application }: Application) => application;
@@ -22,18 +22,28 @@ function draftOf(user: User, refId: string): Application {
   return draft;
 }
 
-const endOf = ({ tenure }: Pick<FacilityRequest, "tenure">) => months(12 * (tenure?.years ?? 0) + (tenure?.months ?? 0)).slice(0, 10);
+/** When a facility ends that runs so long from a day on. */
+const endOf = ({ tenure }: Pick<FacilityRequest, "tenure">, from?: string) =>
+  months(12 * (tenure?.years ?? 0) + (tenure?.months ?? 0), from ? new Date(from) : undefined).slice(0, 10);
+
+type Amendment = NonNullable<FacilityDetails["amendment"]>;
+
+const changes = ({ facilityAmount, tenure }: Amendment, { lineAmount }: Pick<CreditLine, "lineAmount">): boolean =>
+  facilityAmount.amount !== lineAmount.amount || !!tenure.years || !!tenure.months;
 
 /** What lists say of an application for a facility. */
 function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick<Application, "amount" | "otherInformation"> {
   if (!details) return {};
-  const { amendment, facilityDetailsList, facilityDescription } = details;
+  const { facilityDetailsList, facilityDescription } = details;
+  const amended = lines.find((line) => facilityId(line) === details.amendment?.facilityId);
+  // Who leaves a facility as it is asks for those below it.
+  const amendment = amended && !changes(details.amendment!, amended) ? undefined : details.amendment;
   const wanted = amendment ?? facilityDetailsList[0];
   if (!wanted?.facilityAmount.amount) return { otherInformation: facilityDescription };
   const { currency } = wanted.facilityAmount;
   const amounts = amendment ? [amendment.facilityAmount] : facilityDetailsList.map(({ facilityAmount }) => facilityAmount);
   const amount = amounts.reduce((sum, one) => sum + (one.amount ? worthIn(currency, one as Amount).amount : 0), 0);
-  return { amount: { amount, currency }, otherInformation: `${facilityDescription}${amendment ? "" : `~${endOf(wanted)}`}` };
+  return { amount: { amount, currency }, otherInformation: `${facilityDescription}${details.amendment ? "" : `~${endOf(wanted)}`}` };
 }
 
 /** What an approver decides by. */
@@ -61,19 +71,33 @@ function checkCollaterals({ collaterals = [] }: CreditApplication): void {
     refuse("PERN_PRM_0003", "A collateral needs a value above zero.");
 }
 
-function checkRequest({ facilityType, facilityAmount, tenure, facilityDetailsList = [] }: FacilityRequest): void {
+/** What a facility leaves to those below it. */
+interface Above {
+  amount: Amount;
+  until: string;
+}
+
+function checkBelow({ amount, until }: Above, wanted: Above): void {
+  if (worthIn(amount.currency, wanted.amount).amount > amount.amount)
+    refuse("PERN_PRM_0019", "A facility can't be larger than the one above it.");
+  if (wanted.until > until) refuse("PERN_PRM_0020", "A facility can't run longer than the one above it.");
+}
+
+function checkRequest({ facilityType, facilityAmount, tenure, facilityDetailsList = [] }: FacilityRequest, above?: Above): void {
   if (!facilityTypes.some(({ facilityTypeCode }) => facilityTypeCode === facilityType))
     refuse("PERN_PRM_0004", "There is no such type of facility.");
   if (!(Number(facilityAmount?.amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
   if (!tenure?.years && !tenure?.months) refuse("PERN_PRM_0006", "Say for how long the facility is needed.");
-  facilityDetailsList.forEach(checkRequest);
+  const own = { amount: facilityAmount as Amount, until: endOf({ tenure }) };
+  if (above) checkBelow(above, own);
+  for (const below of facilityDetailsList) checkRequest(below, own);
 }
 
 const application = recordOf<FacilityApplication>("facilityDetailsModel");
 
-function checkFacilities(user: User, body: FacilityApplication) {
+function checkFacilities(user: User, body: FacilityApplication, above?: Above) {
   const details = body.facilityDetailsModel!;
-  details.facilityDetailsList?.forEach(checkRequest);
+  for (const wanted of details.facilityDetailsList ?? []) checkRequest(wanted, above);
   checkCollaterals(body);
   checkDocuments(user, body);
   return details;
@@ -81,9 +105,12 @@ function checkFacilities(user: User, body: FacilityApplication) {
 
 /** The company that has the facility. A company says what its users may ask for below each of its own. */
 function checkAmendment(user: User, body: FacilityApplication): Identifier {
-  const { amendment, facilityDetailsList } = checkFacilities(user, body);
-  const line = linesOf(user).find((one) => facilityId(one) === amendment?.facilityId);
+  const amendment = body.facilityDetailsModel?.amendment;
+  const reachable = linesOf(user);
+  const line = reachable.find((one) => facilityId(one) === amendment?.facilityId);
   if (!amendment || !line) refuse("PERN_PRM_0007", "There is no such facility.", 404);
+  const after = { amount: amendment.facilityAmount as Amount, until: line.expiryDate ? endOf(amendment, line.expiryDate) : "9999" };
+  const { facilityDetailsList } = checkFacilities(user, body, after);
   const isUnderWay = ({ payload, status }: Application) =>
     ["SUBMITTED", "IN_PROGRESS"].includes(status) &&
     (payload.json as FacilityApplication).facilityDetailsModel?.amendment?.facilityId === amendment.facilityId;
@@ -91,7 +118,9 @@ function checkAmendment(user: User, body: FacilityApplication): Identifier {
   const { amount, currency } = amendment.facilityAmount;
   if (currency !== line.lineAmount.currency || !(Number(amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
   if (amount! < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is used already.");
-  const isChanged = amount !== line.lineAmount.amount || !!amendment.tenure.years || !!amendment.tenure.months;
+  const isChanged = changes(amendment, line);
+  const above = reachable.find((one) => facilityId(one) === line.parent);
+  if (above && isChanged) checkBelow({ amount: above.lineAmount, until: above.expiryDate?.slice(0, 10) ?? "9999" }, after);
   if (!isChanged && !facilityDetailsList.length) refuse("PERN_PRM_0009", "Nothing was changed.");
   const tasks = reached("CF", user.party.id.value, user).find(({ attributeId }) => attributeId === facilityId(line))?.taskIds;
   if (tasks && isChanged && !tasks.includes("CF_N_AMD")) refuse("PERN_PRM_0010", "You may not amend this facility.", 403);
@@ -125,7 +154,7 @@ export default by(
         const summary = body.moduleId === loanModule ? loanSummary(body.payload.json) : summaryOf(body.payload.json);
         const fields = { ...body, type, ...summary, creationDate: day(0) };
         if (refId) return { processManagementDTO: Object.assign(draftOf(user, refId), fields) };
-        const draft: Application = { ...fields, refId: digits(10), status: "DRAFT", partyId: user.party.id };
+        const draft: Application = { ...fields, refId: digits(10), status: "DRAFT", partyId: applicantOf(user, body.payload.json) };
         applications.push(draft);
         return { processManagementDTO: draft };
       },

@@ -195,7 +195,6 @@ export default by(
         refuse("PERN_SCF_0050", `There is no template "${templateId}".`, 404),
     })),
     post("invoiceTemplate", { templateId: "text", invoiceList: listOf(recordOf<NewInvoice>()) }, ({ user, body }) => {
-      if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only look.", 403);
       if (templatesOf(user).some(({ templateId }) => templateId === body.templateId))
         refuse("PERN_SCF_0051", "Template Name is unavailable");
       templates.push({ ...body, partyId: partyOf(user), createdBy: `${user.firstName} ${user.lastName}`, lastUpdated: today() });

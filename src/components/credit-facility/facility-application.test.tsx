@@ -2,6 +2,7 @@ import { applications } from "@sandbox/credit/data/applications";
 import { grants } from "@sandbox/data/account-access";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
+import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -82,6 +83,39 @@ test("an amendment starts from what the bank has, changes something, and may not
   const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
   const second = await send("director", "POST ext/v1/credit-facility/amendments", again);
   expect(JSON.stringify(second.body)).toContain("still looking at another change");
+});
+
+test("a facility below another one is neither larger nor longer, and named by its own amount", async () => {
+  await open("choose-sub-facility-option", { as: "maker" });
+  await choose("Choose Facility", "LCREDIT_1");
+  await press("Proceed");
+  await press("Add Sub Facility");
+  await choose("In which category funds are required?", "Bank Guarantee");
+  const [, amount] = await screen.findAllByRole("textbox", { name: "How much facility amount do you need?" });
+  await userEvent.type(amount!, "9000000");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Months" }).at(-1)!, "6");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "What is the purpose of this fund?" }).at(-1)!, "Tenders");
+  await press("Next");
+  expect(await screen.findByText(/can't be larger than the facility above it/)).toBeVisible();
+
+  const below = (lakhs: number, years: number) => ({
+    facilityType: "BGT",
+    facilityAmount: { amount: lakhs * 100_000, currency: "INR" },
+    tenure: { years, months: 6 },
+    purpose: "Tenders",
+    facilityDetailsList: [],
+  });
+  const amendment = { facilityId: "LCREDIT_1", facilityAmount: { amount: 4_000_000, currency: "INR" }, tenure: {}, purpose: "" };
+  const amend = (wanted: object) =>
+    send("maker", "POST ext/v1/credit-facility/amendments", {
+      facilityDetailsModel: { facilityDescription: "Imports", amendment, facilityDetailsList: [wanted] },
+    });
+  expect((await amend(below(90, 0))).body.message.detail).toBe("A facility can't be larger than the one above it.");
+  expect((await amend(below(10, 1))).body.message.detail).toBe("A facility can't run longer than the one above it.");
+  const anew = { facilityDescription: "Season", facilityDetailsList: [{ ...below(9, 1), facilityDetailsList: [below(50, 1)] }] };
+  expect((await send("maker", "POST ext/v1/credit-facility/applications", { facilityDetailsModel: anew })).status).toBe(400);
+  expect((await amend(below(10, 0))).status).toBe(202);
+  expect(transactions[0]).toMatchObject({ amount: { amount: 1_000_000 } });
 });
 
 test("a linked company's facility is amended for that company", async () => {

@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { endOf, tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -47,6 +47,15 @@ export const requestRows = (requests: readonly FacilityRequest[], types?: readon
     return [{ heading }, ...rowsOf(request, types), ...requestRows(request.facilityDetailsList, types, `${heading} › `)];
   });
 
+/** What stands below a facility is part of it. Amounts in several currencies are compared by the bank. */
+export const within =
+  ({ amount, currency }: EnteredAmount, until: number) =>
+  (below: readonly FacilityRequest[]) =>
+    below.some(
+      ({ facilityAmount, tenure }) =>
+        (facilityAmount.currency === currency && amount !== null && facilityAmount.amount! > amount) || endOf(tenure) > until,
+    ) && nls.belowWarningMessage;
+
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
   types: Reading<readonly FacilityType[]>;
   /** They are to stand below another one. */
@@ -74,7 +83,14 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
     {(request) => (
       <>
         <ApplyNewFacilityPanel request={request} types={types} />
-        {!below && <FacilityRequests below types={types} {...field(request, "facilityDetailsList")} />}
+        {!below && (
+          <FacilityRequests
+            below
+            types={types}
+            rule={within(request.facilityAmount, endOf(request.tenure))}
+            {...field(request, "facilityDetailsList")}
+          />
+        )}
       </>
     )}
   </RowsField>

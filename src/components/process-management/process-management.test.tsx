@@ -2,7 +2,7 @@ import { applications } from "@sandbox/credit/data/applications";
 import { grants } from "@sandbox/data/account-access";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -67,6 +67,13 @@ test("a draft that has moved on is only looked at, and nobody takes it back", as
   expect((await send("maker", "DELETE v1/processManagement/4200000001")).status).toBe(400);
 });
 
+test("who may only view sees drafts, and neither deletes nor keeps any", async () => {
+  await open("facility-application-listing", { as: "viewer" });
+  expect(await screen.findByText("Overdraft for the season", { selector: "td *, td" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
+  expect((await send("viewer", "DELETE v1/processManagement/4100000001")).status).toBe(403);
+});
+
 test("a linked company's draft is gone on with for that company", async () => {
   const entries = [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }];
   const linked = { partyId: parties.company.id.value, ownerId: parties.dyeWorks.id.value, entries };
@@ -87,6 +94,18 @@ test("a linked company's draft is gone on with for that company", async () => {
   await press("Proceed");
   await screen.findByRole("button", { name: "Go To Application Tracker" });
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", partyId: parties.dyeWorks.id });
+
+  cleanup();
+  await open("loan-application-listing", { as: "director" });
+  await choose("Customer Name", "Kaveri Dye Works");
+  await press("New Loan Application");
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Term Loan" }));
+  expect(await screen.findByText("000911")).toBeVisible();
+  await press("Save as Draft");
+  await enter("Name of the draft", "Looms");
+  await press("Save");
+  await screen.findByText(/The draft “Looms” is saved/);
+  expect(applications.at(-1)).toMatchObject({ draftName: "Looms", partyId: parties.dyeWorks.id });
 });
 
 test("a loan is applied for with what the bank asks for its kind", async () => {

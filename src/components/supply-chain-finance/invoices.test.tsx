@@ -157,6 +157,16 @@ test("invoices are found by their amount, without a currency to choose first", a
   expect(screen.queryByRole("button", { name: "ST-2401" })).toBeNull();
 });
 
+test("a row's open invoices are those of its currency, and every currency's once its party is cleared", async () => {
+  const row = { spokeId: "000922", programCode: "PRG1002", currency: "INR", showOutstanding: true };
+  await open("view-invoice", { as: "maker", params: { role: "S", ...row } });
+  await screen.findByRole("button", { name: "ST-2402" });
+  expect(screen.queryByRole("button", { name: "ST-2404" })).toBeNull();
+  await press("Clear");
+  expect(await screen.findByRole("button", { name: "ST-2404" })).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("");
+});
+
 test("the buyer accepts several invoices at once, none of its own", async () => {
   await open("invoice-accept-reject", { as: "approver" });
   const list = within(await screen.findByRole("table", { name: "Invoices List" }));

@@ -80,6 +80,7 @@ export const contractSearch = <Criteria extends object, Row extends object>(rule
           {...table}
           criteria={vm.criteria}
           results={vm.found}
+          showsAll
           empty={errors.messages.noRecordFound}
           onOpen={(row) => onOpen(row, dashboard)}
         >

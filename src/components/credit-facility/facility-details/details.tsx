@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -50,12 +50,16 @@ export const Details = observer(({ facility }: { facility: Facility }) => {
         ]}
       />
       <Group mt="md">
-        <Button size="md" onClick={apply}>
-          {nls.AmendFacility}
-        </Button>
-        <Button size="md" variant="default" onClick={apply}>
-          {nls.AddSubFacility}
-        </Button>
+        {mayOpen("choose-facility-option") && (
+          <Button size="md" onClick={apply}>
+            {nls.AmendFacility}
+          </Button>
+        )}
+        {mayOpen("choose-sub-facility-option") && (
+          <Button size="md" variant="default" onClick={apply}>
+            {nls.AddSubFacility}
+          </Button>
+        )}
       </Group>
     </>
   );

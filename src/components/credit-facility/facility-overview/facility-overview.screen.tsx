@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
+import { mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -71,8 +72,8 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
         ),
     },
     { label: actions.viewDetails, onClick: () => dashboard.loadComponent("facility-details", { facilityId }) },
-    { label: actions.addSubFacility, onClick: apply },
-    { label: actions.amendFacility, onClick: apply },
+    mayOpen("choose-sub-facility-option") && { label: actions.addSubFacility, onClick: apply },
+    mayOpen("choose-facility-option") && { label: actions.amendFacility, onClick: apply },
     {
       label: actions.viewCollateralGroups,
       onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "collateral-groups" }),

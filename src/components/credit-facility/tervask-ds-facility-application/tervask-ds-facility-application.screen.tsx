@@ -20,7 +20,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
-import { entered, FacilityRequests, requestRows } from "../request-fields";
+import { entered, FacilityRequests, requestRows, within } from "../request-fields";
 
 /** A change begins with the facility as the bank has it. */
 const begin = (facility: Facility): FacilityDetails => ({
@@ -65,6 +65,13 @@ export default segment(
         this.types.read();
         return this.facility.read();
       },
+      /** The last day after the change. */
+      ends({ expiryDate }: Facility) {
+        if (!expiryDate) return Number.POSITIVE_INFINITY;
+        const day = new Date(`${expiryDate.slice(0, 10)}T00:00`);
+        const { years, months } = this.amendment.tenure;
+        return day.setMonth(day.getMonth() + 12 * (years ?? 0) + (months ?? 0));
+      },
       isAmended({ effectiveAmount }: Facility) {
         return this.amendment.facilityAmount.amount !== effectiveAmount.amount || !!tenureText(this.amendment.tenure);
       },
@@ -91,6 +98,7 @@ export default segment(
               <FacilityRequests
                 below
                 types={vm.types}
+                rule={within(vm.amendment.facilityAmount, vm.ends(facility))}
                 required={!vm.isAmended(facility) && nls.amendWarningMessage}
                 {...field(vm.details, "facilityDetailsList")}
               />

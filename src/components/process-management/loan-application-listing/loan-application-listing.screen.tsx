@@ -61,7 +61,14 @@ export default screen(
         return this.read();
       },
       async begin(type: LoanType) {
-        await dashboard.loadComponent("segment-container", await applyingForLoan(type));
+        const { partyID } = this;
+        const isOwn = partyID === dashboard.userData.userProfile!.partyId.value;
+        const other = isOwn ? undefined : this.customers.value?.find(({ value }) => value === partyID)?.name;
+        const loan = await applyingForLoan(type, undefined, other);
+        await dashboard.loadComponent("segment-container", {
+          ...loan,
+          payload: { ...loan.payload, partyDemographics: { partyId: partyID } },
+        });
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
       async open({ refId }: CreditProcess) {

@@ -14,7 +14,7 @@ import { PartyHeader } from "../party-header";
 import { PasswordNote } from "../password-note";
 import { RoleChoice } from "../role-window";
 import { nls } from "./texts";
-import { type Criteria, viewInvoice } from "./view-model";
+import { type Criteria, noCriteria, viewInvoice } from "./view-model";
 
 const { Search: search, InvoiceList: list } = nls;
 
@@ -29,6 +29,8 @@ export default screen(
       </PageSection>
       <SearchPage<Criteria, Invoice>
         criteria={vm.criteria}
+        blank={noCriteria()}
+        showsAll
         results={vm.found}
         label={vm.isOutstanding ? list.OustandingInvoices : nls.heading.InvoiceList}
         onOpen={vm.open}

@@ -33,19 +33,22 @@ export interface Criteria
   party: string;
 }
 
+export const noCriteria = (): Criteria => ({
+  party: "",
+  programCode: "",
+  invoiceRefNo: "",
+  currency: localCurrency(),
+  invoiceStatus: "",
+  invoiceAmountFrom: null,
+  invoiceAmountTo: null,
+  invoiceDueDateFrom: "",
+  invoiceDueDateTo: "",
+  paymentStatus: "",
+});
+
 export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams>) => {
-  const criteria = observable<Criteria>({
-    party: params.spokeId ?? "",
-    programCode: params.programCode ?? "",
-    invoiceRefNo: "",
-    currency: params.currency ?? localCurrency(),
-    invoiceStatus: "",
-    invoiceAmountFrom: null,
-    invoiceAmountTo: null,
-    invoiceDueDateFrom: "",
-    invoiceDueDateTo: "",
-    paymentStatus: "",
-  });
+  const { spokeId: party = "", programCode = "", currency = localCurrency() } = params;
+  const criteria = observable<Criteria>({ ...noCriteria(), party, programCode, currency });
   const vm = viewModel({
     role: params.role ?? ("B" as SupplyRole),
     criteria,
@@ -60,14 +63,15 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
       const invoices = await searchInvoices(vm.asked(given));
       return vm.isOutstanding ? invoices.filter(isInvoiceOutstanding) : invoices;
     }),
-    /** As the bank takes them: a currency only tells what two amounts mean, unless one was asked for. */
+    /** As the bank takes them: a currency only tells what two amounts mean, unless the list is that of a party's row in a program. */
     asked({ party, currency, ...given }: Criteria): Partial<InvoiceCriteria> {
+      const isRow = currency === params.currency && party === params.spokeId && given.programCode === params.programCode;
       const isRange = given.invoiceAmountFrom !== null && given.invoiceAmountTo !== null;
       return {
         ...given,
         role: vm.role,
         [vm.role === "B" ? "supplierId" : "buyerId"]: party,
-        currency: isRange || currency === params.currency ? currency : "",
+        currency: isRange || isRow ? currency : "",
         // The list that is downloaded holds nothing else, either.
         outstandingAmountFrom: vm.isOutstanding ? 0.001 : null,
       };

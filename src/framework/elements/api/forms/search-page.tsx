@@ -13,6 +13,10 @@ import { FormSection } from "./form-section";
 interface Props<Criteria extends object, Row extends object> extends Omit<TableProps<Row>, "rows"> {
   /** What the fields fill in. Clearing brings back what it was at first. */
   criteria: Criteria;
+  /** What clearing brings back, where the search begins with something entered. */
+  blank?: Criteria;
+  /** Without criteria, all there is stands below: also after clearing. */
+  showsAll?: boolean;
   /** The search: it is given a copy of the criteria, and its rows are shown below the form. */
   results: Reading<readonly Row[], [criteria: Criteria]>;
   /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
@@ -27,8 +31,8 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
 
 /** What criteria were before anything was entered, also where the user comes back to them. */
 const blanks = new WeakMap<object, object>();
-function blankOf(criteria: object): object {
-  const known = blanks.get(criteria) ?? toJS(criteria);
+function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
+  const known = (blanks.get(criteria) as Criteria | undefined) ?? toJS(criteria);
   blanks.set(criteria, known);
   return known;
 }
@@ -37,14 +41,15 @@ function blankOf(criteria: object): object {
 export const SearchPage = observer(
   <Criteria extends object, Row extends object>({
     criteria,
+    blank = blankOf(criteria),
+    showsAll,
     results,
     atLeastOne,
-    buttons,
+      buttons,
     onCreate,
     children,
     ...table
   }: Props<Criteria, Row>) => {
-    const blank = blankOf(criteria);
     const [round, setRound] = useState(0);
     // What was found for other criteria would be taken for theirs.
     useEffect(
@@ -60,6 +65,7 @@ export const SearchPage = observer(
       setRound(round + 1); // new fields know nothing of what was typed or wrong
       Object.assign(criteria, structuredClone(blank));
       results.clear(); // also where nothing had changed
+      if (showsAll) results.read(toJS(criteria));
     };
     // A screen that searches by itself shows its head first.
     const [unasked, setUnasked] = useState(results.value === undefined);
