@@ -27,6 +27,7 @@ export const nls = bundle("beneficiary-maintenance", {
     nickName: "Nickname",
     accessType: "Access Type",
     applicability: "Applicability",
+    applicabilityHelp: "Only the applications ticked here offer the beneficiary.",
     nameOrNickname: "Name or Nickname",
     deleteConfirmation: "Are you sure you want to delete this Beneficiary ?",
   },

@@ -5,7 +5,7 @@ import { useEffect, useState } from "react";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate, localDateTime } from "@/framework/base-models/dates";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
@@ -25,7 +25,7 @@ import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
-import { getNewModel, lastDayOf, localDateTime } from "./payment";
+import { getNewModel, lastDayOf } from "./payment";
 import { errors, nls } from "./register-biller.texts";
 
 const { labels } = nls;

@@ -1,3 +1,4 @@
+import { localDateTime } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
@@ -34,9 +35,6 @@ export const billPayments = { url: "ebillPayments" } as const;
 
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<{ referenceNumber: string }>> =>
   baseService.add({ ...billPayments, data: JSON.stringify(payment) });
-
-/** A day as the bank takes it. */
-export const localDateTime = (day: string): string => `${day.slice(0, 10)}T00:00:00`;
 
 /** The last day of a card's month: of "02/2028" the 29th. */
 export function lastDayOf(month: string): string {

@@ -43,6 +43,7 @@ export const billSearch = (billType: Direction, { heading, table }: Record<"head
         <AmountFields criteria={criteria} />
       </>
     ),
+    owner: { key: "customerName", label: own },
     order: { key: "maturityDate", descending: true },
     columns: [
       { key: "id", label: nls.labels.billNo },

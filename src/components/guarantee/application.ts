@@ -1,4 +1,5 @@
 import { observable, runInAction, toJS } from "mobx";
+import { localDateTime } from "@/framework/base-models/dates";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
@@ -97,8 +98,8 @@ export function recordOf({ guarantee, account }: Pick<GuaranteeApplication, "gua
   const isLimited = record.validityType === "LIMITED";
   return {
     ...record,
-    expiryDate: (isLimited && record.expiryDate) || null,
-    closureDate: (isLimited && record.closureDate) || null,
+    expiryDate: isLimited && record.expiryDate ? localDateTime(record.expiryDate) : null,
+    closureDate: isLimited && record.closureDate ? localDateTime(record.closureDate) : null,
     advisingBankCode: record.advisingBankCode || null,
     chargingAccountId: account?.id ?? record.chargingAccountId,
   };

@@ -62,6 +62,7 @@ export interface ListedGuarantee {
   issueDate: string;
   expiryDate: string | null;
   contractStatus: ContractStatus;
+  expiryStatus: "expired" | "notexpired";
 }
 
 export interface GuaranteeCriteria extends AmountCriteria {

@@ -101,5 +101,5 @@ export const termRows = (lc: LetterOfCredit, names: LetterNames): SectionedRows 
   letterRows(lc, names).map((row) => {
     if (!row || "heading" in row) return row;
     const label = shown[row.label];
-    return label && { ...row, label };
+    return label && { ...row, label, was: row.label };
   }) as SectionedRows;

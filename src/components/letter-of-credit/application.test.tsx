@@ -4,6 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { withoutLicense } from "../trade-finance/license-fields";
 import { letterApplication, recordOf } from "./application";
 
 const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
@@ -212,6 +213,10 @@ test("only what the present choices call for is sent", () => {
   const single = letterApplication("USD", { goods });
   single.product.value = { id: "ILSN", name: "", multiGoodsSupported: false, documents: [] };
   expect(recordOf(single).goods).toEqual(goods);
+  // Where the market asks for licenses, also goods say so that nobody has opened.
+  const licensed = letterApplication("USD", { goods });
+  withoutLicense(licensed.license);
+  expect(recordOf(licensed).goods).toEqual([{ ...goods[0], underLicense: false, licenseDetailsDTOs: null }]);
 
   const byName = letterApplication("USD", { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "COB" });
   Object.assign(byName.party, { by: "BANKADDRESS", code: "PARBFRPPXXX" });

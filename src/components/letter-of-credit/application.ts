@@ -92,7 +92,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
   const { underLicense, licenseDetailsDTOs } = lc.goods[0] ?? {};
   return viewModel({
     lc,
-    /** The import licenses of the goods, where the product has only one kind of them. */
+    /** The import licenses of the goods, where the product has only one kind of them. Without an answer, the market doesn't ask for any. */
     license: observable({ underLicense, licenseDetailsDTOs }),
     /** The charges account as it was chosen. */
     account: null as Account | null,
@@ -183,6 +183,7 @@ export function recordOf(application: LetterApplication): LetterOfCredit {
   const code = isOther && party.by === "SWIFTCODE" ? party.code : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
   const { goodsCode, description } = shipmentDetails;
+  const asksForLicenses = application.license.underLicense !== undefined;
   const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, ...toJS(application.license) };
   return {
     ...lc,
@@ -199,7 +200,7 @@ export function recordOf(application: LetterApplication): LetterOfCredit {
       : [],
     revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
     goods: (product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : goods).map((one) =>
-      one.underLicense === false ? { ...one, licenseDetailsDTOs: null } : one,
+      one.underLicense || !asksForLicenses ? one : { ...one, underLicense: false, licenseDetailsDTOs: null },
     ),
     chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,
     chargesFromBeneficiary: byApplicant ? null : lc.chargesFromBeneficiary,

@@ -112,6 +112,25 @@ test("documents join a letter of credit and leave it with one request, which its
   expect(contents.map(({ title }) => title)).toContain("Invoice.pdf");
 });
 
+test("who may only view reads documents, amendments and discrepancies, and answers none", async () => {
+  await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00041", section: "documents" } });
+  expect(await screen.findByText("Proforma invoice.txt")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Remove" })).toBeNull();
+  const dashboard = await open("customer-acceptance-nav-bar", { as: "viewer" });
+  await press("1003IBC00051");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "view-bills" }));
+  dashboard.hideDetails();
+  await userEvent.click(await screen.findByRole("tab", { name: /Amendment/ }));
+  await press("1003ELC00017");
+  expect(await screen.findByRole("heading", { name: /Amendment Number/ })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Accept" })).toBeNull();
+});
+
+test("an amendment of an export says whether it holds", async () => {
+  await open("view-letter-of-credit", { as: "approver", params: { id: "1003ELC00017", section: "amendments" } });
+  expect(await screen.findByRole("row", { name: /75,000.00.*Not resolved yet/i })).toBeVisible();
+});
+
 test("an import that isn't authorised takes no documents", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00043" } });
   await section("Attached Documents");

@@ -61,6 +61,7 @@ export const letterSearch = (direction: Direction, { heading, table }: Texts): S
         <AmountFields criteria={criteria} />
       </>
     ),
+    owner: own,
     order: { key: "expiryDate", descending: true },
     columns: [
       { key: "id", label: labels.lcNo },

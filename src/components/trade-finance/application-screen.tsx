@@ -1,3 +1,4 @@
+import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Markup } from "@/framework/elements/api/display/markup";
@@ -24,6 +25,8 @@ interface Rules<Params extends object, Form extends TradeApplication, Entered ex
   savedIn: (params: Params) => Partial<Form> | undefined;
   applicationOf: (currency: string, saved?: Partial<Form>) => Entered;
   stages: (application: Entered) => readonly Stage[];
+  /** The stage with the last day, and that day. */
+  ends?: (saved: Partial<Form>) => readonly [stage: string, day: string | null | undefined];
   recordOf: (application: Entered) => Form;
   /** Looks up the bank codes that were entered. */
   verify: (application: Entered) => Promise<boolean>;
@@ -45,11 +48,20 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
     ({ params, dashboard }: ComponentParams<Params>) => {
       const saved = rules.savedIn(params);
       const application = rules.applicationOf(localCurrency(), saved);
+      const [ending, last] = (saved && rules.ends?.(saved)) ?? [];
+      const past = last && last.slice(0, 10) <= getDate("ISO_DATE") ? ending : undefined;
       return viewModel({
         application,
         kept: keptOf(rules.shelf, saved),
-        // Whatever isn't a draft was right when it was saved.
-        stages: new Stages(saved && saved.state !== "DRAFT" ? rules.stages(application).map(({ id }) => id) : []),
+        // Whatever isn't a draft was right when it was saved, but for a last day that has passed.
+        stages: new Stages(
+          saved && saved.state !== "DRAFT"
+            ? rules
+                .stages(application)
+                .map(({ id }) => id)
+                .filter((id) => id !== past)
+            : [],
+        ),
         accepted: false,
         /** What was saved last, or what the form began with. */
         settled: "",

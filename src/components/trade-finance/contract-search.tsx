@@ -5,6 +5,7 @@ import type { ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { TableProps } from "@/framework/elements/api/display/table";
@@ -57,12 +58,14 @@ interface Rules<Criteria extends object, Row extends object> extends Pick<TableP
   fields: (criteria: Criteria) => ReactNode;
   /** Fields that few searches need. */
   more: (criteria: Criteria) => ReactNode;
+  /** The own company, which is named where contracts of several are found. */
+  owner: Column<Row>;
   onOpen: (row: Row, dashboard: DashboardContext) => unknown;
 }
 
 /** The contracts of one kind: all of them at first, fewer once the user has searched. */
 export const contractSearch = <Criteria extends object, Row extends object>(rules: Rules<Criteria, Row>) => {
-  const { heading, criteria: begin, search, download, fields, more, onOpen, ...table } = rules;
+  const { heading, criteria: begin, search, download, fields, more, owner, columns, onOpen, ...table } = rules;
   return screen(
     () =>
       viewModel({
@@ -78,6 +81,7 @@ export const contractSearch = <Criteria extends object, Row extends object>(rule
       <>
         <SearchPage<Criteria, Row>
           {...table}
+          columns={[...columns, new Set(vm.found.value?.map((row) => cellValue(row, owner))).size > 1 && owner]}
           criteria={vm.criteria}
           results={vm.found}
           showsAll

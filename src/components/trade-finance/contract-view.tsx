@@ -81,7 +81,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
       )}
       <div className={styles.buttons}>
         {!device.small && (
-          <Button variant="default" size="md" onClick={() => dashboard.switchModule()}>
+          <Button variant="default" size="md" onClick={() => dashboard.switchModule(dashboard.beforeBack?.() ? true : undefined)}>
             {generic.common.cancel}
           </Button>
         )}

@@ -1,3 +1,4 @@
+import { Box } from "@mantine/core";
 import { makeAutoObservable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Answer } from "@/framework/base-models/request";
@@ -99,19 +100,21 @@ export const DocumentsSection = observer((props: Props) => {
         </PageSection>
       )}
       {changes.any && (
-        <ConfirmAction
-          size="md"
-          variant="filled"
-          label={generic.common.submit}
-          transactionName={transactionName}
-          confirmation={(answer) => ({ hostReferenceNumber: numberIn(answer) ?? null })}
-          onClick={async () => {
-            const { attached: attachedDocuments, deleted: deletedDocuments } = changes;
-            const answer = await updateContractDocuments(contract, { ...about, attachedDocuments, deletedDocuments });
-            changes.clear();
-            return answer;
-          }}
-        />
+        <Box mt="md">
+          <ConfirmAction
+            size="md"
+            variant="filled"
+            label={generic.common.submit}
+            transactionName={transactionName}
+            confirmation={(answer) => ({ hostReferenceNumber: numberIn(answer) ?? null })}
+            onClick={async () => {
+              const { attached: attachedDocuments, deleted: deletedDocuments } = changes;
+              const answer = await updateContractDocuments(contract, { ...about, attachedDocuments, deletedDocuments });
+              changes.clear();
+              return answer;
+            }}
+          />
+        </Box>
       )}
     </>
   );

@@ -4,7 +4,7 @@ import { format } from "@/framework/base-models/formatters";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -36,6 +36,7 @@ export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChang
     {...props}
     label={labels.drafts}
     headed
+    begin={currentOf(props)?.length ? -1 : 0}
     add={labels.addDraft}
     onChange={(drafts) => onChange(drafts.map((draft, at) => ({ ...draft, id: at + 1 })))}
     create={() => ({

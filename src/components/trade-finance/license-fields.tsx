@@ -30,16 +30,16 @@ interface Props {
   goods: Licensed;
 }
 
+/** Goods come without a license until somebody says otherwise. */
+export const withoutLicense = (goods: Licensed): void =>
+  runInAction(() => {
+    goods.underLicense ??= false;
+    goods.licenseDetailsDTOs ??= null;
+  });
+
 /** Whether goods are imported under a license, and which ones. */
 export const LicenseFields = observer(({ goods }: Props) => {
-  useEffect(
-    () =>
-      runInAction(() => {
-        goods.underLicense ??= false;
-        goods.licenseDetailsDTOs ??= null;
-      }),
-    [goods],
-  );
+  useEffect(() => withoutLicense(goods), [goods]);
   const licenses: Binding<TradeLicense[]> = {
     name: "licenseDetailsDTOs",
     record: goods,

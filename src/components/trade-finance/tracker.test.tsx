@@ -38,8 +38,9 @@ test("a draft is gone on with or deleted where its maker follows his application
 test("what the bank has decided is told, with all that was sent", async () => {
   const dashboard = await open("trade-finance-application-tracker", { as: "viewer" });
   await userEvent.click(await screen.findByRole("tab", { name: "Approved" }));
-  const rows = await screen.findAllByRole("button", { name: /^TFA/ });
-  expect(rows).toHaveLength(1); // the guarantee is older than a month
+  expect(await screen.findAllByRole("button", { name: /^TFA/ })).toHaveLength(2);
+  await choose("Duration", "Last 1 Month");
+  await waitFor(() => expect(screen.getAllByRole("button", { name: /^TFA/ })).toHaveLength(1)); // the guarantee is older
   await choose("Duration", "Last 3 Months");
   await waitFor(() => expect(screen.getAllByRole("button", { name: /^TFA/ })).toHaveLength(2));
   await choose("Type", "Letter Of Credit");

@@ -1,5 +1,8 @@
 import { configuration } from "@/framework/constants/constants";
 
+/** A day as the bank takes it where it keeps moments. */
+export const localDateTime = (day: string): string => `${day.slice(0, 10)}T00:00:00`;
+
 /** The bank's day: a new date at midnight, with the time of day for "DATE_TIME", as text such as "2026-03-31" for "ISO_DATE". */
 export function getDate(kind?: "DATE" | "DATE_TIME"): Date;
 export function getDate(kind: "ISO_DATE"): string;

@@ -450,6 +450,7 @@ export const nls = bundle("menu", {
       "wallet-reports": "Wallets",
       "wallet-api-test": "Wallet API Test",
       "application-tracker-film-strip": "Application Tracker",
+      "trade-finance-application-tracker": "Trade Application Tracker",
       "transaction-blackout": "Transaction Blackout",
       "feedback-template-search": "Feedback Templates",
       "relationship-mapping-base": "Relationship Mapping",

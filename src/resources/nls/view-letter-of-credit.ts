@@ -29,6 +29,7 @@ export const nls = bundle("view-letter-of-credit", {
     lcNumber: "LC Number {lcNumber}",
     lcNo: "LC Number",
     lcNoWithAmendNo: "LC Number {lcNumber} [Amendment Number:{amendmentNumber}]",
+    lcNoWithAmendNoStatus: "LC Number {lcNumber} [Amendment Number:{amendmentNumber}, Status:{status}]",
     newAmount: "Amount(New)",
     resolution: "Resolution",
     lcStatus: "LC Status",

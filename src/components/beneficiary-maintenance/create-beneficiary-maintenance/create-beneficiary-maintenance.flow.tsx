@@ -34,7 +34,12 @@ const Fields = observer(({ record }: { record: Beneficiary }) => (
     </FormSection>
     <FormSection>
       <RadioField label={labels.accessType} required options={optionsOf(nls.visibility)} {...field(record, "visibility")} />
-      <ChecksField label={labels.applicability} options={optionsOf(nls.transactionTypes)} {...field(record, "transactionTypeMap")} />
+      <ChecksField
+        label={labels.applicability}
+        help={labels.applicabilityHelp}
+        options={optionsOf(nls.transactionTypes)}
+        {...field(record, "transactionTypeMap")}
+      />
     </FormSection>
   </>
 ));

@@ -32,9 +32,11 @@ export default screen(
           />
         )}
       </SearchBox>
-      <Button mt="md" size="md" onClick={() => dashboard.loadComponent("create-beneficiary-maintenance")}>
-        {generic.common.create}
-      </Button>
+      {dashboard.currentRole !== "viewer" && (
+        <Button mt="md" size="md" onClick={() => dashboard.loadComponent("create-beneficiary-maintenance")}>
+          {generic.common.create}
+        </Button>
+      )}
     </>
   ),
   { heading: nls.heading.beneMaintenance, reads: "beneficiaries" },

@@ -28,6 +28,7 @@ const initiate: Screen<Params> = applicationScreen({
   savedIn: (params: Params) => params.guaranteeDetails,
   applicationOf: guaranteeApplication,
   stages: (application) => stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={application} /> })),
+  ends: ({ expiryDate }) => ["bank-guarantee-commitment", expiryDate],
   recordOf,
   verify: ({ bank }) => verifyBanks([bank]),
   shelf: guarantees,

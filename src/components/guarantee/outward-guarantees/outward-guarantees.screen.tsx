@@ -43,6 +43,7 @@ const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
       <AmountFields criteria={criteria} />
     </>
   ),
+  owner: { key: "applicantName", label: details.labels.applicantName },
   order: { key: "issueDate", descending: true },
   columns: [
     { key: "bgId", label: labels.guaranteeNo },
@@ -50,7 +51,12 @@ const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
     { key: "contractAmount", label: commitment.labels.guaranteeAmount },
     { key: "issueDate", label: labels.dateOfIssue },
     { key: "expiryDate", label: commitment.labels.expiryDate },
-    { key: "contractStatus", label: common.labels.status, options: contractStatuses },
+    {
+      key: "contractStatus",
+      label: common.labels.status,
+      options: contractStatuses,
+      value: ({ contractStatus, expiryStatus }) => [contractStatus, expiryStatus === "expired" && view.drawingStatusArray.expired],
+    },
   ],
   onOpen: ({ bgId }, dashboard) => dashboard.loadComponent("view-bank-guarantee", { id: bgId }),
 });

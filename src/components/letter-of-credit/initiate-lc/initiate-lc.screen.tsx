@@ -46,6 +46,7 @@ const initiate: Screen<Params> = applicationScreen({
       ),
     },
   ],
+  ends: ({ expiryDate }) => ["lc-details", expiryDate],
   recordOf,
   verify: ({ banks }) => verifyBanks(banks),
   shelf: letters,

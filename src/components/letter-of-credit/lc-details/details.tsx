@@ -104,7 +104,7 @@ export const AmountAndExpiry = observer(({ application }: PartProps) => {
         rule={(value) => (value! <= 0 && messages.invalidAmountErrorMessage) || (value! >= 1e12 && messages.lcAmountError)}
         {...field(amount, "amount")}
       />
-      <ReadOnly label={labels.totalExposure} value={amount.amount == null ? "" : exposureOf(amount as Amount, lc.toleranceAbove)} />
+      {amount.amount != null && <ReadOnly label={labels.totalExposure} value={exposureOf(amount as Amount, lc.toleranceAbove)} />}
       <NumberField
         label={`${labels.tolerance} ${labels.abovetolerance}`}
         min={0}

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { compare } from "@/framework/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -10,7 +11,7 @@ import { goodsTotal, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { fetchGoodsTypes, GoodsField, GoodsType } from "../../trade-finance/goods-field";
-import { LicenseFields } from "../../trade-finance/license-fields";
+import { LicenseFields, withoutLicense } from "../../trade-finance/license-fields";
 import { swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { allowance } from "../rows";
@@ -66,6 +67,9 @@ export const Route = observer(({ application: { lc }, amended }: Props & { amend
 export const ShippedGoods = observer(({ application: { lc, product, license }, licensed }: Props & { licensed?: boolean }) => {
   const types = useReading(fetchGoodsTypes);
   const { amount, currency } = lc.amount;
+  useEffect(() => {
+    if (licensed) withoutLicense(license);
+  }, [licensed, license]);
   const differs = (goods: readonly TradeGoods[]) => {
     const total = goodsTotal(goods, currency);
     return total > 0 && compare(total, amount ?? 0, currency) !== 0 && messages.invalidGoodsAmount;

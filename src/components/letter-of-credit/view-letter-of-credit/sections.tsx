@@ -5,6 +5,7 @@ import { format } from "@/framework/base-models/formatters";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { fetchBank } from "@/framework/elements/api/places/banks";
@@ -17,12 +18,20 @@ import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
+import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { ifKnown } from "../../trade-finance/model";
 import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ViewedLetter } from "../issued";
 
 const { labels, leftMenu } = nls;
 const { messages } = errors;
+
+/** An amendment of an export holds once the customer has accepted it. */
+const resolutionColumn: Column<LetterOfCreditAmendment> = {
+  label: labels.resolution,
+  key: "customerAcceptanceStatus",
+  value: ({ customerAcceptanceStatus: status }) => (status ? nls.resolution[status] : acceptance.labels.notresolved),
+};
 
 interface Props {
   lc: ViewedLetter;
@@ -52,6 +61,7 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
           { label: details.amendments.newLcAmount, key: "newAmount" },
           { label: details.amendments.newExpiryDate, key: "newExpiryDate" },
           { label: details.amendments.narrative, key: "narrative" },
+          !isImport && resolutionColumn,
         ]}
         onOpen={(amendment) =>
           isImport

@@ -28,7 +28,7 @@ export default screen(
       /** The own company unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
       type: "ALL" as Wanted["type"],
-      duration: "1M" as Duration,
+      duration: "1Y" as Duration,
       customers: reading(fetchTradeCustomers),
       applications: reading(fetchApplications),
       opened() {

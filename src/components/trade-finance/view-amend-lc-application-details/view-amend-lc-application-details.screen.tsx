@@ -72,9 +72,15 @@ export default screen(
       {({ amendment, amended }) => {
         const { before, after, names } = amended;
         const { lcId, id, customerAcceptanceStatus: answered } = amendment;
+        const answer = vm.decided ?? answered;
+        const numbers = { lcNumber: lcId, amendmentNumber: id };
         const about: SectionedRows = [
-          { heading: format(labels.lcNoWithAmendNo, { lcNumber: lcId, amendmentNumber: id }) },
-          { label: labels.resolution, value: vm.decided ?? answered, options: optionsOf(resolution) },
+          {
+            heading: answer
+              ? format(labels.lcNoWithAmendNoStatus, { ...numbers, status: resolution[answer] })
+              : format(labels.lcNoWithAmendNo, numbers),
+          },
+          { label: labels.resolution, value: answer, options: optionsOf(resolution) },
           { label: details.labels.applicantName, value: before.counterPartyName },
           { label: details.amendments.narrative, value: amendment.narrative },
         ];
@@ -89,7 +95,13 @@ export default screen(
         );
         if (vm.decided)
           return (
-            <Review transactionName={heading.customerAcceptance} rows={rows} before={earlier}>
+            <Review
+              transactionName={heading.customerAcceptance}
+              rows={rows}
+              before={earlier}
+              inParts
+              confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
+            >
               {tables}
             </Review>
           );

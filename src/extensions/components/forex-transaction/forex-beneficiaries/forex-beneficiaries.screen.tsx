@@ -9,9 +9,9 @@ import { type ForexBeneficiary, fetchTypes, searchBeneficiaries } from "../model
 
 const { labels, errors } = nls;
 
-/** Each type has its own bank. */
-const swiftCode = ({ collectionBankSwift, beneSwiftCod, intermediaryBankSwiftCod, advisingBankSwiftCod }: ForexBeneficiary) =>
-  collectionBankSwift || beneSwiftCod || intermediaryBankSwiftCod || advisingBankSwiftCod;
+/** Each type has its own bank. The code of an intermediary one isn't that of the bank beside it. */
+const swiftCode = ({ collectionBankSwift, beneSwiftCod, advisingBankSwiftCod }: ForexBeneficiary) =>
+  collectionBankSwift || beneSwiftCod || advisingBankSwiftCod;
 const bankName = ({ collectionBankNam, beneBankNam, advisingBankNam }: ForexBeneficiary) =>
   collectionBankNam || beneBankNam || advisingBankNam;
 
@@ -25,6 +25,7 @@ const columns: Column<ForexBeneficiary>[] = [
 
 const Add = () => {
   const dashboard = useDashboard();
+  if (dashboard.currentRole === "viewer") return null;
   return (
     <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("add-forex-bene")}>
       {labels.addBeneficiary}

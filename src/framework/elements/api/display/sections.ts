@@ -4,6 +4,8 @@ import { isAmount, isNothing, type Value } from "./value";
 
 export interface Row extends Shaped {
   label: string;
+  /** What it is called where a change leaves nothing of it, if the label speaks of the new value. */
+  was?: string;
   /** What the reader looks for, such as how much goes to whom: a review has it first, and larger. False where it's only a part. */
   main?: boolean;
   /** What stood there before, if that was another value. */
@@ -56,12 +58,18 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
   for (const { heading } of earlier) if (!sections.some((section) => section.heading === heading)) sections.push({ heading, rows: [] });
   return sections.flatMap(({ heading, rows: now }) => {
     const then = earlier.filter((section) => section.heading === heading).flatMap((section) => section.rows);
-    const compared = now.map((row) => {
+    const gone = (rows: Row[]) => rows.map((row) => ({ ...row, label: row.was ?? row.label, value: "", before: row }));
+    const isLeft = ({ label }: Row) => now.some((row) => row.label === label);
+    const compared = now.flatMap((row) => {
       const at = then.findIndex(({ label }) => label === row.label);
-      const [known = { label: row.label, value: "" }] = at < 0 ? [] : then.splice(at, 1);
-      return isSame(row, known) ? row : { ...row, before: known };
+      if (at < 0) return isNothing(row.value) ? row : { ...row, before: { value: "" } };
+      // What stood before it and is gone stays there.
+      const first = then.slice(0, at).findLastIndex(isLeft) + 1;
+      const before = then.splice(first, at - first);
+      const [known] = then.splice(first, 1);
+      return [...gone(before), isSame(row, known!) ? row : { ...row, before: known }];
     });
-    return [...(heading ? [{ heading }] : []), ...compared, ...then.map((row) => ({ ...row, value: "", before: row }))];
+    return [...(heading ? [{ heading }] : []), ...compared, ...gone(then)];
   });
 }
 

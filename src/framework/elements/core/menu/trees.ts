@@ -151,7 +151,7 @@ const corporate: Tree = {
     },
   ],
   TRADE_FINANCE: [
-    "",
+    "trade-finance-application-tracker",
     {
       "letter-of-credit": "lc-nav-bar import-lc export-lc",
       guarantee: "guarantee-list outward-guarantees",
