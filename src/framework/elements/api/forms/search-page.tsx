@@ -45,7 +45,7 @@ export const SearchPage = observer(
     showsAll,
     results,
     atLeastOne,
-      buttons,
+    buttons,
     onCreate,
     children,
     ...table
