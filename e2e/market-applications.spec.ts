@@ -49,7 +49,6 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await enter("Transfer Amount", "25000");
   await press(page, "Done");
   await press(page, "Continue");
-  await press(page, "Continue");
 
   await answer(/Card Delivery/, "Branch");
   await pick("Card Delivery Branch", "Pune Main Branch");

@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
@@ -161,4 +162,27 @@ test("who saves an application for later learns what of it isn't saved", async (
   await press("Save for Later");
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
   expect(screen.queryByText(/isn't saved/)).toBeNull();
+});
+
+test("the browser's Back leads to the stage before, and a visit that has ended says how to go on", async () => {
+  sessionStorage.setItem("sessionStorageData", JSON.stringify(savings));
+  await visit("origination", "product-base", { context: "index" });
+  await baseService.add({ url: "session" });
+  await press("Start your Application");
+  await enter("First Name", "Tanya");
+  history.back();
+  await press("Start your Application");
+  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
+  await choose("Salutation", "Ms");
+  await enter("Last Name", "Rao");
+  await enter("Date of Birth", "04/03/1990");
+  await choose("Marital Status", "Single");
+  await enter("Number of Dependents", "0");
+  await choose("Country of Citizenship", "India");
+  await enter("Email", "tanya@example.com");
+  const person = bank.calls.find(({ address }) => /^GET submissions.\d+.applicants.\d+$/.test(address))!.address;
+  bank.fail(person.replace("GET", "PUT"), 401, "Sign in first.");
+  await press("Continue");
+  expect(await screen.findByText("Your last visit has ended.")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Login" })).toBeVisible();
 });

@@ -46,6 +46,7 @@ export default step({
       <>
         <FormSection>
           <RadioField
+            stacked
             label={isDeposit(about) ? nls.depositFunding : nls.fundingType}
             options={sourcesFor(about).map((value) => ({ value, label: nls.fundingTypes[value] }))}
             {...field(funding, "fundingType", () => changeSource(funding, about))}

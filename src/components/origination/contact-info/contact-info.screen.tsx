@@ -92,7 +92,7 @@ export default step({
         </FormSection>
         <FormSection>
           {settings.emailTwice ? (
-            <TwiceField {...emailProps} repeat={nls.reenterEmail} mismatch={nls.messages.emailAddressMatching} />
+            <TwiceField open {...emailProps} repeat={nls.reenterEmail} mismatch={nls.messages.emailAddressMatching} />
           ) : (
             <TextField {...emailProps} />
           )}

@@ -6,6 +6,7 @@ import { screenOf } from "@/framework/screen";
 import { nls } from "@/resources/nls/table";
 import { type Journey, waysOut } from "../journey-model";
 import { setUpDeposit } from "./model";
+import { nls as texts } from "./texts";
 
 /** Has the bank set a deposit up, and leads on. Only where the bank refuses, there is something to see. */
 export default screenOf<Journey>((journey) => <SetUp journey={journey} />);
@@ -16,5 +17,11 @@ const SetUp = observer(({ journey }: { journey: Journey }) => {
     await journey.next();
   });
   const { onLater, ...ways } = waysOut(journey);
-  return deposit.failed ? <FormPage submit={nls.retry} onSubmit={() => deposit.read()} {...ways} /> : <Skeleton h="6rem" />;
+  return deposit.failed ? (
+    <FormPage heading={texts.heading} submit={nls.retry} onSubmit={() => deposit.read()} {...ways}>
+      <p>{texts.failed}</p>
+    </FormPage>
+  ) : (
+    <Skeleton h="6rem" />
+  );
 });

@@ -18,6 +18,7 @@ export const nls = bundle("vehicle-info", {
   mileage: "Mileage",
   mileageMsg: "Should not be more than {mileagePolicy}",
   estValue: "Estimated Value",
+  bankEstimate: "The Bank's Estimate",
   registrationState: "Registration State",
   ownershipType: "Vehicle Ownership",
   owner: "Owner",

@@ -56,7 +56,10 @@ export default step({
     settings.asks.includes("type") && { label: nls.vehicleType, value: vehicle.vehicleSubType, options: types },
     { label: nls.vehiclemake, value: vehicle.vehicleMakeType, options: makes },
     { label: nls.vehicleModel, value: modelName(vehicle) },
-    { label: nls.estValue, value: vehicle.price !== null && { amount: vehicle.price, currency: application.currency } },
+    {
+      label: settings.asks.includes("value") ? nls.estValue : nls.bankEstimate,
+      value: vehicle.price !== null && { amount: vehicle.price, currency: application.currency },
+    },
     { label: nls.year, value: vehicle.vehicleYear },
     { label: nls.vehicleIdNumber, value: vehicle.vehicleIdentificationNum },
     {

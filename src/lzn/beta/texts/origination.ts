@@ -3,6 +3,7 @@ import alpha from "@/lzn/alpha/texts/origination";
 const licence = { label: "Driver's License Number", invalid: "Please enter a valid Driver's License Number" };
 
 export default {
+  "account-holder": { chequeBookRequired: "Would you like a checkbook?" },
   "assets-info": { assetInfoDisclaimer1: "" },
   "expense-info": { ...alpha["expense-info"], exenseInfoDisclaimer1: "" },
   "liabilities-info": { repaymentFrequency: "Frequency", liabilityInfoDisclaimer1: "" },

@@ -8,6 +8,8 @@ import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T> {
   options: readonly Option[];
+  /** Below each other, where they are too long to stand in a row. */
+  stacked?: boolean;
 }
 
 /** A choice of few, all of them in sight. */
@@ -28,7 +30,7 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
       value={String(value)}
       onChange={(chosen) => change(options.find((option) => String(option.value) === chosen)!.value as T)}
     >
-      <div className={styles.choices}>
+      <div className={styles.choices} data-stacked={props.stacked || undefined}>
         {options.map((option) => (
           <Radio
             key={String(option.value)}

@@ -12,6 +12,8 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
   mismatch?: string;
   /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
   password?: boolean;
+  /** It may be read while it is typed again, which is only asked of what has changed. */
+  open?: boolean;
   /** Stands between the two. */
   children?: ReactNode;
   maxLength?: number;
@@ -19,9 +21,10 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 }
 
 /** A value that is entered twice, since a slip in it could not be taken back. */
-export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, children, ...props }: Props) => {
+export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, open, children, ...props }: Props) => {
   const value = currentOf(props) ?? "";
   const [again, setAgain] = useState(password ? "" : value);
+  const [known] = useState(value);
   const { disabled, maxLength, inputMode } = props;
   const second = {
     ...{ disabled, maxLength, inputMode },
@@ -43,9 +46,9 @@ export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password,
     </>
   ) : (
     <>
-      <TextField {...props} concealed autoComplete="off" />
+      <TextField {...props} concealed={!open} autoComplete="off" />
       {children}
-      <TextField {...second} autoComplete="off" />
+      {!(open && known && value === known) && <TextField {...second} autoComplete="off" />}
     </>
   );
 });
