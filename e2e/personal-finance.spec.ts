@@ -14,8 +14,8 @@ test("a customer opens a goal, feeds it, and has it paid out", async ({ page, co
   await page.getByLabel("Name your Goal").fill("Two weeks at the sea");
   await page.getByLabel("Have you already saved something for it?").fill("10000");
   await pick(page, "Account number for initial contribution", /4121/);
-  await pick(page, "Years", "1");
-  await pick(page, "Months", "0");
+  await page.getByLabel("Years", { exact: true }).fill("1");
+  await page.getByLabel("Months", { exact: true }).fill("0");
   await press(page, "Create");
   await press(page, "Proceed");
   await expect(page.getByText("Your goal has been successfully created!")).toBeVisible();
