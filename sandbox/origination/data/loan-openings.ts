@@ -73,9 +73,10 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   const plan = { frequency, interestOnly, installment: 0, payer, fees: paidBy("DEFER") };
   plans.set(opened.id.value, plan);
   const count = dueDays(opened).length - interestOnly;
+  const told = disclosed?.paymentSchedule.numberOfPayments === count ? disclosed.paymentSchedule.amount.amount : undefined;
   plans.set(opened.id.value, {
     ...plan,
-    installment: disclosed?.paymentSchedule.amount.amount ?? annuity(opened.outstandingAmount.amount, rate, frequency, count, currency),
+    installment: told ?? annuity(opened.outstandingAmount.amount, rate, frequency, count, currency),
     charge: isPayday ? disclosed?.financeCharge.amount : undefined,
   });
 
