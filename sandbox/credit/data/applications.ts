@@ -109,7 +109,31 @@ export const applications = stored((): Application[] => [
     type: "EquipmentFinancingLoan",
     midOfficeRefNo: "71000002",
     amount: money(1_250_000),
-    payload: loan("Two knitting machines", 1_250_000),
+    payload: {
+      json: {
+        ...loan("Two knitting machines", 1_250_000).json,
+        requestType: "EquipmentFinancingLoan",
+        businessDetails: {
+          businessNature: "MANUFACTURING",
+          turnoverCurrency: "INR",
+          operatingProfit: 2_400_000,
+          netProfit: 1_600_000,
+          balanceSheetSize: 30_000_000,
+          licenseNumber: "",
+        },
+        equipmentDetails: {
+          machineryType: "Circular knitting machine",
+          machineDetails: "34 inches, 96 feeders",
+          yearOfManufacture: 2025,
+          purchaseDate: null,
+          manufacturer: "Nilgiri Machine Works",
+          modelNumber: "NK-34",
+          purpose: "Knitted fabrics",
+          assetValue: money(1_600_000),
+          remarks: "",
+        },
+      },
+    },
   }),
 ]);
 

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("facility-application", {
   componentHeader: "Facility Application",
+  viewRequest: "View Request",
   viewSubmittedApplication: "Facility Application Summary",
   facilityDescription: "Enter your facility requirements, so as to serve you better",
   facilityRequirementDetails: "Facility Requirement Details",

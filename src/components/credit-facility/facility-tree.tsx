@@ -10,8 +10,7 @@ import { nls } from "./facility-overview/texts";
 
 type Props = Pick<ComponentProps<typeof TreeView<FacilityNode["account"]>>, "actions" | "first"> & { tree: FacilityNode[] };
 
-const utilized = ({ utilizedAmount, effectiveAmount }: FacilityNode["account"]) =>
-  format(nls.utilized, { number: percentOf(utilizedAmount.amount, effectiveAmount.amount) });
+const shareOf = ({ utilizedAmount, effectiveAmount }: FacilityNode["account"]) => percentOf(utilizedAmount.amount, effectiveAmount.amount);
 
 /** Facilities with those below them, as a diagram or as a table. */
 export const FacilityTree = observer((props: Props) => {
@@ -23,7 +22,7 @@ export const FacilityTree = observer((props: Props) => {
       card={(facility) => ({
         title: facilityKey(facility),
         name: facility.lineDescription,
-        notes: [utilized(facility)],
+        notes: [format(nls.utilized, { number: shareOf(facility) })],
         marked: facility.selected,
       })}
       columns={[
@@ -37,7 +36,7 @@ export const FacilityTree = observer((props: Props) => {
         { key: "sanctioned", label: nls.sanctionedAmount, value: ({ account }) => account.effectiveAmount },
         { key: "utilized", label: nls.utilizedAmount, value: ({ account }) => account.utilizedAmount },
         { key: "available", label: nls.availableAmount, value: ({ account }) => account.availableAmount },
-        { key: "share", label: "%", value: ({ account }) => utilized(account) },
+        { key: "share", label: nls.share, value: ({ account }) => `${shareOf(account)} %` },
         { key: "expiry", label: nls.expiryDate, value: ({ account }) => account.expiryDate ?? nls.notApplicable },
       ]}
     />

@@ -3,9 +3,11 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";
 import { openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
+import { isCompleted, recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";
 import type { SegmentContainer } from "@/framework/elements/api/segment-container/view-model";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { nls } from "./facility-application.texts";
 
 interface Params {
   callAnswer: Answer<{ midOfficeRefNo?: string }>;
@@ -22,13 +24,17 @@ interface Words {
 }
 
 /** What became of an application for credit, with the ways to follow it and to another one. */
-export const originationConfirm = ({ name, number, again, tracker, onAgain }: Words) =>
+export const originationConfirm = ({ name, number, again, tracker, onAgain }: Words): Screen<Params> =>
   screen(({ params: { callAnswer }, rootModel, ...given }: ComponentParams<Params, SegmentContainer>) => {
     const transactionName = typeof name === "function" ? name(rootModel) : name;
-    const actions = [
-      { label: tracker, onClick: () => given.dashboard.loadComponent("application-tracker-film-strip") },
-      { label: again, onClick: () => onAgain(given.dashboard, rootModel) },
-    ];
+    const { dashboard } = given;
+    const transactionId = recordOf(callAnswer).status?.referenceNumber;
+    // The tracker has it once an approver has agreed. Until then it stands among the requests.
+    const follow =
+      isCompleted(callAnswer) || !transactionId
+        ? { label: tracker, onClick: () => dashboard.loadComponent("application-tracker-film-strip") }
+        : { label: nls.viewRequest, onClick: () => dashboard.loadComponent("transaction-detail", { transactionId }) };
+    const actions = [follow, { label: again, onClick: () => onAgain(dashboard, rootModel) }];
     const rows = [{ label: number, value: callAnswer.midOfficeRefNo }];
     return confirmScreen(openTransaction)({
       ...given,

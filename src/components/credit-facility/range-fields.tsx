@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { nls } from "./collateral-overview.texts";
@@ -12,10 +13,10 @@ interface Props {
 
 /** The least and the greatest amount that is looked for; either may be left open. */
 export const RangeFields = observer(({ label, currency, from, to }: Props) => (
-  <>
+  <Together>
     <AmountInput {...from} label={`${label}: ${nls.Min}`} currency={currency} min={0} />
     <AmountInput {...to} label={`${label}: ${nls.Max}`} currency={currency} min={0} />
-  </>
+  </Together>
 ));
 
 /** Whether an amount lies between two others. Where one is missing, it is no bound. */

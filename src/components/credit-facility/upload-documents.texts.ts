@@ -14,5 +14,6 @@ export const nls = bundle("upload-documents", {
   uploadDocumentDescription: "Listed documents are required to process your application",
   documentType: "Document",
   chooseFile: "Choose File",
+  missing: "Not Attached",
   noDocumentUploaded: "No Documents are Attached",
 });

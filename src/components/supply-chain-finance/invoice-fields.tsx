@@ -75,9 +75,9 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
       <SelectField label={nls.currency} required options={currencies} {...field(invoice, "currency")} />
       <Together>
         <DateField label={nls.invoiceDate} required {...field(invoice, "invoiceDate")} />
-        <DateField label={nls.invoiceDueDate} required min={invoiceDate} {...field(invoice, "invoiceDueDate")} />
+        <DateField label={nls.invoiceDueDate} required eager min={invoiceDate} {...field(invoice, "invoiceDueDate")} />
       </Together>
-      <DateField label={nls.shipmentDate} min={invoiceDate} {...field(invoice, "shipmentDate")} />
+      <DateField label={nls.shipmentDate} eager min={invoiceDate} {...field(invoice, "shipmentDate")} />
       <TextField label={nls.poNumber} maxLength={35} {...field(invoice, "poNumber")} />
       <DateField label={nls.purchaseOrderDate} {...field(invoice, "purchaseOrderDate")} />
       <TextField label={nls.paymentTerms} maxLength={105} {...field(invoice, "paymentTerms")} />
@@ -124,7 +124,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
         />
         <NumberField label={nls.taxPercentage} precision={2} unit="%" min={0} max={100} {...field(invoice, "taxPercentage")} />
       </Together>
-      {currency && (
+      {currency && !discountProblem(invoice.discountPercentage) && (
         <>
           <ReadOnly label={nls.discountAmount} value={money(sums.discountAmount)} />
           <ReadOnly label={nls.taxAmount} value={money(sums.taxAmount)} />

@@ -177,7 +177,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   for (const box of list.getAllByRole("checkbox").slice(1)) await userEvent.click(box);
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
-  expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
+  expect(await screen.findByText("Please leave out: < >")).toBeVisible();
   await enter("MCM-118, Malwa Cotton Mills", "Well packed");
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");

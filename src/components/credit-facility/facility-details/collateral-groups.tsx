@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
@@ -8,13 +7,12 @@ import type { Facility } from "@/records/facilities";
 import { nls } from "../collateral-overview.texts";
 import { fetchGroups } from "../collaterals";
 import { percentOf } from "../facilities";
+import { nls as overview } from "../facility-overview/texts";
 import { SharedCollaterals } from "../shared-collaterals";
 
 /** What is blocked can't be used either. */
-export const groupShare = ({ groupAmount, groupUtilizedAmount, groupBlockAmount }: CollateralGroup): string =>
-  format(nls.structure.utilized, {
-    number: percentOf(sumOf([groupUtilizedAmount.amount, groupBlockAmount.amount], groupAmount.currency), groupAmount.amount, 2),
-  });
+const groupShare = ({ groupAmount, groupUtilizedAmount, groupBlockAmount }: CollateralGroup): string =>
+  `${percentOf(sumOf([groupUtilizedAmount.amount, groupBlockAmount.amount], groupAmount.currency), groupAmount.amount, 2)} %`;
 
 /** The groups of collaterals that secure a facility. */
 export const CollateralGroups = observer(({ facility }: { facility: Facility }) => {
@@ -29,7 +27,7 @@ export const CollateralGroups = observer(({ facility }: { facility: Facility }) 
         { label: nls.description, key: "groupDescription" },
         { label: nls.structure.groupAmount, key: "groupAmount" },
         { label: nls.structure.blockAmount, key: "groupBlockAmount" },
-        { label: "%", key: "share", value: groupShare },
+        { label: overview.share, key: "share", value: groupShare },
       ]}
       details={(group) => <SharedCollaterals group={group} />}
     />

@@ -26,6 +26,7 @@ export const nls = bundle("facility-overview", {
   expiryDate: "Expiry Date",
   notApplicable: "Not Applicable",
   utilized: "{number} % Utilized",
+  share: "Utilized",
   hierarchy: "Hierarchy",
   actions: {
     viewHierarchy: "View Hierarchy",

@@ -1,3 +1,4 @@
+import type { Rule } from "@/framework/base-models/validations";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -8,6 +9,9 @@ import type { FacilityApplication } from "@/records/credit-applications";
 import { fetchFacilityTypes } from "@/records/facilities";
 import { nls } from "../facility-application.texts";
 import { FacilityRequests, requestRows } from "../request-fields";
+
+/** Lists have the last day after this sign. */
+const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }];
 
 /** The facilities that a company asks for. */
 export default segment(
@@ -25,7 +29,13 @@ export default segment(
   {
     fields: ({ details, types }) => (
       <FormSection help={nls.facilityDescription}>
-        <TextField label={nls.facilityRequirementDetails} required maxLength={80} {...field(details, "facilityDescription")} />
+        <TextField
+          label={nls.facilityRequirementDetails}
+          required
+          maxLength={80}
+          validator={withoutTilde}
+          {...field(details, "facilityDescription")}
+        />
         <FacilityRequests types={types} required={nls.createWarningMessage} {...field(details, "facilityDetailsList")} />
       </FormSection>
     ),

@@ -16,10 +16,12 @@ import { products } from "@/framework/elements/api/segment-container/products";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "@/records/credit-applications";
 import { type Facility, type FacilityType, facilityKey, fetchFacility, fetchFacilityTypes } from "@/records/facilities";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
+import { nls as overview } from "../facility-overview/texts";
 import { entered, FacilityRequests, requestRows, within } from "../request-fields";
 
 /** A change begins with the facility as the bank has it. */
@@ -60,9 +62,11 @@ export default segment(
       details,
       amendment: details.amendment!,
       types: reading(fetchFacilityTypes),
+      companies: reading(fetchTradeCustomers),
       facility: reading(() => fetchFacility(details.amendment!.facilityId) as Promise<Facility>),
       opened() {
         this.types.read();
+        this.companies.read();
         return this.facility.read();
       },
       /** The last day after the change. */
@@ -107,7 +111,11 @@ export default segment(
         )}
       </Loaded>
     ),
-    rows: ({ amendment, details, facility, types }) => [
+    rows: ({ amendment, details, facility, types, companies }) => [
+      {
+        label: overview.partyName,
+        value: companies.value?.find(({ value }) => value === facility.value?.partyId.value)?.name ?? facility.value?.partyId,
+      },
       { label: nls.facilityId, value: amendment.facilityId },
       {
         label: nls.facilityAmount,

@@ -30,12 +30,11 @@ export const documentOptions = ({ dataSegmentDocumentList: own = [] }: DocumentT
     : optionsOf(nls.types);
 
 /** All that the bank asks for by name. */
-const namesOf = (options: readonly Option[]) =>
+const namesOf = (options: readonly Option[], attached: readonly CreditDocument[] = []) =>
   options
     .map(optionOf)
-    .filter(({ value }) => value !== "OTHER")
-    .map(({ label }) => label)
-    .join(", ");
+    .filter(({ value }) => value !== "OTHER" && !attached.some(({ documentName }) => documentName === value))
+    .map(({ label }) => label);
 
 /** A file goes to the bank as soon as its document is kept. The application only names it. */
 async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocument>> {
@@ -67,7 +66,7 @@ export default segment(
   },
   {
     fields: ({ details, options }) => (
-      <FormSection help={`${nls.uploadDocumentDescription}: ${namesOf(options)}`}>
+      <FormSection help={`${nls.uploadDocumentDescription}: ${namesOf(options).join(", ")}`}>
         <RowsField<ChosenDocument>
           {...field(details, "applicantDetailsDocument")}
           label={nls.Documents}
@@ -97,12 +96,13 @@ export default segment(
         </RowsField>
       </FormSection>
     ),
-    rows: ({ details: { applicantDetailsDocument: documents }, options }) =>
-      documents.length
-        ? documents.map((document) => ({
-            label: options.map(optionOf).find(({ value }) => value === document.documentName)?.label ?? document.documentName,
-            value: <DocumentLink document={document} />,
-          }))
-        : [{ label: nls.Documents, value: nls.noDocumentUploaded }],
+    rows: ({ details: { applicantDetailsDocument: documents }, options }) => [
+      ...documents.map((document) => ({
+        label: options.map(optionOf).find(({ value }) => value === document.documentName)?.label ?? document.documentName,
+        value: <DocumentLink document={document} />,
+      })),
+      !documents.length && { label: nls.Documents, value: nls.noDocumentUploaded },
+      { label: nls.missing, value: namesOf(options, documents) },
+    ],
   },
 );

@@ -74,7 +74,7 @@ export default screen(
   (vm) => {
     const { applied, status } = vm;
     const wanted = applied ? (applied.statuses.length ? applied.statuses : statuses) : [status];
-    const applications = applied?.module ? vm.pending : vm.applications;
+    const applications = applied?.module && !applied.statuses.includes("DRAFT") ? vm.pending : vm.applications;
     const hasDrafts = wanted.includes("DRAFT");
     const since = wanted.length > 1 && hasDrafts ? generic.common.date : hasDrafts ? nls.SavedOn : nls.SubmittedOn;
     const ofSeveral = new Set(applications.value?.map(({ partyId }) => partyId.value)).size > 1;

@@ -61,7 +61,7 @@ export default screen(
           )}
         </SearchBox>
         {vm.kept && (
-          <Modal title={nls.templates} size="sm" onClose={close}>
+          <Modal title={nls.savedInvoices} size="sm" onClose={close}>
             {nls.question.split("<br>").map((line) => (
               <p key={line}>{line}</p>
             ))}

@@ -83,7 +83,10 @@ export default screen(
             actions: [
               {
                 label: nls.confirmation.viewProgram,
-                onClick: ({ dashboard }) => dashboard.loadComponent("view-program-search", {}),
+                onClick: ({ dashboard }) =>
+                  dashboard.loadComponent("view-program-search", {
+                    role: types.find(({ productCode }) => productCode === data.productCode)?.anchorRole,
+                  }),
               },
               overview(nls.confirmation.overview),
             ],

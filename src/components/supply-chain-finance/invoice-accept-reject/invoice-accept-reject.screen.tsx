@@ -2,7 +2,6 @@ import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { getValidator } from "@/framework/base-models/validations";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
@@ -80,7 +79,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
               placeholder={nls.typeComments}
               maxLength={200}
-              validator={getValidator("COMMENTS", nls.nameError)}
+              validator={"COMMENTS"}
               {...field(row, "remarks")}
             />
           ))}

@@ -26,6 +26,7 @@ export const nls = bundle("multiple-invoice-creation", {
 
 export const templates = bundle("create-invoice-template", {
   templates: "templates",
+  savedInvoices: "Saved Invoices",
   templateName: "Template Name",
   count: "No. of Invoices Saved",
   createdBy: "Created By",

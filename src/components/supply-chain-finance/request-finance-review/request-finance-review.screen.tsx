@@ -15,6 +15,7 @@ import { nls as form, review as nls } from "../request-finance-global/texts";
 
 interface Params {
   data: FinanceRequest;
+  /** The request doesn't say so. */
   financeFor?: keyof typeof form.kinds;
 }
 
@@ -33,7 +34,7 @@ async function known({ invoiceList }: FinanceRequest) {
 
 /** What the bank is asked to lend, to whoever asks and to the approver. */
 export default screen(
-  ({ params: { data, financeFor = "INVOICE" } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => known(data)) }),
+  ({ params: { data, financeFor } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => known(data)) }),
   ({ data, financeFor, known }) => (
     <Loaded reading={known}>
       {({ invoices, program, counterParty }) => {
@@ -43,7 +44,7 @@ export default screen(
             transactionName={nls.header}
             banner={nls.banner}
             rows={[
-              { label: nls.financeFor, value: form.kinds[financeFor] },
+              { label: nls.financeFor, value: financeFor && form.kinds[financeFor] },
               { label: nls.programName, value: program.programName },
               { label: nls.counterPartyName, value: counterParty },
               { label: nls.currency, value: data.disbursementCcy },

@@ -54,7 +54,7 @@ function wordsOf(vm: MultipleInvoices): string {
   const invoices = wordsFor(vm.parts.slice(0, vm.saved.length), nls.header, texts);
   if (!vm.savesTemplate) return invoices;
   const isSaved = vm.parts.at(-1)!.status < 400;
-  return `${invoices} ${isSaved ? texts.templateSaved : texts.templateNotSaved}`;
+  return `${invoices}${/[.!]$/.test(invoices) ? "" : "."} ${isSaved ? texts.templateSaved : texts.templateNotSaved}`;
 }
 
 /** All invoices of the batch, which are sent at once. */

@@ -7,10 +7,12 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { counterpartyAddress, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 import { fetchGroups } from "../invoices";
 import { fetchCategories, fetchCounterparty } from "../model";
+import { nls as onboarding } from "../onboard-counter-party-form/texts";
 import { PartyHeader } from "../party-header";
 import { TopPrograms } from "../top-programs";
 import { roleText } from "../view-program-search/programs";
@@ -61,6 +63,8 @@ export default screen(
                 { label: nls.email, value: shown(party.email) },
                 { label: nls.mobile, value: shown(party.mobileNumber) },
                 { label: nls.address, value: shown(counterpartyAddress(address)) },
+                { label: onboarding.city, value: shown(address?.city) },
+                { label: onboarding.country, value: shown(address?.country && countryName(address.country)) },
                 { label: nls.pin, value: shown(address?.pin) },
               ]}
             >

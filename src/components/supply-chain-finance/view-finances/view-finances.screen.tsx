@@ -8,6 +8,7 @@ import type { InvoiceFinance } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchFinances } from "../finances";
 import { PartyHeader } from "../party-header";
+import { nls as finance } from "../view-finance-details/texts";
 import { nls } from "./texts";
 
 /** What the bank has lent the company on its invoices. */
@@ -31,11 +32,15 @@ export default screen(
             { key: "status", label: nls.status },
           ]}
           onOpen={({ financeRefNo }) => void dashboard.loadComponent("view-finance-details", { financeNo: financeRefNo })}
-          details={({ principalOSAmount, interestOSAmount, financeAmtCcy: currency }) => (
+          details={({ principalOSAmount, interestOSAmount, overdueInterestOSAmount, financeAmtCcy: currency }) => (
             <Rows
               rows={[
                 { label: nls.principal, value: { amount: principalOSAmount, currency } },
                 { label: nls.interest, value: { amount: interestOSAmount, currency } },
+                {
+                  label: `${finance.overdueInterest} :`,
+                  value: overdueInterestOSAmount > 0 && { amount: overdueInterestOSAmount, currency },
+                },
               ]}
             />
           )}

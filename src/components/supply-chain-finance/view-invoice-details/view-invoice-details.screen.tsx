@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { getValidator } from "@/framework/base-models/validations";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -125,7 +124,7 @@ export default screen(
                     <TextArea
                       label={nls.remarks}
                       required={nls.remarksError}
-                      validator={getValidator("COMMENTS", nls.remarksError)}
+                      validator={"COMMENTS"}
                       maxLength={200}
                       {...field(vm.rejection, "comments")}
                     />

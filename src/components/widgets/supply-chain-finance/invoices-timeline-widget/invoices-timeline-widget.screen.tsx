@@ -54,6 +54,7 @@ export default screen(
         {({ currency, sides: invoices }) => (
           <NavBar<Side>
             label={nls.heading}
+            fullWidth
             options={sides.map((id) => ({
               id,
               label: format(nls.tabs[id], { amount: formatCurrency(sumOf(invoices[id].map(worthOf), currency), currency) }),

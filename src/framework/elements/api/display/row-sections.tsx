@@ -2,7 +2,7 @@ import { Fragment, type ReactNode } from "react";
 import { useEarlier } from "./compared";
 import { PageSection } from "./page-section";
 import styles from "./row-sections.module.css";
-import { RowList } from "./rows";
+import { areFigures, RowList } from "./rows";
 import { leadOf, type SectionedRows, sectionsOf, withChanges, wordingOf } from "./sections";
 
 export { type SectionedRows, sectionsOf };
@@ -20,6 +20,8 @@ export function RowSections({ rows, weighed, children }: Props) {
   const earlier = useEarlier("sections", rows, () => wordingOf(rows));
   const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
   const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
+  // Figures end at one line where the whole sheet holds nothing else.
+  const figures = sections.every(({ rows }) => areFigures(rows));
   const first = lead.length > 0 && (
     <div className={styles.lead}>
       <RowList rows={lead} />
@@ -36,7 +38,7 @@ export function RowSections({ rows, weighed, children }: Props) {
             // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
             <Fragment key={`${heading} ${at}`}>
               {heading && <h3 className={styles.heading}>{heading}</h3>}
-              <RowList rows={rows} />
+              <RowList rows={rows} figures={figures} />
             </Fragment>
           ))}
         </PageSection>

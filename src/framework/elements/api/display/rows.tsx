@@ -18,15 +18,16 @@ export function Rows({ rows }: Props) {
   return <RowList rows={earlier ? (withChanges(rows, earlier) as Row[]) : rows} />;
 }
 
-export function RowList({ rows }: Props) {
+export const areFigures = (rows: Props["rows"]): boolean => rows.filter(isShown).every(({ value }) => isFigure(value));
+
+/** `figures`: they are compared, so they end at one line. */
+export function RowList({ rows, figures = areFigures(rows) }: Props & { figures?: boolean }) {
   const shown = rows.filter(isShown);
   // Administrators read long names and lists.
   const wide = configuration.userSegment.endsWith("ADMIN") || undefined;
-  // Nothing but figures: they are compared, so they end at one line.
-  const figures = shown.every(({ value }) => isFigure(value)) || undefined;
   return (
     shown.length > 0 && (
-      <dl className={styles.rows} data-wide={wide} data-figures={figures}>
+      <dl className={styles.rows} data-wide={wide} data-figures={figures || undefined}>
         {shown.map(({ label, before, ...now }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a label may come twice
           <div key={`${label} ${at}`}>

@@ -23,6 +23,6 @@ export default screenOf<SegmentContainer>((vm) => (
       </TermsField>
     }
   >
-    <SegmentSummary segments={vm.segments} application={vm} onEdit={vm.goToSegment} />
+    <SegmentSummary whole segments={vm.segments} application={vm} onEdit={vm.goToSegment} />
   </Review>
 ));
