@@ -23,6 +23,12 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
       name: (id: string) => found.map((page) => page.soon.get(id)).find(Boolean) ?? null,
       priority: 65,
     };
+    // What a part starts with isn't to bring along all that else is only loaded later, such as the calendar with one of its helpers.
+    const shared = {
+      name: "shared",
+      test: (id: string) => found.some(({ start }) => start.has(id)) && found.some(({ soon }) => soon.has(id)),
+      priority: 66,
+    };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };
     return {
@@ -37,7 +43,7 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
         },
         rolldownOptions: {
           output: {
-            codeSplitting: { groups: [...starts, soon, elements, icons] },
+            codeSplitting: { groups: [...starts, shared, soon, elements, icons] },
             chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash].js`, // without the names of all that share it
           },
         },
