@@ -1,4 +1,5 @@
 import { compare, totalsOf } from "@/framework/base-models/money";
+import type { Amount } from "@/records/values";
 import { linkedAccounts } from "../accounts/external-banks";
 import { accountOf, accountsOf } from "../data/accounts";
 import { branches } from "../data/branches";
@@ -11,7 +12,7 @@ import type { Visit } from "../server/session";
 import { listOf, oneOf } from "../server/shape";
 import { paperFor } from "./data/documents";
 import { feesOf, feesSettled } from "./data/loan-fees";
-import { offerOf } from "./data/loan-offers";
+import { offerOf, wantedOf } from "./data/loan-offers";
 import { isOver } from "./data/loan-openings";
 import { offerNameOf } from "./data/openings";
 import { applicationOf, decisionOf, proceed, stageOf, unfinishedOf } from "./data/progress";
@@ -151,7 +152,10 @@ export default [
             checkBankCode(codeNetworks[institutionCodeType], institutionCode);
           } else {
             const known = mode === "OWN" ? ownAccounts(user!) : outsideAccounts(user!);
-            if (!known.some(({ id }) => id.value === account.id?.value)) refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
+            const payer = known.find(({ id }) => id.value === account.id?.value);
+            if (!payer) return refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
+            const { currency } = wantedOf(submission).requestedAmount as Amount;
+            if (payer.currencyCode !== currency) refuse("PERN_REP_0002", `The loan is repaid from an account in ${currency}.`);
           }
           settle(submission, "repayment", call.body);
         },

@@ -14,7 +14,7 @@ import { shaped } from "../server/shape";
 import { allowed, investmentAccountOf } from "./data/investment-accounts";
 import { movements } from "./data/movements";
 import { type Asked, type Kind, orderShapes, recordOf, statusOf, type Timing } from "./data/order-records";
-import { newOrderNumber, type Order, orders } from "./data/orders";
+import { firstDays, newOrderNumber, type Order, orders } from "./data/orders";
 import { holdingsOf } from "./data/portfolio";
 import { priceOn, schemeOf } from "./data/schemes";
 
@@ -123,6 +123,9 @@ const checkOpen = (schemeCode: string) => {
 const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, before?: Order) => Terms } = {
   PURCHASE(user, accountId, { scheme: { schemeCode }, txnAmount, debitAccountId, folioNumber, ...asked }, before) {
     if (!before) checkOpen(schemeCode);
+    const timing = timingOf(asked.instructionTypeCode, asked, before);
+    if ("frequency" in timing && !before?.done && !firstDays.includes(Number(timing.startDate.slice(8, 10))))
+      refuse("PERN_WM_0052", `Instalments can begin on these days of a month: ${firstDays.join(", ")}.`);
     const amount = checkAmount(txnAmount, schemeCode);
     return {
       accountId,
@@ -132,7 +135,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
       folioNumber: folioOf(accountId, schemeCode, folioNumber),
       amount,
       dividendOption: asked.dividendOption,
-      ...timingOf(asked.instructionTypeCode, asked, before),
+      ...timing,
       bankAccountId: payerOf(user, debitAccountId.value!, amount, schemeCode, before),
     };
   },

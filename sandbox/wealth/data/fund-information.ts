@@ -1,4 +1,5 @@
 import { day } from "../../data/dates";
+import { firstDays } from "./orders";
 import { categoryOf, percent, priceOn, returnsOf, schemeOf } from "./schemes";
 
 const shownDays = () => Array.from({ length: 13 }, (_, at) => day(-30 * (12 - at)));
@@ -45,7 +46,7 @@ export function investmentDetailsOf(schemeCode: string) {
     systematicInvestment: {
       minInvestmentAmount: { amount: minimumAmount, currency },
       minNoOfInstallment: 6,
-      dateAllowed: "1, 5, 10, 15, 20, 25",
+      dateAllowed: firstDays.join(", "),
     },
     schemeOtherDetailsDTO: { recurringTransferAllowed: isOpen, recurringWithdrawlAllowed: true },
   };

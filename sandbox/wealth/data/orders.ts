@@ -41,6 +41,13 @@ export interface Order {
   failureReason?: string;
 }
 
+/** On which days of a month instalments can begin. */
+export const firstDays = [1, 5, 10, 15, 20, 25];
+
+/** The latest of these that is so many days ago, or more. */
+const firstDayBefore = (days: number): string =>
+  firstDays.includes(Number(day(-days).slice(8, 10))) ? day(-days) : firstDayBefore(days + 1);
+
 export const orders = stored((): Order[] => [
   {
     instructionRefId: "WM10000001",
@@ -52,7 +59,7 @@ export const orders = stored((): Order[] => [
     amount: 1000,
     bankAccountId: "100100004122",
     date: day(-70),
-    startDate: day(-68),
+    startDate: firstDayBefore(63),
     frequency: "WEEKLY",
     installments: 52,
     done: 10,

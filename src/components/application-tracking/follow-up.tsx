@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { type Application, coApplicant, readApplication } from "@/components/origination/application";
 import type { Stage } from "@/components/origination/flows";
 import { createJourney, type Journey } from "@/components/origination/journey-model";
-import type { OpenStep } from "@/components/origination/step";
+import { type OpenStep, StepRows } from "@/components/origination/step";
 import { StepForm } from "@/components/origination/step-form";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
@@ -26,6 +26,10 @@ interface FollowUp {
   prepare?: (application: Application) => Promise<unknown>;
   /** Stands in place of the steps where there is nothing to fill in. */
   settled?: (application: Application) => ReactNode;
+  /** Said above the steps: what happens once all of them are done. */
+  ahead?: string;
+  /** Said once the bank has completed the application. What was chosen is only read then. */
+  completed?: string;
   /** What the applicant does once all steps are done. */
   last?: { label: string; run: (application: Application) => Promise<unknown> };
 }
@@ -41,7 +45,12 @@ async function fetchStages(list: string): Promise<Stage[]> {
     .filter(({ id, family = "origination" }) => findComponent(id, family));
 }
 
-const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tracked, dashboard }: ComponentParams<Place, Tracked>) =>
+const isCompleted = ({ completed }: FollowUp, { tracked }: Application) => !!completed && tracked?.progress === 100;
+
+const followed = (
+  { list, prepare, settled, completed }: FollowUp,
+  { params, rootModel: tracked, dashboard }: ComponentParams<Place, Tracked>,
+) =>
   viewModel({
     opened() {
       dashboard.beforeBack = () => (this.details.value?.steps.some(({ changed }) => changed) ? common.backMessage : undefined);
@@ -64,6 +73,7 @@ const followed = ({ list, prepare, settled }: FollowUp, { params, rootModel: tra
       const journey = this.details.value!;
       const next = journey.steps.indexOf(step) + 1;
       await journey.show(0);
+      if (completed) await tracked.renew();
       const { steps } = journey;
       journey.current = steps.slice(next).find(({ done }) => !done) ?? steps.find(({ passed }) => !passed) ?? null;
     },
@@ -93,7 +103,8 @@ interface Props {
   finish: (step: OpenStep) => Promise<void>;
 }
 
-const Details = observer(({ rules: { free, settled, last }, journey, finish }: Props) => {
+const Details = observer(({ rules, journey, finish }: Props) => {
+  const { free, settled, last, ahead, completed } = rules;
   const { application, steps, current } = journey;
   const instead = settled?.(application);
   if (instead || coApplicant(application))
@@ -103,10 +114,24 @@ const Details = observer(({ rules: { free, settled, last }, journey, finish }: P
         <Return />
       </>
     );
+  if (isCompleted(rules, application))
+    return (
+      <>
+        <p>{completed}</p>
+        {steps.map((step) => (
+          <section key={step.stage.id} aria-label={journey.headingOf(step)}>
+            <h2>{journey.headingOf(step)}</h2>
+            <StepRows step={step} />
+          </section>
+        ))}
+        <Return />
+      </>
+    );
   const isReady = !current && steps.length > 0 && steps.every(({ passed }) => passed);
   return (
     <>
       <p>{nls.fillAdditional}</p>
+      {ahead && <p>{ahead}</p>}
       <StepAccordion
         free={free}
         current={current?.stage.id ?? ""}

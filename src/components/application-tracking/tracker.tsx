@@ -1,6 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { fromAddress, type Screen, screen } from "@/framework/screen";
+import { fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
 import { ApplicationList } from "./application-list/application-list";
 import { fetchApplications } from "./application-list/model";
 import { nls } from "./application-tracking-base/texts";
@@ -11,12 +11,18 @@ export const tracker = (settings: TrackerSettings): Screen =>
   fromAddress(
     { context: /\w+/ },
     screen(
-      () => ({ applications: reading(fetchApplications) }),
-      ({ applications }, dashboard) => (
-        <Loaded reading={applications}>
+      () => viewModel({ applications: reading(fetchApplications), page: 1 }),
+      (vm, dashboard) => (
+        <Loaded reading={vm.applications}>
           {(found) => (
             <ApplicationList
               applications={found}
+              page={{
+                value: vm.page,
+                onChange: (page) => {
+                  vm.page = page;
+                },
+              }}
               onOpen={({ submissionId, applicationId }) => {
                 const place = { submissionId: submissionId.value, applicationId: applicationId.value };
                 dashboard.loadComponent("product-tracking-base", place, settings);

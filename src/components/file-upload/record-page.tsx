@@ -9,6 +9,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { Approver } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { products } from "../virtual-account/products";
+import { masked } from "../virtual-account/real-account-text";
 import { downloadReceipt, type FileRecord, fetchRecord } from "./files";
 import { nls } from "./record.texts";
 import { FileStatus } from "./status";
@@ -31,7 +33,11 @@ const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
   { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
   { label: nls.line, value: record.line },
   { label: nls.reason, value: record.reason ?? record.errors },
-  ...Object.entries(nls[kind]).map(([name, label]) => ({ label, value: record[name as keyof FileRecord] as string | undefined })),
+  ...Object.entries(nls[kind]).map(([name, label]) => {
+    const value = record[name as keyof FileRecord] as string | undefined;
+    if (kind !== "virtualAccount") return { label, value };
+    return { label, value: value && name === "realAccountNo" ? masked(value) : value, options: name === "product" ? products : undefined };
+  }),
   { label: nls.amount, value: record.amount },
 ];
 

@@ -7,8 +7,8 @@ import type { SweepStatus } from "@/records/liquidity";
 import { downloadSweeps, type Medium, type Period } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
-/** The sweeps of a period as a document. One of the two kinds has a password, which is told. */
-export function SweepDocuments({ status, period }: { status: SweepStatus; period: Period }) {
+/** The sweeps of a period as a document, which holds those of all structures, also where only one's are listed. One of the two kinds has a password, which is told. */
+export function SweepDocuments({ status, period, structureId }: { status: SweepStatus; period: Period; structureId?: string | null }) {
   const [told, tell] = useState(false);
   const [download, busy] = useCall((medium: Medium) => {
     if (medium === "pdf") tell(true);
@@ -23,6 +23,7 @@ export function SweepDocuments({ status, period }: { status: SweepStatus; period
           </Button>
         </Menu.Target>
         <Menu.Dropdown>
+          {structureId && <Menu.Label>{nls.ofAll}</Menu.Label>}
           {optionsOf(nls.documents).map(({ value, label }) => (
             <Menu.Item key={value} onClick={() => download(value)}>
               {label}

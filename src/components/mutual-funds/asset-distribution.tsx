@@ -16,5 +16,5 @@ export const slicesOf = (categories: InvestmentSummary["schemeCategories"]): { n
 export const AssetDistribution = ({ schemeCategories }: Pick<InvestmentSummary, "schemeCategories">) => {
   const parts = slicesOf(schemeCategories);
   if (!parts.length) return <Text c="dimmed">{table.empty}</Text>;
-  return <Donut label={`${nls.assetDistribution.header} (%)`} parts={parts} />;
+  return <Donut label={`${nls.assetDistribution.header} (%)`} parts={parts} shares />;
 };

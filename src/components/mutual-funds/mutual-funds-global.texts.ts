@@ -7,6 +7,7 @@ export const nls = bundle("mutual-funds-global", {
   fundCategory: "Fund Category",
   schemeSuitability: "Scheme Suitability",
   recommendedFund: "Recommended Fund",
+  fundRating: "Rating",
   rating: "{rating} of 5",
   viewMore: "View More",
   yes: "Yes",

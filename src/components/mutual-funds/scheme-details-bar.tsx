@@ -28,9 +28,9 @@ export function SchemeDetailsBar({ scheme, fundHouse, more = true }: Props) {
           { label: nls.fundCategory, value: fundCategory?.fundCategoryDesc },
           { label: nls.schemeSuitability, value: suitable ? nls.yes : nls.no },
           { label: nls.recommendedFund, value: recommendation?.recommendCode },
+          { label: nls.fundRating, value: <Rating value={fundRating} /> },
         ]}
       />
-      <Rating value={fundRating} />
       {more && (
         <Button variant="subtle" onClick={() => dashboard.openRightPanel("fund-information", { schemeCode }, schemeName)}>
           {nls.viewMore}

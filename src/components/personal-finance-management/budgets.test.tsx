@@ -35,6 +35,16 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
 });
 
+test("a budget that has ended says so, and goes on in the present month", async () => {
+  bank.moveOn(32);
+  await open("list-budget");
+  const row = async () => await screen.findByRole("row", { name: /Food/ });
+  expect(await row()).toHaveTextContent("Ended");
+  await userEvent.click(within(await row()).getByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Go on This Month" }));
+  await waitFor(async () => expect(await row()).not.toHaveTextContent("Ended"));
+});
+
 test("budgets are there without the categories, which are asked for again for a new one", async () => {
   bank.fail("GET expenditures/categories");
   await open("list-budget");

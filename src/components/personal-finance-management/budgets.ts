@@ -70,7 +70,7 @@ type Sent = ReturnType<typeof budgetOf>;
 
 export const createBudget = (budget: Sent): Promise<unknown> => baseService.add({ url: "budget", data: JSON.stringify(budget) });
 
-export const updateBudget = (budget: Sent, { budgetId, versionId }: Budget): Promise<unknown> =>
+export const updateBudget = (budget: Sent, { budgetId, versionId }: Pick<Budget, "budgetId" | "versionId">): Promise<unknown> =>
   baseService.update({ url: "budget/{budgetId}", data: JSON.stringify({ ...budget, versionId }) }, { budgetId });
 
 export const deleteBudget = ({ budgetId }: Budget): Promise<unknown> => baseService.remove({ url: "budget/{budgetId}" }, { budgetId });

@@ -6,6 +6,7 @@ export const nls = bundle("tree-view", {
   more: "{count} More",
   zoomin: "Zoom In",
   zoomout: "Zoom Out",
+  balance: "Balance:",
   totalbalance: "Total Balance:",
   fitscreen: "Fit To Screen",
 });

@@ -19,6 +19,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/application-documents";
 import { nls as table } from "@/resources/nls/table";
+import { Return } from "../follow-up";
 import { nameOf } from "../holder-name";
 import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, openFile, removeFile, send } from "./model";
@@ -31,6 +32,7 @@ interface Params {
 const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashboard }: ComponentParams<Params, Tracked>) =>
   viewModel({
     tracked,
+    isSection,
     checklist: reading(() => fetchChecklist(tracked)),
     /** Whose documents are shown. */
     owner: "0",
@@ -50,32 +52,35 @@ type Documents = ReturnType<typeof applicationDocuments>;
 export default screen(
   applicationDocuments,
   (vm) => (
-    <Loaded reading={vm.checklist}>
-      {(applicants) =>
-        applicants.length > 0 && (
-          <Stack align="stretch">
-            {!isClosed(applicants, vm.tracked) && (
-              <p>
-                {nls.uploadDocumentText1} <Instructions />
-              </p>
-            )}
-            {applicants.length > 1 && (
-              <SelectField
-                label={nls.applicant}
-                required
-                options={applicants.map((applicant, at) => ({ value: `${at}`, label: ownerOf(applicant, vm.tracked) }))}
-                {...field(vm, "owner")}
-              />
-            )}
-            {isClosed(applicants, vm.tracked) ? (
-              <KeptPapers applicant={applicants[Number(vm.owner)]!} tracked={vm.tracked} />
-            ) : (
-              <Papers key={vm.owner} applicant={applicants[Number(vm.owner)]!} vm={vm} />
-            )}
-          </Stack>
-        )
-      }
-    </Loaded>
+    <>
+      <Loaded reading={vm.checklist}>
+        {(applicants) =>
+          applicants.length > 0 && (
+            <Stack align="stretch">
+              {!isClosed(applicants, vm.tracked) && (
+                <p>
+                  {nls.uploadDocumentText1} <Instructions />
+                </p>
+              )}
+              {applicants.length > 1 && (
+                <SelectField
+                  label={nls.applicant}
+                  required
+                  options={applicants.map((applicant, at) => ({ value: `${at}`, label: ownerOf(applicant, vm.tracked) }))}
+                  {...field(vm, "owner")}
+                />
+              )}
+              {isClosed(applicants, vm.tracked) ? (
+                <KeptPapers applicant={applicants[Number(vm.owner)]!} tracked={vm.tracked} />
+              ) : (
+                <Papers key={vm.owner} applicant={applicants[Number(vm.owner)]!} vm={vm} />
+              )}
+            </Stack>
+          )
+        }
+      </Loaded>
+      {!vm.isSection && <Return />}
+    </>
   ),
   { reads: "checklist" },
 );

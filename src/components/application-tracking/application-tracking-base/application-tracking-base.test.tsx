@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import { bank, signIn } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -100,6 +100,18 @@ test("who has linked no account at another bank isn't offered to repay from one"
   await userEvent.click(await screen.findByRole("combobox", { name: "Bank Account" }));
   const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);
   expect(offered).toEqual(["My account with the bank", "Another account"]);
+
+  // The last answer completes the application: nothing is left to be changed.
+  await userEvent.click(screen.getByRole("option", { name: "My account with the bank" }));
+  await choose("Account Number", "4122");
+  await press("Continue");
+  await choose("Pay from this Account", "4121");
+  await press("Continue");
+  await screen.findByText("Do you require a statement?");
+  await press("Continue");
+  expect(await screen.findByText(/Your application is complete and your loan is open/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
+  expect(await screen.findByText(/xxxxxxxx4122/)).toBeVisible();
 });
 
 test("an application in progress is cancelled by who began it, and leaves the list", async () => {

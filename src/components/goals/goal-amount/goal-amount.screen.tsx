@@ -33,7 +33,12 @@ export default screen(
   ({ planned, entered, proceed }, dashboard) => {
     const { currency, min, max } = boundsOf(planned.product);
     return (
-      <FormPage submit={texts.proceed} onSubmit={proceed} onBack={dashboard.hideDetails} onCancel={() => goBack(2)}>
+      <FormPage
+        submit={texts.proceed}
+        onSubmit={proceed}
+        onBack={dashboard.hideDetails}
+        onCancel={() => goBack(planned.subCategory ? 3 : 2)}
+      >
         <PageSection
           heading={texts.great}
           caption={format(texts.chosen, { categoryName: nameOf(planned) })}

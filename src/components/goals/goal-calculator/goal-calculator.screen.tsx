@@ -60,7 +60,7 @@ export default screen(
         this.calculated = null;
       },
       setGoal() {
-        if (isVisitor) return toLogin();
+        if (isVisitor) return toLogin({ homeModule: "goals", homeComponent: "goal-category-select" });
         return dashboard.loadComponent("create-goal", { transferDTO: { ...transferDTO, calculated: this.calculated! } });
       },
     });

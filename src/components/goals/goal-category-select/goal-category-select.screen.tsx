@@ -7,7 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { pictureOf } from "../goal";
 import { fetchCategories, fetchProducts, type GoalCategory, type SubCategory } from "../model";
@@ -18,6 +18,8 @@ interface Params {
   calculateGoal?: boolean;
   /** Opened on a page that everybody sees. */
   loginRequired?: boolean;
+  /** The category whose parts are to choose from, with what else was read. */
+  parts?: { whole: GoalCategory; offer: Awaited<ReturnType<typeof fetchOffer>> };
 }
 
 /** Pictures and the calculator need a session, also of somebody who hasn't signed in. */
@@ -38,15 +40,14 @@ const partsOf = ({ subCategories }: GoalCategory) =>
   subCategories?.filter(({ expiryDate }) => expiryDate.slice(0, 10) >= getDate("ISO_DATE")) ?? [];
 
 /** The first step to a goal: what it's for. */
-export default screen(
+const goalCategorySelect = screen(
   ({ params, dashboard }: ComponentParams<Params>) =>
     viewModel({
-      offer: reading(() => fetchOffer(params.loginRequired)),
-      /** The category whose parts are to choose from. */
-      whole: null as GoalCategory | null,
+      whole: params.parts?.whole,
+      offer: reading(async () => params.parts?.offer ?? fetchOffer(params.loginRequired)),
       choose(category: GoalCategory) {
-        if (partsOf(category).length) this.whole = category;
-        else this.proceed(category);
+        if (!partsOf(category).length) return this.proceed(category);
+        dashboard.loadComponent("goal-category-select", { ...params, parts: { whole: category, offer: this.offer.value! } });
       },
       proceed(category: GoalCategory, subCategory?: SubCategory) {
         const { products, isVisitor } = this.offer.value!;
@@ -57,7 +58,7 @@ export default screen(
         });
       },
     }),
-  (vm) => (
+  (vm, dashboard) => (
     <Loaded reading={vm.offer}>
       {({ categories }) => {
         const { whole } = vm;
@@ -69,7 +70,7 @@ export default screen(
                 <Card key={part.categoryId} title={part.categoryName} onClick={() => vm.proceed(whole, part)} />
               ))}
             </CardGrid>
-            <Button variant="subtle" mt="md" onClick={() => (vm.whole = null)}>
+            <Button variant="subtle" mt="md" onClick={dashboard.hideDetails}>
               {generic.common.back}
             </Button>
           </>
@@ -94,3 +95,6 @@ export default screen(
   ),
   { heading: nls.category_title, reads: "offer" },
 );
+
+/** Who has figured out a goal before signing in goes on here. */
+export default fromAddress({}, goalCategorySelect, true);

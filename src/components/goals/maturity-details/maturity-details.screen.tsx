@@ -49,6 +49,7 @@ function OtherBank({ payout }: { payout: Payout }) {
         codeType={payout.network || undefined}
         tellsAlike
         required
+        unknown={texts.invalidBankCode}
         bank={field(payout, "bank")}
         {...field(payout, "bankCode")}
       />

@@ -22,7 +22,7 @@ const viewSweepLog = () =>
     wanted: observable({ structureId: null as string | null, status: "S" as SweepStatus, fromDate: "", toDate: "" }),
     today: "",
     /** Of what is shown, while other things may be entered already. */
-    shown: { status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
+    shown: { structureId: null as string | null, status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
     sweeps: reading(async (structureId: string | null, status: SweepStatus, fromDate: string, toDate: string) => {
       const found = await getSweepLogDetails(status, { fromDate, toDate });
       return found.filter((sweep) => !structureId || sweep.structureId === structureId);
@@ -43,7 +43,7 @@ const viewSweepLog = () =>
     async refresh() {
       const { structureId, status, fromDate, toDate } = toJS(this.wanted);
       this.sweeps.clear();
-      this.shown = { status, period: { fromDate, toDate } };
+      this.shown = { structureId, status, period: { fromDate, toDate } };
       await this.sweeps.read(structureId, status, fromDate, toDate);
     },
   });

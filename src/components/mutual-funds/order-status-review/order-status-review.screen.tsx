@@ -30,9 +30,10 @@ function rowsOf({ line, instruction }: Params): (Row | false)[] {
     { label: reports.investmentAccount, value: asked.investmentAccountNumber },
     { label: nls.units, value: "txnUnits" in asked ? asked.txnUnits : undefined },
     { label: shared.payFrom, value: purchase?.debitAccountId },
-    { label: reports.referenceNumber, value: line.referenceNumber },
+    { label: nls.order, value: line.referenceNumber },
     { label: reports.date, value: line.date },
-    ...timingRows(timedBy(asked), !!asked.frequency),
+    // Its end was only estimated, and is of no use any more.
+    ...timingRows(timedBy(asked), !!asked.frequency).filter((row) => row && row.label !== shared.endDate),
   ];
 }
 

@@ -5,6 +5,7 @@ export const nls = bundle("order-status-mutual-fund", {
   banner: "You initiated a request to delete a mutual fund order. Please review details before you confirm!",
   switchIn: "Switch In Scheme",
   units: "Units",
+  order: "Order Number",
   done: "The order is deleted. Nothing of it that is still due will be carried out.",
   backToStatus: "Order Status",
 });

@@ -1,5 +1,5 @@
 import { makeObservable, observable, observableRef } from "mobx";
-import type { Row } from "@/framework/elements/api/display/rows";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Amount } from "@/records/values";
 
 /** An order as it was entered, with what the bank is sent and what the user reads of it. */
@@ -12,7 +12,11 @@ export interface OrderEntry<Order extends object = object> {
   folio: string;
   /** By today's price, where units were asked for. */
   amount: Amount;
-  rows: readonly (Row | false | null | undefined)[];
+  /** Units were asked for, which may have another price by then. */
+  provisional?: boolean;
+  /** The units that it takes of a holding at once. */
+  takes?: { holding: string; units: number };
+  rows: SectionedRows;
 }
 
 export type Stop = "fund" | "details" | "cart";
@@ -54,6 +58,19 @@ export class OrderCart<Order extends object> {
     }
     return !!(placed ?? refused);
   };
+
+  /** The units of a holding that the other orders of the cart are about to take. */
+  takenFrom = (holding: string): number =>
+    this.entries.reduce((sum, entry) => sum + (entry !== this.changed && entry.takes?.holding === holding ? entry.takes.units : 0), 0);
+
+  /** In place of leaving everything, which would drop the whole cart: only the order on the form is given up. */
+  get cancel(): (() => void) | undefined {
+    if (!this.entries.length) return undefined;
+    return () => {
+      this.begin();
+      this.stop = "cart";
+    };
+  }
 
   /** A new order, or the one that was begun. */
   another = (): void => {

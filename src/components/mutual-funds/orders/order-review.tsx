@@ -1,9 +1,12 @@
+import { Text } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import type { OrderEntry } from "./cart";
 import { type OrderKind, placeOrders, updateOrder } from "./model";
+import { nls } from "./order.texts";
 
 export interface OrderReviewParams {
   entries: readonly OrderEntry[];
@@ -35,15 +38,22 @@ export const orderReview = (kind: OrderKind, texts: Texts): Screen<OrderReviewPa
         banner={texts.banner}
         rows={
           entries.length > 1
-            ? entries.flatMap(
-                ({ rows }, at): SectionedRows => [
-                  { heading: format("{order} {at}", { order: texts.order, at: at + 1 }) },
-                  ...rows.map((row) => row && { ...row, main: false }),
-                ],
-              )
+            ? entries
+                .flatMap(
+                  ({ rows }, at): SectionedRows => [
+                    { heading: format("{order} {at}", { order: texts.order, at: at + 1 }) },
+                    ...rows.map((row) => (row && "label" in row ? { ...row, main: false } : row)),
+                  ],
+                )
+                .concat([
+                  { heading: nls.total },
+                  { label: nls.count, value: entries.length },
+                  { label: nls.total, value: totalsOf(entries.map(({ amount }) => amount)), main: true },
+                ])
             : [{ heading: texts.order }, ...entries[0]!.rows]
         }
         before={placed && [{ heading: texts.order }, ...placed.rows]}
+        agreement={entries.some(({ provisional }) => provisional) && <Text size="sm">{nls.provisional}</Text>}
         onConfirm={confirm}
       />
     ),

@@ -3,7 +3,8 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
-import { Component } from "@/framework/component";
+import { askUser } from "@/framework/base-models/questions";
+import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -14,6 +15,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Steps } from "@/framework/elements/api/forms/steps";
 import type { InvestmentAccount } from "@/records/mutual-funds";
+import { nls as generic } from "@/resources/nls/generic";
 import type { OrderCart } from "./cart";
 import { nls } from "./order.texts";
 
@@ -68,11 +70,15 @@ type CartProps<Order extends object> = Pick<Props<Order>, "cart" | "texts" | "mo
 
 const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: CartProps<Order>) => {
   const { entries } = cart;
+  const dashboard = useDashboard();
   return (
     <FormPage
       heading={texts.selected}
       submit={nls.checkout}
       onSubmit={onCheckout}
+      onCancel={async () => {
+        if (await askUser(generic.common.cancel, nls.cancelQuestion)) dashboard.switchModule();
+      }}
       more={
         <Button variant="default" size="md" disabled={most !== undefined && entries.length >= most} onClick={cart.another}>
           {texts.another}
@@ -98,7 +104,7 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
           { label: nls.total, value: totalsOf(entries.map(({ amount }) => amount)) },
         ]}
       />
-      {"units" in cart.order && <Text size="sm">{nls.provisional}</Text>}
+      {entries.some(({ provisional }) => provisional) && <Text size="sm">{nls.provisional}</Text>}
     </FormPage>
   );
 }) as <Order extends object>(props: CartProps<Order>) => ReactNode;
@@ -117,10 +123,11 @@ export const OrderForm = observer(<Order extends object>({ cart, order, placed, 
     submit={placed || cart.changed ? nls.save : nls.submit}
     onSubmit={onSubmit}
     onBack={placed || cart.changed ? undefined : () => cart.go("fund")}
+    onCancel={placed ? undefined : cart.cancel}
   >
     {children}
     <FormSection>
-      <TermsField label={nls.agree} link={nls.viewTerms} {...field(order, "accepted")}>
+      <TermsField label={nls.agree} required={nls.termsMissing} link={nls.viewTerms} {...field(order, "accepted")}>
         <p>{nls.terms}</p>
       </TermsField>
     </FormSection>

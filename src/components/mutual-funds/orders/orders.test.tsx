@@ -47,8 +47,15 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("320.102");
   await agree();
   await press("Submit");
+  // They are gone, as far as the next order is concerned.
+  await press("Redeem Another Fund");
+  const sold = await screen.findByRole("row", { name: /Mid Cap/ });
+  expect(within(sold).getByRole("cell", { name: "0" })).toBeVisible();
+  expect(within(sold).queryByRole("button")).toBeNull();
+  await press("Selected Funds (1)");
   await press("Proceed to Checkout");
-  await screen.findByRole("button", { name: "Proceed" });
+  expect((await screen.findByText("Order Amount", { selector: "dt" })).nextSibling).toHaveTextContent(/^₹ [\d,]+\.\d\d$/);
+  expect(screen.getByText(/the order amount is provisional/)).toBeVisible();
   bank.fail("POST batch", 403, "The funds are closed now.");
   await press("Proceed");
   expect(await screen.findByText("The funds are closed now.")).toBeVisible();
@@ -76,6 +83,9 @@ test("a switch never leads into the scheme that it leaves", async () => {
   await agree();
   await press("Submit");
   await press("Proceed to Checkout");
+  await screen.findByRole("button", { name: "Proceed" });
+  const houses = screen.getAllByText("Fund House").map(({ nextSibling }) => nextSibling?.textContent);
+  expect(houses).toEqual(["Banyan Tree Mutual Fund", "Sagar Asset Management"]);
   await press("Proceed");
   expect(await screen.findByRole("cell", { name: "Sagar Corporate Bond Fund - Growth" })).toBeVisible();
   expect(orders.at(-1)).toMatchObject({ schemeCode: "BNYLC", units: 10, switchIn: { schemeCode: "SGRCB", folioNumber: "5102002" } });

@@ -2,7 +2,7 @@ import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { DateTime } from "@/framework/elements/api/display/date-time";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
@@ -73,53 +73,77 @@ interface Props {
   daysAhead?: number;
   /** What instalments are called here. */
   count?: string;
+  /** On which days of a month instalments can begin, where that isn't every day. */
+  firstDays?: readonly number[];
+  /** Said where no number of instalments was chosen. */
+  countMissing?: string;
   /** The order as it was placed: once its instalments have begun, their days stay. */
   placed?: Timed;
 }
 
-export const TimingFields = observer(({ order, scheme, inParts, daysAhead, count = nls.installments, placed }: Props) => {
-  const today = isoOf(getDate());
-  if (!inParts) {
+export const TimingFields = observer(
+  ({
+    order,
+    scheme,
+    inParts,
+    daysAhead,
+    count = nls.installments,
+    firstDays = [],
+    countMissing = nls.installmentsMissing,
+    placed,
+  }: Props) => {
+    const today = isoOf(getDate());
+    if (!inParts) {
+      return (
+        <>
+          <RadioField label={nls.when} options={optionsOf(nls.times)} {...field(order, "when", () => (order.scheduledDate = ""))} />
+          {order.when === "LATER" && (
+            <DateField
+              label={nls.orderDate}
+              required={nls.futureDate}
+              min={placed?.scheduledDate === today ? today : dayAfter(today, 1)}
+              max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
+              {...field(order, "scheduledDate")}
+            />
+          )}
+          <Rows rows={[{ label: nls.cutOff, value: <DateTime date={scheme.cutOff} /> }]} />
+        </>
+      );
+    }
+    const begun = !!placed && hasBegun(placed);
+    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: firstDays.join(", ") });
+    const counts = [...new Set([...scheme.installmentList, ...(placed?.installments ? [placed.installments] : [])])];
     return (
       <>
-        <RadioField label={nls.when} options={optionsOf(nls.times)} {...field(order, "when", () => (order.scheduledDate = ""))} />
-        {order.when === "LATER" && (
-          <DateField
-            label={nls.orderDate}
-            required
-            min={placed?.scheduledDate === today ? today : dayAfter(today, 1)}
-            max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
-            {...field(order, "scheduledDate")}
-          />
-        )}
-        <Rows rows={[{ label: nls.cutOff, value: <DateTime date={scheme.cutOff} /> }]} />
+        <DateField
+          label={nls.startDate}
+          required={nls.startDateMissing}
+          min={begun ? undefined : today}
+          readOnly={begun}
+          help={onlyOn || undefined}
+          rule={(date) => !firstDays.includes(Number(date.slice(8, 10))) && onlyOn}
+          {...field(order, "startDate")}
+        />
+        <SelectField
+          label={nls.frequency}
+          required={nls.frequencyMissing}
+          placeholder={nls.select}
+          readOnly={begun}
+          options={scheme.frequencyList}
+          {...field(order, "frequency")}
+        />
+        <SelectField
+          label={count}
+          required={countMissing}
+          placeholder={nls.select}
+          options={counts.toSorted((one, other) => one - other).map((value) => ({ value, label: String(value) }))}
+          {...field(order, "installments")}
+        />
+        <EndDate {...order} />
       </>
     );
-  }
-  const begun = !!placed && hasBegun(placed);
-  const counts = [...new Set([...scheme.installmentList, ...(placed?.installments ? [placed.installments] : [])])];
-  return (
-    <>
-      <DateField label={nls.startDate} required min={begun ? undefined : today} readOnly={begun} {...field(order, "startDate")} />
-      <SelectField
-        label={nls.frequency}
-        required
-        placeholder={nls.select}
-        readOnly={begun}
-        options={scheme.frequencyList}
-        {...field(order, "frequency")}
-      />
-      <SelectField
-        label={count}
-        required
-        placeholder={nls.select}
-        options={counts.toSorted((one, other) => one - other).map((value) => ({ value, label: String(value) }))}
-        {...field(order, "installments")}
-      />
-      <EndDate {...order} />
-    </>
-  );
-});
+  },
+);
 
 const EndDate = observer((order: Timed) => {
   const [told, tell] = useState(false);

@@ -4,6 +4,9 @@ import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 
+/** Units as they can be entered: what lies beyond the third decimal stays. */
+export const freeUnits = (units: number): number => Math.max(0, Math.floor(units * 1000 + 0.0001) / 1000);
+
 interface Limits {
   minimumUnits: number;
   availableUnits: number;

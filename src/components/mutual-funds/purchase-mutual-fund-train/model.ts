@@ -1,4 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchInvestmentDetails } from "../fund-information/model";
 
 interface PurchaseType {
   code: string;
@@ -8,4 +10,10 @@ interface PurchaseType {
 export async function fetchPurchaseTypes(): Promise<readonly PurchaseType[]> {
   const { purchaseTypes } = (await baseService.fetchJSON({ url: "mutualFunds/purchaseType" })) as { purchaseTypes: PurchaseType[] };
   return purchaseTypes;
+}
+
+/** On which days of a month a scheme's instalments can begin; none in particular where it names no days. */
+export async function fetchFirstDays(schemeCode: string): Promise<readonly number[]> {
+  const { dateAllowed = "" } = (await unlessFailed(() => fetchInvestmentDetails(schemeCode)))?.systematicInvestment ?? {};
+  return /^[\d\s,]+$/.test(dateAllowed) ? (dateAllowed.match(/\d+/g) ?? []).map(Number) : [];
 }

@@ -4,7 +4,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -24,6 +24,8 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
   useEffect(() => {
     vm.scheme.clear();
     vm.scheme.read(schemeCode);
+    vm.firstDays.clear();
+    vm.firstDays.read(schemeCode);
   }, [vm, schemeCode]);
   const inParts = isInParts(order);
   const account = accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
@@ -61,12 +63,24 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
           <FormSection heading={inParts ? nls.transactionInParts : nls.transaction}>
             <AmountInput
               label={shared.orderAmount}
-              required
+              required={shared.wrongAmount}
               currency={scheme.minimumAmount.currency}
-              min={scheme.minimumAmount.amount}
+              help={amountsBetween(scheme.minimumAmount.currency, scheme.minimumAmount.amount)}
+              rule={(amount) => amount! < scheme.minimumAmount.amount && shared.wrongAmount}
               {...field(order, "amount")}
             />
-            <TimingFields order={order} scheme={scheme} inParts={inParts} daysAhead={settings.value?.daysAhead} placed={placed?.order} />
+            <Loaded reading={vm.firstDays} needed>
+              {(firstDays) => (
+                <TimingFields
+                  order={order}
+                  scheme={scheme}
+                  inParts={inParts}
+                  daysAhead={settings.value?.daysAhead}
+                  firstDays={firstDays}
+                  placed={placed?.order}
+                />
+              )}
+            </Loaded>
           </FormSection>
         </OrderForm>
       )}

@@ -1,6 +1,6 @@
 import { orders } from "@sandbox/wealth/data/orders";
 import { holdingsOf } from "@sandbox/wealth/data/portfolio";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -50,10 +50,15 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   const row = await screen.findByRole("row", { name: /Global Technology/ });
   await userEvent.click(within(row).getByRole("button"));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+  await press("Cancel");
+  expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
+  await userEvent.click(within(await screen.findByRole("row", { name: /Global Technology/ })).getByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
   await press("Done Select Fund");
   await buy("Corporate Bond", "One Time");
   await order("90000000", "Save");
   await press("Proceed to Checkout");
+  expect((await screen.findByText("Total Order Amount", { selector: "dt" })).nextSibling).toHaveTextContent("₹ 9,00,02,000.00");
   await press("Proceed");
 
   const [bought, refused] = await cellsOf("Purchase Order Details");
@@ -67,6 +72,21 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await send("retail", "GET v1/accounts/investmentAccounts");
   const held = holdingsOf(["100160004132"]).find(({ scheme }) => scheme.schemeCode === "BNYLC")!;
   expect(held.investmentSummary.amountInvested.amount).toBe(2000);
+});
+
+test("instalments begin on one of the scheme's days", async () => {
+  const { year, month } = { year: new Date().getFullYear() + 1, month: "03" };
+  await open("purchase-mutual-fund-train");
+  await buy("Large Cap", "SIP");
+  await enter("Start Date", `${year}-${month}-27`);
+  await choose("Frequency", "Monthly");
+  await choose("Installments", "12");
+  await order("2000");
+  const fault = "Instalments can begin on these days of a month: 1, 5, 10, 15, 20, 25";
+  await waitFor(() => expect(screen.getAllByText(fault)).toHaveLength(2)); // as a help, and as what is wrong
+  await enter("Start Date", `${year}-${month}-25`);
+  await press("Submit");
+  expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(1);
 });
 
 test("the end of a plan is estimated with months of thirty days", () => {

@@ -17,7 +17,7 @@ import { OrderCart, type OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
 import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
-import { fetchPurchaseTypes } from "./model";
+import { fetchFirstDays, fetchPurchaseTypes } from "./model";
 import { nls } from "./texts";
 
 export interface PurchaseOrder extends Timed {
@@ -95,6 +95,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     settings: reading(fetchFundSettings),
     types: reading(fetchPurchaseTypes),
     scheme: reading(fetchFundScheme),
+    firstDays: reading(fetchFirstDays),
     placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
     begun: false,
 

@@ -29,7 +29,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
       {(found) => {
         const { holding, scheme } = found;
         const { minimumUnits, minimumAmount, nav } = scheme;
-        const availableUnits = vm.availableUnits(found);
+        const availableUnits = vm.availableUnits(investmentAccount, holding);
         const kindChanged = () => Object.assign(order, { ...noTime(), amount: null, units: null });
         return (
           <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found)}>
@@ -73,6 +73,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                 inParts={inParts}
                 daysAhead={vm.settings.value?.daysAhead}
                 count={nls.redemptions}
+                countMissing={nls.redemptionsMissing}
                 placed={placed?.order}
               />
             </FormSection>

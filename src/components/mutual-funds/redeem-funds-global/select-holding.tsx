@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import type { FundHolding } from "@/records/mutual-funds";
 import { HeldSchemeFields } from "../held-scheme-fields";
 import { nls as shared } from "../orders/order.texts";
 import { nls } from "./texts";
@@ -10,6 +11,7 @@ import type { RedeemType, RedeemViewModel } from "./view-model";
 export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
   const { criteria, found } = vm;
   const fundCount = vm.settings.value?.orders;
+  const free = (holding: FundHolding) => vm.availableUnits(criteria.investmentAccount, holding);
   return (
     <>
       <h2>{nls.search}</h2>
@@ -21,15 +23,15 @@ export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
           { key: "schemeName", label: shared.schemeName, value: ({ scheme }) => scheme.schemeName },
           { key: "folioNumber", label: nls.folio },
           { key: "currentUnits", label: nls.totalUnits, value: ({ investmentSummary }) => investmentSummary.currentUnits },
-          { key: "availableUnits", label: nls.redeemableUnits, value: ({ investmentSummary }) => investmentSummary.availableUnits },
+          { key: "availableUnits", label: nls.redeemableUnits, value: free },
           { key: "marketValue", label: nls.marketValue, value: ({ investmentSummary }) => investmentSummary.marketValue },
           { key: "averagePurchaseNav", label: nls.averagePrice, value: ({ averagePurchaseNav }) => averagePurchaseNav },
         ]}
-        actions={({ accountHoldingId, investmentSummary }) =>
-          investmentSummary.availableUnits > 0
+        actions={(holding) =>
+          free(holding) > 0
             ? (Object.keys(nls.actions) as (RedeemType & keyof typeof nls.actions)[]).map((kind) => ({
                 label: nls.actions[kind],
-                onClick: () => vm.pick(criteria.investmentAccount, accountHoldingId, kind),
+                onClick: () => vm.pick(criteria.investmentAccount, holding.accountHoldingId, kind),
               }))
             : []
         }

@@ -23,6 +23,7 @@ export const nls = bundle("redeem-funds-global", {
   amount: "Enter Amount",
   planAmount: "SWP Amount",
   redemptions: "No. of Redemptions",
+  redemptionsMissing: "Please select the number of redemptions",
   belowMinimum: "Please enter units greater than or equal to the minimum redemption units",
   aboveAvailable: "Units entered greater than currently available {availableUnits} units, please enter right number of units to redeem",
   noUnits: "Please enter units to redeem",

@@ -20,6 +20,7 @@ import { OrderCart, type OrderEntry } from "../orders/cart";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
+import { freeUnits } from "../orders/units";
 import { nls } from "./texts";
 
 export type RedeemType = keyof typeof nls.kinds;
@@ -60,6 +61,12 @@ const orderOf = ({ txnUnits, txnAmount, ...placed }: PlacedRedemption): RedeemOr
   redeemType: placed.instructionTypeCode === "SWP" ? "SWP" : txnUnits ? "UN" : "AMT",
   units: txnUnits ?? null,
   amount: txnAmount?.amount ?? null,
+});
+
+/** By today's price, where units are sold. */
+const amountOf = ({ amount, units }: RedeemOrder, { nav }: InvestmentScheme): Amount => ({
+  amount: amount ?? rounded((units ?? 0) * nav.amount, nav.currency),
+  currency: nav.currency,
 });
 
 interface Params extends Partial<HeldScheme> {
@@ -112,20 +119,19 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
       this.cart.pick({ investmentAccount, holdingId, redeemType });
     },
-    /** Without what other orders are about to redeem. The one that is being changed doesn't count. */
-    availableUnits({ holding, scheme }: Held): number {
+    /** Without what other orders are about to redeem, also those of the cart. The one that is being changed doesn't count. */
+    availableUnits(investmentAccount: string, { accountHoldingId, investmentSummary, scheme }: FundHolding): number {
       const { units, amount, redeemType } = this.placed?.order ?? blank();
       const own = redeemType === "SWP" ? 0 : (units ?? (amount ?? 0) / scheme.nav.amount);
-      return Math.floor((holding.investmentSummary.availableUnits + own) * 1000 + 0.0001) / 1000;
+      return freeUnits(investmentSummary.availableUnits + own - this.cart.takenFrom(`${investmentAccount} ${accountHoldingId}`));
     },
     rowsOf(order: RedeemOrder, { holding, scheme }: Held): (Row | false)[] {
       const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
-      const { currency } = scheme.nav;
       return [
         { label: shared.schemeName, value: scheme.schemeName, main: true },
         { label: nls.redeemBy, value: nls.kinds[order.redeemType] },
         { label: nls.units, value: order.units, main: true },
-        { label: shared.orderAmount, value: order.amount === null ? null : { amount: order.amount, currency }, main: true },
+        { label: shared.orderAmount, value: amountOf(order, scheme), main: true },
         { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
         {
           label: shared.fundHouse,
@@ -139,6 +145,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       const order = { ...this.cart.order };
       const { holding, scheme } = held;
       const { currency, amount: price } = scheme.nav;
+      const amount = amountOf(order, scheme);
       const inParts = order.redeemType === "SWP";
       const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
       const entry: OrderEntry<RedeemOrder> = {
@@ -146,7 +153,11 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         investmentAccount: order.investmentAccount,
         names: [scheme.schemeName],
         folio: holding.folioNumber,
-        amount: { amount: order.amount ?? rounded(order.units! * price, currency), currency },
+        amount,
+        provisional: order.amount === null,
+        takes: inParts
+          ? undefined
+          : { holding: `${order.investmentAccount} ${order.holdingId}`, units: order.units ?? amount.amount / price },
         rows: this.rowsOf(order, held),
         body: {
           investmentAccountNumber: account.accountId,

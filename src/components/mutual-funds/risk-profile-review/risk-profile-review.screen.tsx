@@ -50,6 +50,11 @@ export default screen(
         <Review
           {...savedProfile(riskProfileCategory)}
           submit={nls.button1}
+          more={
+            <Button variant="default" size="md" onClick={vm.disagree}>
+              {nls.button2}
+            </Button>
+          }
           rows={[
             { label: nls.line2, value: riskProfileCategory, main: true },
             { label: nls.line1, value: investmentAccount },
@@ -68,9 +73,6 @@ export default screen(
             </Loaded>
             <p>{nls.createText2}</p>
           </PageSection>
-          <Button variant="default" onClick={vm.disagree}>
-            {nls.button2}
-          </Button>
         </Review>
         {vm.disagrees && (
           <Modal title={nls.modalWindowHeader} size="sm" onClose={vm.stay}>

@@ -79,7 +79,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
   const least = into.minimumAmount.currency === nav.currency ? into.minimumAmount.amount : undefined;
   const inParts = order.switchType !== "ONE_TIME";
   const bought = order.switchType === "PSTP";
-  const availableUnits = vm.availableUnits(sides);
+  const availableUnits = vm.availableUnits(sides.holding);
   const kindChanged = () => Object.assign(order, { amount: null, units: null });
   const kinds = optionsOf(nls.kinds).filter(({ value }) => value !== "AUN" || !inParts);
   return (

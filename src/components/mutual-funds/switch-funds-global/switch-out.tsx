@@ -45,7 +45,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
     });
   };
   return (
-    <FormPage heading={nls.switchOut} submit={nls.next} onSubmit={() => go("details")}>
+    <FormPage heading={nls.switchOut} submit={nls.next} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
       <FormSection>
         <RadioField label={nls.switchType} options={optionsOf(nls.types)} {...field(order, "switchType", typeChanged)} />
         <InvestmentAccountField accounts={vm.accounts} {...field(order, "investmentAccount", clear)} />
@@ -79,9 +79,7 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
     holdings.clear();
     if (investmentAccount) holdings.read(investmentAccount);
   }, [holdings, investmentAccount]);
-  const held = (investmentAccount ? holdings.value : [])?.filter(
-    ({ investmentSummary }) => switchType === "PSTP" || investmentSummary.availableUnits > 0,
-  );
+  const held = (investmentAccount ? holdings.value : [])?.filter((holding) => switchType === "PSTP" || vm.availableUnits(holding) > 0);
   const ofHouse = held?.filter(({ fundHouseCode }) => fundHouseCode === out.fundHouseCode);
   const shown = { required: true, placeholder: shared.select, source: holdings };
   return (

@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import { rounded } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import type { Row } from "@/framework/elements/api/display/rows";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   type FundHolding,
@@ -13,12 +13,14 @@ import {
   type InvestmentScheme,
   investmentAccountLabel,
 } from "@/records/mutual-funds";
+import type { Amount } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import { OrderCart, type OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { timingOf, timingRows } from "../orders/timing";
+import { freeUnits } from "../orders/units";
 import { blank, noScheme, orderOf, type PlacedSwitch, type SwitchOrder } from "./order";
 import { nls } from "./texts";
 
@@ -43,6 +45,12 @@ async function fetchOut(investmentAccount: string, schemeCode: string, folioNumb
   ]);
   return { out, holding };
 }
+
+/** By today's price, where units are switched. */
+const amountOf = ({ amount, units }: SwitchOrder, { nav }: InvestmentScheme): Amount => ({
+  amount: amount ?? rounded((units ?? 0) * nav.amount, nav.currency),
+  currency: nav.currency,
+});
 
 const folioText = (folio: string) => (folio === newFolio ? shared.newFolio : folio);
 const folioSent = (folio: string) => (folio === newFolio ? undefined : folio);
@@ -91,34 +99,40 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     houseName(code: string): string | undefined {
       return this.houses.value?.find(({ fundHouseCode }) => fundHouseCode === code)?.fundHouseName;
     },
-    /** Without what other orders are about to take. The one that is being changed doesn't count. */
-    availableUnits({ holding, out }: Sides): number {
+    /** Without what other orders are about to take, also those of the cart. The one that is being changed doesn't count. */
+    availableUnits(holding: FundHolding | undefined): number {
+      if (!holding) return 0;
       const { units, amount, switchType } = this.placed?.order ?? blank();
-      const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / out.nav.amount) : 0;
-      return Math.floor(((holding?.investmentSummary.availableUnits ?? 0) + own) * 1000 + 0.0001) / 1000;
+      const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / holding.scheme.nav.amount) : 0;
+      const taken = this.cart.takenFrom(`${this.cart.order.investmentAccount} ${holding.accountHoldingId}`);
+      return freeUnits(holding.investmentSummary.availableUnits + own - taken);
     },
-    rowsOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme): (Row | false)[] {
+    rowsOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme): SectionedRows {
       const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
       const money = (amount: number | null) => (amount === null ? null : { amount, currency: out.nav.currency });
       return [
-        { label: nls.schemeOut, value: out.schemeName, main: true },
-        { label: nls.schemeIn, value: into.schemeName, main: true },
         { label: nls.switchType, value: nls.types[order.switchType] },
         { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
+        { label: nls.units, value: order.units },
+        { label: nls.amount, value: amountOf(order, out) },
+        ...timingRows(order, order.switchType !== "ONE_TIME"),
+        { heading: nls.schemeOut },
+        { label: nls.schemeOut, value: out.schemeName, main: true },
+        { label: shared.fundHouse, value: this.houseName(out.fundHouseCode) },
         { label: shared.folio, value: folioText(order.out.folioNumber) },
         { label: nls.purchaseAmount, value: money(order.purchaseAmount) },
         { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
+        { heading: nls.schemeIn },
+        { label: nls.schemeIn, value: into.schemeName, main: true },
         { label: shared.fundHouse, value: this.houseName(into.fundHouseCode) },
         { label: nls.destinationFolio, value: folioText(order.into.folioNumber) },
         { label: shared.dividend, value: order.dividendOption, options: optionsOf(shared.dividends) },
-        { label: nls.units, value: order.units },
-        { label: nls.amount, value: money(order.amount) },
-        ...timingRows(order, order.switchType !== "ONE_TIME"),
       ];
     },
     submit(out: InvestmentScheme, into: InvestmentScheme) {
       const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
       const { currency, amount: price } = out.nav;
+      const amount = amountOf(order, out);
       const inParts = order.switchType !== "ONE_TIME";
       const bought = order.switchType === "PSTP";
       const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
@@ -133,7 +147,14 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         investmentAccount: order.investmentAccount,
         names: [out.schemeName, into.schemeName],
         folio: folioText(order.out.folioNumber),
-        amount: { amount: order.amount ?? rounded(order.units! * price, currency), currency },
+        amount,
+        provisional: order.amount === null,
+        takes: inParts
+          ? undefined
+          : {
+              holding: `${order.investmentAccount} ${order.out.folioNumber}${out.schemeCode}`,
+              units: order.units ?? amount.amount / price,
+            },
         rows: this.rowsOf(order, out, into),
         body: {
           switchOutDetails: {

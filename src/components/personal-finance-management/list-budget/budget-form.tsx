@@ -73,7 +73,13 @@ export const BudgetForm = observer(({ budget, categories, onSaved, onClose }: Pr
             {...field(entered, "categoryId")}
           />
         )}
-        <AmountInput label={texts.amount} required currency={currency} {...field(entered, "amount")} />
+        <AmountInput
+          label={texts.amount}
+          required
+          currency={currency}
+          help={entered.periodicity === "Custom" ? texts.amountHelp : undefined}
+          {...field(entered, "amount")}
+        />
         <RadioField label={texts.periodicity} options={optionsOf(texts.periodicities)} {...field(entered, "periodicity")} />
         {entered.periodicity === "Custom" && (
           <>

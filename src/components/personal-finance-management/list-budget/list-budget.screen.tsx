@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -7,7 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
-import { type BudgetUse, deleteBudget, fetchBudgets, useOf } from "../budgets";
+import { type BudgetUse, budgetOf, deleteBudget, fetchBudgets, updateBudget, useOf } from "../budgets";
 import { fetchCategories } from "../categories";
 import { fetchSums, type SpendSum, takeInSpends } from "../spends";
 import { BudgetForm } from "./budget-form";
@@ -17,6 +18,9 @@ const texts = nls.budget;
 
 const periodOf = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) =>
   `startDate=${startDate.slice(0, 10)}&endDate=${endDate.slice(0, 10)}`;
+
+/** What is spent by now counts nowhere. */
+const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => endDate.slice(0, 10) < getDate("ISO_DATE").slice(0, 10);
 
 /** Each budget with what was spent in its own period. Without the categories, those with spends have a name all the same. */
 async function fetchUse() {
@@ -55,6 +59,13 @@ const listBudget = () =>
       showMessages(null, [successMsg], "SUCCESS");
       await this.use.read();
     },
+    async goOn({ categoryId, amount: { amount, currency }, ...budget }: BudgetUse) {
+      const month = getDate("ISO_DATE").slice(0, 7);
+      const entry = { categoryId, amount, periodicity: "Once", from: month, to: month } as const;
+      await updateBudget(budgetOf(entry, currency), budget);
+      showMessages(null, [texts.update.successMsg], "SUCCESS");
+      await this.use.read();
+    },
     async remove(budget: BudgetUse) {
       await deleteBudget(budget);
       showMessages(null, [texts.delete.successMsg], "SUCCESS");
@@ -83,7 +94,14 @@ export default screen(
           empty={texts.none}
           columns={[
             { key: "categoryName", label: texts.category },
-            { key: "period", label: texts.period, value: ({ startDate, endDate }) => [startDate, endDate] },
+            {
+              key: "period",
+              label: texts.period,
+              value: (budget) => [
+                format(texts.between, { from: formatDate(budget.startDate), to: formatDate(budget.endDate) }),
+                hasEnded(budget) && texts.ended,
+              ],
+            },
             {
               key: "use",
               label: texts.use,
@@ -98,6 +116,7 @@ export default screen(
             },
           ]}
           actions={(budget) => [
+            hasEnded(budget) && { label: texts.goOn, onClick: () => vm.goOn(budget) },
             {
               label: texts.update.label,
               onClick: () => {

@@ -3,6 +3,8 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls as generic } from "@/resources/nls/generic";
@@ -29,6 +31,10 @@ interface Props {
 export const Recategorise = observer(({ row: { spend, part }, categories, onNewCategory, onDone, onClose }: Props) => {
   const [entered] = useState(() => observable({ choice: { categoryId: "", subcategoryId: "" }, isNew: false, name: "", subName: "" }));
   const { choice } = entered;
+  const held = part ?? spend;
+  const category = categories.find(({ categoryId }) => categoryId === held.categoryId);
+  const sub = category?.subCategoryList?.find(({ categoryId }) => categoryId === held.subcategoryId);
+  const present = [category?.name ?? nls.uncategorized, sub?.name].filter(Boolean).join(", ");
   const save = async () => {
     if (entered.isNew) {
       const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];
@@ -49,6 +55,10 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   };
   return (
     <Modal title={texts.title} onClose={onClose}>
+      <p>
+        {spend.transactionDescription} – {textOf((part ?? spend).transactionAmount)}
+      </p>
+      <Rows rows={[{ label: texts.present, value: present }]} />
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
         {entered.isNew ? (
           <>

@@ -35,6 +35,10 @@ export default screen(
         })),
       ),
       found: reading((wanted: typeof criteria) => fetchStatement(asked(wanted))),
+      /** Who comes from an account wants to see it. */
+      opened() {
+        if (params.virtualAccountNo && !this.found.value) return this.found.read(toJS(criteria));
+      },
       download: (medium: "pdf" | "csv") => downloadStatement(medium, asked(toJS(criteria))),
     };
   },

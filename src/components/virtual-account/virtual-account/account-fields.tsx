@@ -8,6 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { realAccountOptions } from "../accounts";
 import { searchEntities } from "../entities";
+import { products } from "../products";
 import { nls } from "../virtual-account-search.texts";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 
@@ -24,7 +25,6 @@ export interface EditedAccount extends VirtualAccount {
   realAccLinkage?: "linkToRealAcc" | "linkToStructure" | "unmappedVirtualAcc";
 }
 
-export const products = optionsOf(nls, ["REMIT", "EXPENSE", "POOL"]);
 export const frequencies = optionsOf(details, ["daily", "weekly", "monthly", "quarterly", "halfYearly", "yearly"]);
 
 export const AccountFields = observer(({ account }: { account: EditedAccount }) => {

@@ -6,12 +6,13 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { balanceOf, deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount } from "../accounts";
 import { fetchEntity } from "../entities";
+import { products } from "../products";
 import { RealAccountText } from "../real-account-text";
 import { nls } from "../virtual-account-search.texts";
 import { nls as statement } from "../virtual-account-statement/texts";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 import { nls as entities } from "../virtual-entity-search.texts";
-import { AccountFields, type EditedAccount, frequencies, products } from "./account-fields";
+import { AccountFields, type EditedAccount, frequencies } from "./account-fields";
 
 async function readAccount(virtualAccountNo: string): Promise<EditedAccount> {
   const account = await fetchVirtualAccount(virtualAccountNo);

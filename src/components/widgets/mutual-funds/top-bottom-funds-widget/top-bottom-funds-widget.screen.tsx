@@ -5,6 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import type { FundHolding } from "@/records/mutual-funds";
 import { fetchTopFunds } from "../model";
 import { nls } from "./texts";
 
@@ -15,24 +16,32 @@ export default screen(
   ({ funds }) => (
     <PageSection heading={nls.heading}>
       <Loaded reading={funds}>
-        {(holdings) => (
-          <>
-            <Table
-              label={nls.heading}
-              rows={holdings.slice(0, most)}
-              columns={[
-                { key: "name", label: nls.name, value: ({ scheme }) => scheme.schemeName },
-                { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },
-                { key: "change", label: nls.change, value: ({ investmentSummary }) => investmentSummary.irrChange },
-              ]}
-            />
-            {holdings[0] && (
-              <Text size="sm" mt="sm">
-                {format(nls.asOn, { asOnDate: formatDate(holdings[0].investmentSummary.asOnDate) })}
-              </Text>
-            )}
-          </>
-        )}
+        {(holdings) => {
+          const shown = holdings.slice(0, most).toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange);
+          // One fund may be held in several folios, each with a change of its own.
+          const nameOf = (holding: FundHolding) => [
+            holding.scheme.schemeName,
+            format(shown.indexOf(holding) < shown.length / 2 ? nls.top : nls.bottom, holding),
+          ];
+          return (
+            <>
+              <Table
+                label={nls.heading}
+                rows={shown}
+                columns={[
+                  { key: "name", label: nls.name, value: nameOf },
+                  { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },
+                  { key: "change", label: nls.change, value: ({ investmentSummary }) => investmentSummary.irrChange },
+                ]}
+              />
+              {holdings[0] && (
+                <Text size="sm" mt="sm">
+                  {format(nls.asOn, { asOnDate: formatDate(holdings[0].investmentSummary.asOnDate) })}
+                </Text>
+              )}
+            </>
+          );
+        }}
       </Loaded>
     </PageSection>
   ),

@@ -20,7 +20,7 @@ export function ReadyToLogin({ title, login, children }: Props) {
   return (
     <>
       <OutcomeBanner title={title}>{children}</OutcomeBanner>
-      <Button size="md" mt="md" onClick={toLogin}>
+      <Button size="md" mt="md" onClick={() => toLogin()}>
         {login}
       </Button>
     </>

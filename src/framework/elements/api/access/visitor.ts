@@ -21,5 +21,6 @@ export async function signedInUser(): Promise<UserProfile | undefined> {
   }
 }
 
-/** Leaves for the login page, which still leads to where the visitor wanted to go. */
-export const toLogin = (): void => switchPage({ module: "login", redirect_url: QueryParams.get("redirect_url") });
+/** Leaves for the login page, which still leads to where the visitor wanted to go, or to the screen by which he goes on. */
+export const toLogin = (next?: { homeModule: string; homeComponent: string }): void =>
+  switchPage({ module: "login", redirect_url: next ? `${new URLSearchParams(next)}` : QueryParams.get("redirect_url") });

@@ -17,6 +17,8 @@ interface Props {
   label: string;
   /** Amounts or counts, none of them below zero. */
   parts: readonly DonutPart[];
+  /** Shares come to a hundred, which needn't be said. */
+  shares?: boolean;
 }
 
 const colourOf = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
@@ -25,12 +27,12 @@ const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
 
 /** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
-export const Donut = ({ label, parts }: Props) =>
+export const Donut = ({ label, parts, shares }: Props) =>
   [...new Set(parts.map(currencyOf))].map((currency) => (
-    <Ring key={currency} label={label} parts={parts.filter((part) => currencyOf(part) === currency)} />
+    <Ring key={currency} label={label} shares={shares} parts={parts.filter((part) => currencyOf(part) === currency)} />
   ));
 
-function Ring({ label, parts }: Props) {
+function Ring({ label, parts, shares }: Props) {
   const [first] = parts;
   const together = (some: readonly DonutPart[]) => sumOf(some.map(figureOf), first && currencyOf(first));
   const total = together(parts);
@@ -54,7 +56,7 @@ function Ring({ label, parts }: Props) {
       <div>
         <p className={styles.total}>
           {label}
-          <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />
+          {!shares && <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />}
         </p>
         <ul className={styles.parts}>
           {parts.map((part, at) => (

@@ -46,7 +46,8 @@ test("a tree is seen as a diagram and as a table, with the same to do in both", 
   const diagram = screen.getByRole("region", { name: "Accounts" });
   const card = (name: string) => within(diagram).getByText(name).parentElement!;
   expect(card("0")).toHaveTextContent("Total Balance: ₹ 140.00");
-  expect(card("2.1")).toHaveTextContent("Total Balance: ₹ 20.00");
+  expect(card("2.1")).toHaveTextContent("2.1Balance: ₹ 10.00Total Balance: ₹ 20.00");
+  expect(card("2.1.1")).toHaveTextContent(/^2\.1\.1Balance: ₹ 10\.00$/);
   expect(within(diagram).queryByText("1.7")).toBeNull();
   await press("3 More");
   fireEvent.drop(card("1.7"));

@@ -23,7 +23,7 @@ interface Card {
   name?: string;
   /** More about it, in a few words each. */
   notes?: readonly (string | false | null | undefined)[];
-  /** Whoever has others below shows what all of them hold together. */
+  /** What it holds itself. Whoever has others below also shows what all of them hold together. */
   balance?: Amount;
   /** The one that the user has asked for. */
   marked?: boolean;
@@ -196,6 +196,11 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
         <strong>{title}</strong>
         {name && <span>{name}</span>}
         {notes.some(Boolean) && <small>{notes.filter(Boolean).join(" · ")}</small>}
+        {balance && (
+          <small>
+            {nls.balance} <Shown value={balance} />
+          </small>
+        )}
         {totals.length > 0 && (
           <small>
             {nls.totalbalance}{" "}

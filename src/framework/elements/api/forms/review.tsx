@@ -36,6 +36,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   onCancel?: () => void;
   /** In place of the generic text. */
   submit?: string;
+  /** Further buttons. */
+  more?: ReactNode;
   /** More to see. */
   children?: ReactNode;
   /** To fill in before confirming, such as terms to accept. */
@@ -76,7 +78,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
   };
   return (
-    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel}>
+    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel} more={props.more}>
       {banner && (
         <p className={styles.banner}>
           <IconInfoCircle aria-hidden />

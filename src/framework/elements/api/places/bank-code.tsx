@@ -15,56 +15,60 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
   label?: string;
   /** Keeps the bank that the code stands for. */
   bank: Bound<Bank | null>;
+  /** Said of a code that no bank has, in place of the usual words. */
+  unknown?: string;
 }
 
 /**
  * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
-export const BankCode = observer(({ network, codeType, tellsAlike, bank, label = networks[network].label, ...field }: BankCodeProps) => {
-  const [searching, setSearching] = useState(false);
-  const place = { network, codeType, tellsAlike };
-  const known = currentOf(bank);
+export const BankCode = observer(
+  ({ network, codeType, tellsAlike, bank, label = networks[network].label, unknown = nls.invalidCode, ...field }: BankCodeProps) => {
+    const [searching, setSearching] = useState(false);
+    const place = { network, codeType, tellsAlike };
+    const known = currentOf(bank);
 
-  const choose = (found: Bank) => {
-    bank.onChange(found);
-    field.onChange(found.code);
-  };
-  const verify = async () => {
-    try {
-      await settleBank(place, field, bank);
-      return "";
-    } catch (error) {
-      if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return nls.invalidCode;
-      throw error;
-    }
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
-  useEffect(() => {
-    if (!known) verify().catch(() => {});
-  }, []);
+    const choose = (found: Bank) => {
+      bank.onChange(found);
+      field.onChange(found.code);
+    };
+    const verify = async () => {
+      try {
+        await settleBank(place, field, bank);
+        return "";
+      } catch (error) {
+        if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return unknown;
+        throw error;
+      }
+    };
+    // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
+    useEffect(() => {
+      if (!known) verify().catch(() => {});
+    }, []);
 
-  return (
-    <div>
-      <TextField
-        {...field}
-        label={label}
-        maxLength={20}
-        autoCapitalize="characters"
-        spellCheck={false}
-        check={verify}
-        onChange={(code) => {
-          bank.onChange(null);
-          field.onChange(code);
-        }}
-        help={known ? [known.name, known.branchName, ...addressLines(known.branchAddress)].filter(Boolean).join(", ") : field.help}
-      />
-      {!field.readOnly && !field.disabled && (
-        <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>
-          {networks[network].search}
-        </Anchor>
-      )}
-      {searching && <BankLookUp {...place} onChoose={choose} onClose={() => setSearching(false)} />}
-    </div>
-  );
-});
+    return (
+      <div>
+        <TextField
+          {...field}
+          label={label}
+          maxLength={20}
+          autoCapitalize="characters"
+          spellCheck={false}
+          check={verify}
+          onChange={(code) => {
+            bank.onChange(null);
+            field.onChange(code);
+          }}
+          help={known ? [known.name, known.branchName, ...addressLines(known.branchAddress)].filter(Boolean).join(", ") : field.help}
+        />
+        {!field.readOnly && !field.disabled && (
+          <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>
+            {networks[network].search}
+          </Anchor>
+        )}
+        {searching && <BankLookUp {...place} onChoose={choose} onClose={() => setSearching(false)} />}
+      </div>
+    );
+  },
+);

@@ -24,11 +24,18 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const current = useMemo(() => {
     const entries = entriesOf(groups);
     const named = (name: string) => entries.find(({ item }) => item.name === name) ?? entries.find(({ item }) => item.component === name);
-    for (const { name, params } of wayTo(entry)) {
-      const found = named(chosenFor(params) ?? name.replace(/^review-/, ""));
-      if (found) return found;
-    }
-    return named(application);
+    const way = wayTo(entry).flatMap(({ name, params }) => {
+      const chosen = chosenFor(params);
+      const found = named(chosen ?? name.replace(/^review-/, ""));
+      return found ? [{ ...found, isBare: !!chosen || !Object.keys(params).length }] : [];
+    });
+    // A form that was opened for a record belongs to the list beside it in the menu, which led there.
+    const [first] = way;
+    return (
+      (!first?.isBare && way.find(({ isBare, way: [...groups] }) => isBare && groups.at(-1) === first?.way.at(-1))) ||
+      first ||
+      named(application)
+    );
   }, [groups, entry, application]);
 
   const [open, setOpen] = useState<MenuItem[]>([]);
