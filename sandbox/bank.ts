@@ -109,7 +109,7 @@ export function createBank({ delay = 0 } = {}) {
 
   app.post("/:root{pern(-auth)?(/ext)?}/j_security_check", async (c) => {
     if (isForeignForm(c.req.raw.headers)) refuse("PERN_AUTH_0023", "Please sign in on the bank's own page.", 403);
-    c.var.visit.session = openSession(logIn(new URLSearchParams(await c.req.text()), c.req.raw.headers));
+    c.var.visit.session = openSession(logIn(new URLSearchParams(await c.req.text()), c.req.raw.headers), c.req.header("User-Agent"));
     return c.json({ status: { result: "SUCCESSFUL" } });
   });
 

@@ -28,6 +28,10 @@ const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
 const submittedBy = (user: User) =>
   submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
 
+/** One that was stopped since won't be paid. */
+const told = (cheque: Submitted): Submitted =>
+  leafOf(cheque)?.status === "S" ? { ...cheque, statusCode: "03", statusDescription: "Stopped" } : cheque;
+
 /** Only a cheque that the customer still has in hand can be announced. */
 function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes> {
   accountOf(user, cheque.accountId.value, "CSA");
@@ -46,12 +50,12 @@ function present(user: User, cheque: Shaped<typeof takes>): void {
 
 export default task("CH_N_CPP", "Submit Cheque", [
   get("cz/v1/cpps/cheques", ({ user, query }) => ({
-    cheques: where(submittedBy(user), query, {
+    cheques: where(submittedBy(user).map(told), query, {
       fromDate: ({ chequeDate }, from) => chequeDate >= from,
       toDate: ({ chequeDate }, to) => chequeDate <= to,
     }),
   })),
-  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: one(submittedBy(user), urn, "urn") })),
+  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: told(one(submittedBy(user), urn, "urn")) })),
   post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
     if (submitted.some(({ accountId, chequeNumber }) => accountId.value === body.accountId.value && chequeNumber === body.chequeNumber))
       refuse("PERN_CPP_0002", "This cheque was submitted before.");

@@ -1,5 +1,6 @@
 import { type Certificate, certificates, hasExpired } from "../data/certificates";
 import { now } from "../server/clock";
+import { digits } from "../server/digits";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, own, patch, post, put, task } from "../server/resource";
@@ -18,11 +19,12 @@ function request(
   status: "I" | "DI",
   from: (string | undefined)[],
   key?: Pick<Certificate, "customer" | "serialNumber">,
-): void {
+): Response {
   const certificate = one(certificates, userName, "idUser");
   if (!from.includes(certificate.status)) refuse("PERN_DSG_0001", "This can't be requested now.");
   if (status === "I") checkAge(certificate);
   Object.assign(certificate, key, { status, requestDate: now().toISOString(), rejectReason: undefined });
+  return Response.json({ status: { result: "SUCCESSFUL", referenceNumber: digits(12) } }, { status: 202 });
 }
 
 export default [
@@ -35,7 +37,7 @@ export default [
   own(
     patch("cz/v1/digisign/deEnroll", { idUser: "text" }, ({ user, body }) => {
       if (body.idUser !== user.userName) refuse("PERN_DSG_0002", "This certificate is another user's.");
-      request(user.userName, "DI", ["A", "DR"]);
+      return request(user.userName, "DI", ["A", "DR"]);
     }),
   ),
   by(

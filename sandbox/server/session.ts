@@ -11,6 +11,8 @@ export interface Session {
   /** The request tokens that were given out and not yet used. */
   tokens: Set<string>;
   opened: string;
+  /** Where the user is, as session lists name it. */
+  channel: string;
   lastCall: number;
   /** What the record behind a tag became by this session's own write. */
   ownChanges: Map<string, string>;
@@ -38,19 +40,22 @@ export interface Visit {
 
 export const sessions = stored(() => new Map<string, Session>());
 
-const newSession = (user?: User): Session => ({
+const channelOf = (agent: string) => (agent.includes("quma-mobile") ? "MOBILEAPP" : /Mobi/.test(agent) ? "MOBILEBROW" : "WEBBROW");
+
+const newSession = (user?: User, agent = ""): Session => ({
   id: randomBytes(18).toString("base64url"),
   user,
   tokens: new Set(),
   opened: now().toISOString(),
+  channel: channelOf(agent),
   lastCall: Date.now(),
   ownChanges: new Map(),
 });
 
-export function openSession(user?: User): Session {
+export function openSession(user?: User, agent?: string | null): Session {
   // Developers who try out the same sandbox need the same users at once.
   if (user && !process.env.BANK_PARALLEL) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
-  const session = newSession(user);
+  const session = newSession(user, agent ?? "");
   sessions.set(session.id, session);
   return session;
 }

@@ -94,7 +94,7 @@ export default [
       const { party, account } = readingSecrets(() => recognised(body));
       const registration = register("user or password", party, { account, user: userOf(party), proven });
       sendRegistrationCode(registration);
-      return { registrationDto: { registrationId: registration.registrationId } };
+      return { registrationDto: { registrationId: registration.registrationId, username: registration.user?.userName } };
     }),
     put("registration/{registrationId}/authentication", ({ registrationId, headers }) => {
       const registration = registrationOf(registrationId);

@@ -86,11 +86,11 @@ export default [
   get("me/sessions", ({ user }) => ({
     userSessionDTOList: [...sessions.values()]
       .filter((session) => session.user === user)
-      .map(({ id, opened, lastCall }) => ({
+      .map(({ id, opened, lastCall, channel }) => ({
         sessionId: id.slice(0, 8),
         creationDate: opened,
         lastUpdatedDate: new Date(lastCall).toISOString(),
-        channel: "WEBBROW",
+        channel,
         ipAddress: "127.0.0.1",
       })),
   })),

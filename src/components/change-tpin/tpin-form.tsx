@@ -7,6 +7,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { nls as rules } from "@/resources/nls/change-password";
 import { nls } from "./transaction-password.texts";
 
 interface Rules {
@@ -57,6 +58,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
           mismatch={nls.mismatch}
           policy={vm.policy}
           rule={vm.differs}
+          further={rules.changePassword.messages.loginCheck}
           {...field(vm, "next")}
         />
       </FormPage>

@@ -1,5 +1,6 @@
 import { QueryParams, switchPage } from "@/framework/base-models/page";
 import { configuration } from "@/framework/constants/constants";
+import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 
 /** Staff have a login page of their own. */
 export const loginModule = (): string => (configuration.userSegment === "ADMIN" ? "adminlogin" : "login");
@@ -8,6 +9,7 @@ const key = "sign-in-reason";
 
 /** Leads through the login form and back to here. The form says the reason, if there is one. */
 export function signInAgain(reason?: string): void {
+  chooseEntity(""); // whoever signs in next may not work there
   if (reason) sessionStorage.setItem(key, reason);
   const back = location.pathname === configuration.pages.securePage ? location.search.slice(1) : QueryParams.get("redirect_url");
   switchPage({ module: loginModule(), redirect_url: back }, false);

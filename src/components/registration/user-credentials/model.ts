@@ -27,7 +27,8 @@ export const getNewModel = () => ({
 export type RegistrationRequest = ReturnType<typeof getNewModel>;
 
 export interface Registration {
-  registrationDto: { registrationId: string };
+  /** Who has registered already has a user name. */
+  registrationDto: { registrationId: string; username?: string };
 }
 
 export const getAccounts = () => enumeration("accountTypes");

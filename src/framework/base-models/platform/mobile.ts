@@ -42,13 +42,17 @@ async function speakItsLanguage(): Promise<void> {
   }
 }
 
+/** Paths begin with a slash of their own. */
+const withoutSlash = (address = "") => address.replace(/\/+$/, "");
+
 function operations(kept: Record<string, string>, deviceKey: string): Common & PhoneOnly {
-  const { SERVER_TYPE: serverType = "", KEY_SERVER_URL: serverAddress = "", KEY_TLV_URL: accessManager = "" } = kept;
+  const { SERVER_TYPE: serverType = "" } = kept;
+  const [serverAddress = "", accessManager = ""] = [kept.KEY_SERVER_URL, kept.KEY_TLV_URL].map(withoutSlash);
   let token = "";
   const authorization = () => (token ? { Authorization: token } : undefined);
 
   return {
-    getServerURL: (web) => (web && serverType === "OAUTH" ? kept.WEB_URL! : serverAddress),
+    getServerURL: (web) => (web && serverType === "OAUTH" ? withoutSlash(kept.WEB_URL) : serverAddress),
     getServerType: () => serverType,
     getTLVURL: () => accessManager,
     getLoginScope: () => kept.LOGIN_SCOPE ?? "",

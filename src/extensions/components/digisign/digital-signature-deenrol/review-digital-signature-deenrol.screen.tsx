@@ -1,4 +1,5 @@
 import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { certificateRows } from "../certificate";
@@ -8,7 +9,7 @@ export default screenOf<DigitalSignatureDeenrol>((flow) => (
   <Review
     transactionName={nls.heading4}
     rows={certificateRows(flow.details.value!)}
-    confirmation={{ transactionName: nls.heading3, successMessage: nls.successMsgDeEnroll }}
+    confirmation={{ transactionName: nls.heading3, successMessage: initiated(nls.successMsgDeEnroll) }}
     onConfirm={flow.signdeEnroll}
   />
 ));

@@ -1,4 +1,5 @@
 import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { certificateRows } from "../certificate";
@@ -11,7 +12,7 @@ export default screenOf<DigitalSignatureEnrol>((flow) => (
       { label: nls.userId, value: flow.custid },
       ...certificateRows({ ...flow.details.value!, serialNumber: flow.key.value!.serialNumber }),
     ]}
-    confirmation={{ transactionName: nls.heading, successMessage: nls.successMsgEnroll }}
+    confirmation={{ transactionName: nls.heading, successMessage: initiated(nls.successMsgEnroll) }}
     onConfirm={flow.enroll}
   />
 ));

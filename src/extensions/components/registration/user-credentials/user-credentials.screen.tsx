@@ -11,6 +11,7 @@ const options = [
 ];
 
 /** The first step of a customer who doesn't bank on the internet yet. */
-export default screen(accountHolder({ header: nls.headerName, registrationOption: "WCD", last: "user-creation-final" }), (vm) => (
-  <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} />
-));
+export default screen(
+  accountHolder({ header: nls.headerName, registrationOption: "WCD", last: "user-creation-final", isNew: true }),
+  (vm) => <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} />,
+);

@@ -1,4 +1,6 @@
 import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
+import { nls } from "@/extensions/resources/nls/registration";
+import { showMessages } from "@/framework/base-models/messages";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
@@ -12,6 +14,8 @@ interface Flow {
   header: string;
   /** How customers identify themselves at first. */
   registrationOption: "WCD" | "";
+  /** Only who has no user ID yet gets one. */
+  isNew?: boolean;
   /** The last step, in which they choose their passwords. */
   last: string;
 }
@@ -20,7 +24,7 @@ export type AccountHolder = ReturnType<ReturnType<typeof accountHolder>>;
 
 /** A customer on the way to a first or a new password, who names an account and proves whose it is. */
 export const accountHolder =
-  ({ header, last, registrationOption }: Flow) =>
+  ({ header, last, registrationOption, isNew }: Flow) =>
   ({ dashboard }: ComponentParams) =>
     viewModel({
       header,
@@ -74,6 +78,10 @@ export const accountHolder =
             ...this.identification,
           });
         });
+        if (answer?.registrationDto.username && isNew) {
+          showMessages(null, [nls.messages.registered]);
+          return this.captcha.captchaRefresh();
+        }
         this.registrationId = answer?.registrationDto.registrationId ?? "";
       },
       confirmed() {

@@ -24,13 +24,15 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   mismatch?: string;
   /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
   policy?: () => Promise<PasswordPolicy>;
+  /** What the bank asks besides. */
+  further?: string;
 }
 
 /**
  * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of
  * sight, are they shown instead of sending a password that breaks one.
  */
-export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, ...props }: Props) => {
+export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
   const password = currentOf(props) ?? "";
   const broken = password && policy.value ? brokenPasswordRules(password, policy.value) : null;
@@ -48,7 +50,7 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy
     return tracker?.add({ id, check, clear() {} });
   });
 
-  const rules = <Loaded reading={policy}>{(value) => <PolicyRules policy={value} broken={broken} />}</Loaded>;
+  const rules = <Loaded reading={policy}>{(value) => <PolicyRules policy={value} broken={broken} further={further} />}</Loaded>;
   return (
     <TwiceField
       label={messages.newPasswordLabel}

@@ -40,10 +40,12 @@ interface Props {
   policy: PasswordPolicy;
   /** Null as long as there is nothing to check. */
   broken: PasswordRule[] | null;
+  /** A rule that no policy holds; only the bank can check it. */
+  further?: string;
 }
 
 /** What the bank asks of a password, and what of it is fulfilled. The last rules only the bank can check. */
-export const PolicyRules = ({ policy, broken }: Props) => (
+export const PolicyRules = ({ policy, broken, further }: Props) => (
   <ul className={styles.rules}>
     {rulesOf(policy).map(([rule, text]) => {
       const state = !broken || rule === "history" || rule === "personal" ? "open" : broken.includes(rule) ? "broken" : "met";
@@ -58,5 +60,11 @@ export const PolicyRules = ({ policy, broken }: Props) => (
         </li>
       );
     })}
+    {further && (
+      <li data-state="open">
+        <IconPointFilled aria-hidden />
+        <span>{further}</span>
+      </li>
+    )}
   </ul>
 );

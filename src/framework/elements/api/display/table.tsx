@@ -95,7 +95,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   // A day says little of what a row is about, and so does what all rows have in common.
   const telling = columns.filter(({ key }) => !figures.has(key) && !dates.has(key));
   const differing = (column: Column<Row>) => new Set(shown.map((row) => textsOf(cellValue(row, column), column).join())).size;
-  const isCommon = !onOpen && shown.length > 1 && telling[0] && differing(telling[0]) === 1;
+  const elements = holding(isValidElement);
+  const isCommon = !onOpen && shown.length > 1 && telling[0] && !elements.has(telling[0].key) && differing(telling[0]) === 1;
   const title = (isCommon && telling.find((column) => differing(column) === shown.length)) || telling[0] || columns[0];
 
   // A name with a figure or two has room for its columns anywhere.
@@ -104,7 +105,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const isSlim =
     shown.length > 0 &&
     !(onSelect || actions || details) &&
-    (beside.length === 1 || (beside.length === 2 && !holding(isValidElement).size)) &&
+    (beside.length === 1 || (beside.length === 2 && !elements.size)) &&
     beside.reduce((sum, column) => sum + lengthOf(column), 0) <= 22;
 
   const ticked = new Set(selected);

@@ -1,4 +1,5 @@
 import { Anchor, NavLink } from "@mantine/core";
+import { IconChevronRight } from "@tabler/icons-react";
 import { device } from "@/framework/base-models/device";
 import { type Holder, NamedComponent } from "@/framework/component";
 import { registerComponent } from "@/framework/registry";
@@ -59,6 +60,7 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
               component="button"
               type="button"
               label={texts.menuItems[item.id]}
+              rightSection={device.small && <IconChevronRight size={18} aria-hidden />}
               active={vm.shown === item}
               aria-current={vm.shown === item ? "page" : undefined}
               onClick={() => vm.choose(item)}

@@ -7,6 +7,7 @@ import { configuration } from "@/framework/constants/constants";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
+import { chooseEntity } from "./chosen-entity";
 import Notices from "./notices/notices";
 
 const form = "cheque-status-inquiry";
@@ -23,7 +24,7 @@ const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
 beforeEach(() => history.replaceState(null, "", "/home.html"));
 afterEach(() => {
   assign.mockClear();
-  configuration.currentEntity = "";
+  chooseEntity("");
 });
 
 test("a form is as the user left it, also from another module", async () => {
@@ -151,6 +152,12 @@ test("another business unit gets nothing of the one before", async () => {
   expect(bank.calls.findLast(({ address }) => address === "GET me")?.headers.get("x-target-unit")).toBe("QUMA_SG");
   returnTo(before);
   await heading("Dashboard");
+
+  // A reload leaves him where he works.
+  cleanup();
+  configuration.currentEntity = "";
+  await open("", { as: "adminmaker" });
+  expect(bank.calls.findLast(({ address }) => address === "GET me")?.headers.get("x-target-unit")).toBe("QUMA_SG");
 });
 
 test.each([

@@ -21,6 +21,7 @@ import { followSession } from "@/framework/view-model/other-windows";
 import type { DashboardLayout } from "@/records/dashboards";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams, lasting, payment } from "./asked-for";
+import { checkEntity, chooseEntity, restoreEntity } from "./chosen-entity";
 import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
 import { cover, hasClosed } from "./covers";
@@ -227,7 +228,7 @@ export function createDashboard(page: PageModel) {
     },
     /** Makes another business unit the current one; the page starts anew for it. */
     async resetLayout(entity: string): Promise<void> {
-      configuration.currentEntity = entity;
+      chooseEntity(entity);
       forget();
       runInAction(() => {
         this.entry = null;
@@ -253,7 +254,9 @@ export function createDashboard(page: PageModel) {
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
     try {
+      restoreEntity();
       const context = await readContext(page);
+      checkEntity(context.userData.userProfile?.accessibleEntities);
       const { home } = context.currentModule;
       const wanted = await askedFor(!!context.userData.userProfile);
       const asked = home ? undefined : wanted;

@@ -73,7 +73,7 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
           </>
         )}
         <Menu.Divider />
-        <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>
+        {!administrator && <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>}
         <Menu.Item
           onClick={() => {
             dashboard.modalComponent = "about";

@@ -15,8 +15,9 @@ const colours: Record<string, string> = {
   done: "green",
 };
 
-/** What goes wrong in a window is said there: it hides the page. Once it is closed, the page says it. */
-const placeOf = ({ id, severity }: Message) => (severity === "error" ? windows.findLast(({ since }) => since < id) : undefined);
+/** What goes wrong in a window, or is to be done there, is said there: it hides the page. Once it is closed, the page says it. */
+const placeOf = ({ id, severity }: Message) =>
+  severity === "error" || severity === "info" ? windows.findLast(({ since }) => since < id) : undefined;
 
 /** What the server and the screens have to say, on the page or in a window. What has gone well closes by itself. */
 export const MessageBox = observer(({ place }: { place?: Place }) => (

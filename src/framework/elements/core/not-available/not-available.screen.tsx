@@ -30,9 +30,11 @@ export default screen(notAvailable, ({ label }, dashboard) => (
       <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
         {generic.common.backToDashboard}
       </Anchor>
-      <Anchor component="button" type="button" onClick={openMenuSearch}>
-        {nls.search}
-      </Anchor>
+      {dashboard.userData.userProfile && (
+        <Anchor component="button" type="button" onClick={openMenuSearch}>
+          {nls.search}
+        </Anchor>
+      )}
     </Group>
   </section>
 ));

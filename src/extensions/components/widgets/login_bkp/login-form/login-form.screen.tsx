@@ -2,18 +2,27 @@ import { Anchor, Button } from "@mantine/core";
 import { loginWidget } from "@/components/login/sign-in/login-widget";
 import { digisign } from "@/framework/base-models/digisign";
 import { NamedComponent } from "@/framework/component";
+import { layered } from "@/framework/layers";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 import styles from "./login-form.module.css";
 
 const { labels } = nls.loginForm;
 
+/** Only the bank's own layer has these screens. */
+const ofBank =
+  layered({
+    bank: [
+      { name: "unlock-user-id", label: labels.unlockUserId, title: nls.unlockUserIdClick },
+      { name: "unlock-user-id", label: labels.activeUserId, title: nls.activeUserIdTitle, params: { mode: "ACTIVATE" } },
+    ],
+  }) ?? [];
+
 /** Where a user gets help who can't sign in. */
 const ways = [
   { name: "user-information", label: labels.forgotPassword, title: nls.forgotPasswordTitle },
   { name: "user-recovery-info", label: labels.forgotUsername, title: nls.forgotUserIdTitle },
-  { name: "unlock-user-id", label: labels.unlockUserId, title: nls.unlockUserIdClick },
-  { name: "unlock-user-id", label: labels.activeUserId, title: nls.activeUserIdTitle, params: { mode: "ACTIVATE" } },
+  ...ofBank,
   { name: "user-credentials", label: labels.newUser, title: labels.newUser },
 ];
 
