@@ -199,3 +199,27 @@ test("what is applied for is kept as it was sent last, and nothing of what was s
   expect(kept).toMatchObject({ requestedAmount, productGroupCode: "PGPL1" });
   expect([kept.requestedTenure, kept.purpose]).toEqual([undefined, undefined]);
 });
+
+test("a customer stays who he is, applies where he lives, and isn't lent anything by an approval in principle", async () => {
+  const bank = createBank();
+  bank.reset();
+  const retail = caller(bank, "retail");
+  // Maharashtra is no state of the country in whose states products differ.
+  expect((await retail("POST", "submissions", { productGroupCode: "PGPAY1", state: "MH" })).message.code).toBe("PERN_ORG_0017");
+  const { submissionId, facilityId } = await retail("POST", "submissions", { productGroupCode: "PGHL1" });
+  const address = `submissions/${submissionId.value}`;
+  const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+  const { applicantId } = await retail("POST", `${address}/applicants`, relation);
+  const personalInfo = { salutation: "MS", firstName: "Zara", lastName: "Khan", birthDate: "2001-01-01" };
+  const { applicant } = await retail("PUT", `${address}/applicants/${applicantId.value}`, { personalInfo });
+  expect(applicant.personalInfo).toMatchObject({ salutation: "MS", firstName: "Asha", lastName: "Verma", birthDate: "1986-04-12" });
+
+  const wanted = { requestedAmount: { amount: 40_00_000, currency: "INR" }, requestedTenure: { years: 20, months: 0 } };
+  await retail("POST", `${address}/loanApplications`, { ...wanted, inPrincipalApproval: true });
+  const loans = (await retail("GET", "accounts/loan")).accounts.length;
+  const { submissionOutputDTO } = await retail("PUT", address);
+  const [{ applicationId, submissionStatus }] = submissionOutputDTO.applications;
+  expect(submissionStatus).toBe("APPROVED");
+  expect(await retail("GET", `${address}/applications/${applicationId.value}/progress`)).toMatchObject({ overAllProgress: 100 });
+  expect((await retail("GET", "accounts/loan")).accounts).toHaveLength(loans);
+});

@@ -61,8 +61,10 @@ export function createJourney(
     steps: [] as readonly OpenStep[],
     /** The open section's step; none where all are closed. */
     current: null as OpenStep | null,
-    /** The review has sent the user back to change something. */
+    /** The review, or a stage that can't go on so, has sent the user back to change something. */
     editing: false,
+    /** From which page that was: those before it have been seen. */
+    reached: 0,
     /** Nothing of it is to be filled in any more. */
     ended: application.submitted,
     /** A visitor's session has ended, and with it his application. */
@@ -174,7 +176,7 @@ export function createJourney(
       const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
       // Who takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
-      const seen = this.editing ? steps.length : steps.findLastIndex((own) => own.some(wasEntered));
+      const seen = this.editing ? this.reached : steps.findLastIndex((own) => own.some(wasEntered));
       const open = steps.findIndex(
         (own, at) =>
           this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => passed && (done || at < seen))),
@@ -188,7 +190,7 @@ export function createJourney(
           throw error;
         });
       // Another section that has become necessary leads back to the review, too.
-      this.editing &&= open >= 0 && steps[open]!.length > 0;
+      this.editing &&= open >= 0 && open < this.reached && steps[open]!.length > 0;
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
     /** Keeps a section and opens the next one that is to be filled in. */
@@ -211,8 +213,10 @@ export function createJourney(
     /** Opens a step again. Once it is done, the journey returns to where it was. */
     async edit(step: OpenStep): Promise<void> {
       const { at } = this.milestones.find(({ key }) => opened.get(key) === step)!;
+      const reached = this.editing ? this.reached : this.at;
       step.about.changing = true;
       await this.show(at, step);
+      this.reached = reached;
       this.editing = true;
     },
     /** The application was cancelled: a reload begins nothing anew. */

@@ -40,7 +40,9 @@ test("what staff change is one request, of which an approver reads old and new, 
   expect(bank.sent("PUT financialAssetTypes")).toEqual([]);
 
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Income")).nextSibling).toHaveTextContent(/Salary.*Dividends/);
+  const incomes = within((await screen.findByText("Income")).nextSibling as HTMLElement);
+  expect(incomes.getByText("Dividends").closest("ins")).toBeVisible();
+  expect(incomes.getByText("Pension").closest("del")).toBeVisible();
   expect(screen.getByText("Dealer Name").nextSibling).toHaveTextContent(/Pune Motors.*Poona Motors/);
   await press("Approve");
   await screen.findByText("Completed");

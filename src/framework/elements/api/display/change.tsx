@@ -27,10 +27,16 @@ function merged(then: readonly string[], now: readonly string[]): { text: string
   return lines;
 }
 
+/** Whether what stays keeps its order: another order is a change, too. */
+function isInOrder(then: readonly string[], now: readonly string[]): boolean {
+  const stays = now.filter((text) => then.includes(text));
+  return stays.length > 0 && `${stays}` === `${then.filter((text) => now.includes(text))}`;
+}
+
 /** Old and new, side by side. What stays in a list is shown as ever. */
 export function Change({ before, now }: { before: Shaped; now: Shaped }) {
   const [then, texts] = [textsOf(before.value, before), textsOf(now.value, now)];
-  if (then.some((text) => texts.includes(text)))
+  if (isInOrder(then, texts))
     return (
       <span className={styles.change} data-list>
         {merged(then, texts).map(({ text, as: Line }) => (
