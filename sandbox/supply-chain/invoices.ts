@@ -145,7 +145,6 @@ export default by(
         return answered(one);
       }),
       {
-        shows: ({ body }) => ({ invoice: body, amount: worth(body) }),
         lists: ({ invoiceRefNo, body }) => ({ amount: worth(body), creditAccountName: invoiceRefNo }),
       },
     ),
@@ -176,14 +175,9 @@ export default by(
       }),
       {
         single: "ext/v1/invoice/{invoiceNo}",
-        shows: ({ user, invoiceNo, query }) => {
-          const one = invoiceOf(user, invoiceNo);
-          return {
-            invoiceStatus: query.get("invoiceStatus"),
-            remarks: query.get("remarks"),
-            role: sideOf(one, partyOf(user)),
-            amount: { amount: totalOf(one), currency: one.currency },
-          };
+        lists: ({ user, invoiceNo }) => {
+          const one = invoiceOf(user as User, invoiceNo);
+          return { amount: { amount: totalOf(one), currency: one.currency }, creditAccountName: one.invoiceNumber };
         },
       },
     ),

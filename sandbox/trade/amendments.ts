@@ -74,7 +74,7 @@ export default by(
       }),
       {
         single: true,
-        shows: ({ user, lcId, body }) => ({ lcId, amount: body.newAmount, counterPartyName: letterOf(user, lcId).counterPartyName }),
+        lists: ({ user, lcId, body }) => ({ amount: body.newAmount, creditAccountName: letterOf(user as User, lcId).counterPartyName }),
       },
     ),
     task(
@@ -94,9 +94,9 @@ export default by(
       ),
       {
         single: true,
-        shows: ({ user, lcId, amendmentId }) => {
-          const { newAmount, counterPartyName } = amendmentOf(user, lcId, amendmentId);
-          return { lcId, amendmentId, amount: newAmount, newAmount, counterPartyName };
+        lists: ({ user, lcId, amendmentId }) => {
+          const { newAmount, counterPartyName } = amendmentOf(user as User, lcId, amendmentId);
+          return { amount: newAmount, creditAccountName: counterPartyName };
         },
       },
     ),

@@ -1,5 +1,6 @@
 import type { BeneficiaryUse } from "@/records/trade-finance";
 import type { User } from "../data/users";
+import { judges } from "../server/approval";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -37,7 +38,10 @@ export default by(
   ["CORP"],
   [
     get("beneficiaries", ({ user }) => ({ beneficiaryDTOs: beneficiariesFor(user).map(shown) })),
-    get("beneficiaries/{beneficiaryId}", ({ user, beneficiaryId }) => ({ beneficiaryDTO: shown(known(user, beneficiaryId)) })),
+    get("beneficiaries/{id}", ({ user, id }) => {
+      const ofCompany = beneficiaries.filter(({ companyId }) => companyId === user.party.id.value);
+      return { beneficiaryDTO: shown(judges(user, "id", id) ? one(ofCompany, id) : known(user, id)) };
+    }),
     task(
       "TF_N_CBN",
       "Create Beneficiary",
@@ -74,13 +78,8 @@ export default by(
     task(
       "TF_N_DBN",
       "Delete Beneficiary",
-      remove("beneficiaries/{beneficiaryId}", ({ user, beneficiaryId }) => {
-        discard(beneficiaries, known(user, beneficiaryId).id);
-      }),
-      {
-        ...maintenance,
-        shows: ({ user, beneficiaryId }) => shown(known(user, beneficiaryId)),
-      },
+      remove("beneficiaries/{id}", ({ user, id }) => void discard(beneficiaries, known(user, id).id)),
+      { ...maintenance, lists: ({ user, id }) => ({ creditAccountName: known(user as User, id).name }) },
     ),
   ],
 );

@@ -1,5 +1,5 @@
 import { compare } from "@/framework/base-models/money";
-import { type BillDiscrepancy, type Collection, goodsTotal, type TradeBill } from "@/records/trade-finance";
+import { type Collection, goodsTotal, type TradeBill } from "@/records/trade-finance";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
@@ -139,13 +139,9 @@ export default by(
       }),
       {
         single: true,
-        shows: ({ user, billId, body }) => {
-          const { billType, lcRefNo, counterPartyName, amount, discrepancies } = billOf(user, billId);
-          const discrepancyDTO = body.discrepancyDTO.map((answer: BillDiscrepancy) => ({
-            ...discrepancies.find(({ id }) => id === answer.id),
-            resolution: answer.resolution,
-          }));
-          return { billType, lcRefNo, counterPartyName, amount, discrepancyDTO };
+        lists: ({ user, billId }) => {
+          const { counterPartyName, amount } = billOf(user as User, billId);
+          return { amount, creditAccountName: counterPartyName };
         },
       },
     ),

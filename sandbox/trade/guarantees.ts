@@ -106,7 +106,6 @@ export default by(
         applicantName: form.partyId?.value && nameOf(form.partyId.value),
       }),
       task: ["TF_N_CBG", "Initiate Outward Guarantee"],
-      shows: ({ body }) => ({ amount: body.contractAmount }),
     }),
     get("bankguarantees", ({ user, query }) => ({
       bankGuaranteeDTOs: where(

@@ -2,7 +2,7 @@ import type { TradeApplication, TradeApplicationState } from "@/records/trade-fi
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { one } from "../../server/records";
-import { type Area, get, type Lists, post, put, remove, type Shows, task } from "../../server/resource";
+import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
 import { type Application, type ApplicationType, applications, keepApplication, ownSaved, savedFor } from "./applications";
 import { attached } from "./documents";
@@ -23,7 +23,6 @@ interface Settings<Form extends TradeApplication> {
   /** What a list shows beside the form's own members. */
   listed?: (application: Application<Form>) => object;
   task: [code: string, name: string];
-  shows?: Shows;
 }
 
 const applied: Lists = ({ body }) => ({
@@ -72,7 +71,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
         const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
         return { [settings.one]: { [key]: id, applicationNumber } };
       }),
-      { when: ({ body }) => body.state === "INITIATED", shows: settings.shows, lists: applied },
+      { when: ({ body }) => body.state === "INITIATED", lists: applied },
     ),
     put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
       const application = ownSaved(user, type, saved);

@@ -1,4 +1,5 @@
 import type { AttachedDocument, ContractPapers, TradeContract } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
 import type { User } from "../../data/users";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
@@ -16,8 +17,8 @@ interface Settings<Held> {
   /** How further documents are taken in, where customers can send some. */
   documents?: {
     task: [code: string, name: string];
-    /** What an approver reads of the contract. */
-    shows: (contract: Held) => object;
+    /** What an advice says of the contract, too. */
+    shows: (contract: Held) => { amount: Amount };
     answer: (contract: Held) => object;
     refusedFor?: (contract: Held) => boolean;
   };
@@ -86,14 +87,7 @@ function documentUpdate<T extends Held>(
     }),
     {
       single: true,
-      shows: ({ user, contractId, body }) => {
-        const contract = find(user, contractId);
-        return {
-          ...shows(contract),
-          attachedDocuments: attached(user, body.attachedDocuments),
-          deletedDocuments: goneFrom(contract, body.deletedDocuments),
-        };
-      },
+      lists: ({ user, contractId }) => ({ amount: shows(find(user as User, contractId)).amount, creditAccountName: contractId }),
     },
   );
 }

@@ -54,6 +54,13 @@ test("a change that waits for approval is told to whoever begins another", async
   expect(await screen.findByText(/waits for approval already.* made by Meera Iyer/)).toBeVisible();
 });
 
+test("who decides on a deletion reads the beneficiary, also one that its maker keeps to himself", async () => {
+  expect((await send("maker", "DELETE v1/beneficiaries/8102")).status).toBe(202);
+  await openNewestRequest();
+  expect(await screen.findByText("Scheldt Machines")).toBeVisible();
+  expect(await screen.findByText("ANTWBEBBXXX")).toBeVisible();
+});
+
 test("deleting asks first and says that it was done", async () => {
   await open("create-beneficiary-maintenance", { as: "approver", params: { id: "8103" } });
   await press("Delete");

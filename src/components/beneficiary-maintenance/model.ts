@@ -6,9 +6,13 @@ import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
 import { ifKnown } from "../trade-finance/model";
 
-/** A beneficiary with its bank, where the bank knows that. */
-export interface Beneficiary extends Omit<TradeBeneficiary, "id"> {
+/** A beneficiary as it is sent. */
+export interface SentBeneficiary extends Omit<TradeBeneficiary, "id"> {
   id: string | null;
+}
+
+/** The same with its bank, where the bank knows that. */
+export interface Beneficiary extends SentBeneficiary {
   bank?: Bank | null;
 }
 
@@ -28,18 +32,20 @@ export async function fetchList(): Promise<readonly TradeBeneficiary[]> {
   return answer.beneficiaryDTOs ?? [];
 }
 
-export async function withBank(beneficiary: Beneficiary): Promise<Beneficiary> {
-  const { swiftId } = beneficiary;
+export async function bankOf({ swiftId }: Pick<SentBeneficiary, "swiftId">): Promise<{ bank: Bank | null }> {
   const bank = await ifKnown(swiftId && fetchBank({ network: "SWIFT" }, swiftId));
-  return { ...beneficiary, bank: bank ? { code: bank.code, name: bank.name, branchAddress: bank.branchAddress } : null };
+  return { bank: bank ? { code: bank.code, name: bank.name, branchAddress: bank.branchAddress } : null };
 }
 
-export const readBeneficiary = async (id: string): Promise<Beneficiary> => withBank(await fetchTradeBeneficiary(id));
+export async function readBeneficiary(id: string): Promise<Beneficiary> {
+  const beneficiary = await fetchTradeBeneficiary(id);
+  return { ...beneficiary, ...(await bankOf(beneficiary)) };
+}
 
 export const oneBeneficiary = { url: "beneficiaries/{id}" } as const;
 
-export function saveBeneficiary({ bank, ...beneficiary }: Beneficiary): Promise<Answer> {
-  const data = JSON.stringify({ ...beneficiary, swiftId: beneficiary.swiftId || null });
+export function saveBeneficiary(beneficiary: SentBeneficiary): Promise<Answer> {
+  const data = JSON.stringify(beneficiary);
   return beneficiary.id
     ? baseService.update({ ...oneBeneficiary, data }, { id: beneficiary.id })
     : baseService.add({ url: "beneficiaries", data });

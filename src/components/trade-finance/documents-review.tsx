@@ -1,3 +1,5 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -7,25 +9,31 @@ import { nls } from "@/resources/nls/document-details";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { AttachmentsTable } from "./attach-documents";
 
+interface Params {
+  data: Partial<ContractDocumentUpdate> & { contractId: string };
+}
+
 /** Shows an approver which documents join a contract and which leave it. He can read them. */
-export const documentsReview = <Contract extends object>(
-  transactionName: string,
-  rows: (contract: Contract) => SectionedRows,
-): Screen<{ data: Contract & ContractDocumentUpdate }> =>
+export const documentsReview = (transactionName: string, read: (contractId: string) => Promise<SectionedRows>): Screen<Params> =>
   screen(
-    ({ params }: ComponentParams<{ data: Contract & ContractDocumentUpdate }>) => params,
-    ({ data }) => (
-      <Review transactionName={transactionName} rows={rows(data)}>
-        {data.attachedDocuments.length > 0 && (
-          <PageSection heading={nls.labels.attachedDocuments}>
-            <AttachmentsTable rows={data.attachedDocuments} />
-          </PageSection>
+    ({ params: { data } }: ComponentParams<Params>) => ({ data, contract: reading(() => read(data.contractId)) }),
+    ({ data: { attachedDocuments = [], deletedDocuments = [] }, contract }) => (
+      <Loaded reading={contract}>
+        {(rows) => (
+          <Review transactionName={transactionName} rows={rows}>
+            {attachedDocuments.length > 0 && (
+              <PageSection heading={nls.labels.attachedDocuments}>
+                <AttachmentsTable rows={attachedDocuments} />
+              </PageSection>
+            )}
+            {deletedDocuments.length > 0 && (
+              <PageSection heading={nls.labels.deletedDocuments}>
+                <AttachmentsTable label={instructions.labels.deletedDocTable} rows={deletedDocuments} />
+              </PageSection>
+            )}
+          </Review>
         )}
-        {data.deletedDocuments.length > 0 && (
-          <PageSection heading={nls.labels.deletedDocuments}>
-            <AttachmentsTable label={instructions.labels.deletedDocTable} rows={data.deletedDocuments} />
-          </PageSection>
-        )}
-      </Review>
+      </Loaded>
     ),
+    { reads: "contract" },
   );

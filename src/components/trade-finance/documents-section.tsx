@@ -25,7 +25,7 @@ export class DocumentChanges {
   deleted: readonly AttachedDocument[];
 
   /** Begins with what was asked for in a request that was sent back. */
-  constructor({ attachedDocuments, deletedDocuments }: ContractDocumentUpdate = { attachedDocuments: [], deletedDocuments: [] }) {
+  constructor({ attachedDocuments = [], deletedDocuments = [] }: Partial<ContractDocumentUpdate> = {}) {
     this.attached = attachedDocuments;
     this.deleted = deletedDocuments;
     makeAutoObservable(this, {}, { autoBind: true, deep: false });

@@ -15,7 +15,16 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AddressFields } from "../../trade-finance/address-fields";
 import { plain } from "../../trade-finance/swift";
 import { nls } from "../beneficiary-maintenance.texts";
-import { type Beneficiary, deleteBeneficiary, newBeneficiary, oneBeneficiary, readBeneficiary, saveBeneficiary, withBank } from "../model";
+import {
+  type Beneficiary,
+  bankOf,
+  deleteBeneficiary,
+  newBeneficiary,
+  oneBeneficiary,
+  readBeneficiary,
+  type SentBeneficiary,
+  saveBeneficiary,
+} from "../model";
 
 const { heading, labels, messages } = nls;
 
@@ -51,8 +60,9 @@ export default maintenance({
   read: ({ id }: { id?: string }) => id && (() => readBeneficiary(id)),
   create: newBeneficiary,
   isNew: ({ id }) => !id,
-  kept: withBank,
-  rows: ({ name, nickName, address, swiftId, bank, visibility, transactionTypeMap }) => [
+  request: ({ bank: _, ...record }): SentBeneficiary => ({ ...record, swiftId: record.swiftId || null }),
+  names: bankOf,
+  rows: ({ name, nickName, address, swiftId, visibility, transactionTypeMap }, { bank }) => [
     { heading: heading.beneficiaryDetails },
     { label: labels.beneName, value: name, main: true },
     { label: labels.nickName, value: nickName },

@@ -9,11 +9,10 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { ContractTerms } from "@/records/trade-contracts";
-import type { BillDiscrepancy, TradeBill } from "@/records/trade-finance";
+import type { BillDiscrepancy } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { fetchBill } from "../../collection/model";
-import { billRows, type DiscrepantBill } from "../bill-rows";
+import { billRows } from "../bill-rows";
 import { nls } from "../discrepancies.texts";
 import { acceptance } from "../model";
 
@@ -23,14 +22,6 @@ const resolutions = [
   { value: "ACCEPT", label: labels.accept },
   { value: "REJECT", label: labels.reject },
 ] as const;
-
-const aboutOf = ({ id, billType, lcRefNo, counterPartyName, amount }: ContractTerms<TradeBill>): DiscrepantBill => ({
-  billId: id,
-  billType,
-  lcRefNo,
-  counterPartyName,
-  amount,
-});
 
 interface Params {
   id: string;
@@ -51,7 +42,7 @@ export default screen(
         const discrepancyDTO = bill.discrepancies
           .filter(({ resolution }) => !resolution)
           .map((one) => ({ ...one, resolution: this.answers.get(one.id) }));
-        return dashboard.loadComponent("review-discrepancies", { data: { ...aboutOf(bill), discrepancyDTO } }, this);
+        return dashboard.loadComponent("review-discrepancies", { data: { billId: bill.id, discrepancyDTO } }, this);
       },
     }),
   (vm, dashboard) => (
@@ -59,7 +50,7 @@ export default screen(
       {(bill) => (
         <FormPage submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
           <Waiting at={[acceptance, { billId: bill.id }]} />
-          <RowSections rows={billRows(aboutOf(bill))} />
+          <RowSections rows={billRows(bill)} />
           {bill.discrepancies
             .filter(({ resolution }) => !resolution)
             .map(({ id: number, description, notes }) => (

@@ -1,19 +1,18 @@
-import type { Amount } from "@/records/values";
+import { fetchTradeApplicant } from "@/records/trade-parties";
 import { nls as details } from "@/resources/nls/lc-details";
 import { documentsReview } from "../../trade-finance/documents-review";
+import { ifKnown } from "../../trade-finance/model";
 import { nls as commitment } from "../bank-guarantee-commitment.texts";
+import { fetchGuarantee } from "../model";
 import { nls } from "../view-bank-guarantee.texts";
 
-interface Contract {
-  contractId: string;
-  applicantName: string;
-  beneName: string;
-  contractAmount: Amount;
-}
-
-export default documentsReview<Contract>(nls.labels.docForGuarantee, ({ contractId, applicantName, beneName, contractAmount }) => [
-  { label: nls.labels.guaranteeNo, value: contractId, main: true },
-  { label: details.labels.applicantName, value: applicantName },
-  { label: details.labels.beneficiaryName, value: beneName },
-  { label: commitment.labels.guaranteeAmount, value: contractAmount },
-]);
+export default documentsReview(nls.labels.docForGuarantee, async (id) => {
+  const { partyId, beneName, contractAmount } = await fetchGuarantee(id);
+  const applicant = await ifKnown(fetchTradeApplicant(partyId.value!));
+  return [
+    { label: nls.labels.guaranteeNo, value: id, main: true },
+    { label: details.labels.applicantName, value: applicant?.personalDetails.fullName ?? partyId },
+    { label: details.labels.beneficiaryName, value: beneName },
+    { label: commitment.labels.guaranteeAmount, value: contractAmount },
+  ];
+});

@@ -1,19 +1,18 @@
-import type { Amount } from "@/records/values";
+import { fetchTradeApplicant } from "@/records/trade-parties";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { documentsReview } from "../../trade-finance/documents-review";
+import { ifKnown } from "../../trade-finance/model";
+import { fetchLetter } from "../issued";
 
-interface Letter {
-  contractId: string;
-  applicantName: string;
-  beneName: string;
-  amount: Amount;
-}
-
-export default documentsReview<Letter>(documents.labels.docForLC, ({ contractId, applicantName, beneName, amount }) => [
-  { label: nls.labels.lcNo, value: contractId, main: true },
-  { label: details.labels.applicantName, value: applicantName },
-  { label: details.labels.beneficiaryName, value: beneName },
-  { label: details.labels.lcAmount, value: amount },
-]);
+export default documentsReview(documents.labels.docForLC, async (id) => {
+  const { partyId, counterPartyName: other, lcType, amount } = await fetchLetter(id);
+  const own = (await ifKnown(fetchTradeApplicant(partyId.value!)))?.personalDetails.fullName ?? partyId;
+  return [
+    { label: nls.labels.lcNo, value: id, main: true },
+    { label: details.labels.applicantName, value: lcType === "Import" ? own : other },
+    { label: details.labels.beneficiaryName, value: lcType === "Import" ? other : own },
+    { label: details.labels.lcAmount, value: amount },
+  ];
+});

@@ -19,12 +19,8 @@ interface Raised {
   jsonNode?: { invoiceList?: Invoice[] };
 }
 
-/** What the bank has kept: a new invoice stands in a list, a changed one beside the amount that it comes to. */
-interface Stored {
-  invoiceList?: [NewInvoice];
-  invoice?: NewInvoice;
-  invoiceRefNo?: string;
-}
+/** What the bank has kept: a new invoice stands in a list. */
+type Stored = NewInvoice & { invoiceList?: [NewInvoice]; invoiceRefNo?: string };
 
 /** An invoice that its supplier changes, as long as the buyer hasn't decided on it. */
 export default flow({
@@ -44,9 +40,9 @@ export default flow({
   ),
   request: ({ stored, entered }): Reviewed => ({ ...stored, ...payloadOf(entered) }),
   kept: (stored) => {
-    const { invoiceList, invoice, invoiceRefNo } = stored as unknown as Stored;
-    const { invoiceCommodityGridList = [], ...sent } = (invoiceList?.[0] ?? invoice)!;
-    return { ...sent, invoiceCommodityGridList, invoiceRefNo };
+    const { invoiceList, ...changed } = stored as Stored;
+    const { invoiceCommodityGridList = [], ...sent } = invoiceList?.[0] ?? changed;
+    return { ...sent, invoiceCommodityGridList, invoiceRefNo: changed.invoiceRefNo };
   },
   before: ({ invoiceRefNo }) => !!invoiceRefNo && fetchInvoice(invoiceRefNo, "S"),
   rows: (invoice, { parties, programs }) => [
