@@ -159,7 +159,7 @@ export const greeting = [
   `  Sandbox users (made-up people in a made-up bank). Password: ${password}, transaction password: ${tpin}`,
   ...samples().map(({ userName, segment, duty, factor, firstLoginFlowDone, firstName, lastName }) => {
     const notes = [factor && "with one-time codes", firstLoginFlowDone === false && "at the first login"].filter(Boolean);
-    return `    ${userName.padEnd(14)}${[`${firstName} ${lastName}`, `${segmentNames[segment]} ${duty ?? ""}`.trim(), ...notes].join(", ")}`;
+    return `    ${userName.padEnd(16)}${[`${firstName} ${lastName}`, `${segmentNames[segment]} ${duty ?? ""}`.trim(), ...notes].join(", ")}`;
   }),
   "  The bank's staff sign in at /?module=adminlogin",
   "  Codes that the bank sends appear here and on /sandbox/codes",

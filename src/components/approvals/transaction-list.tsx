@@ -34,9 +34,13 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
         ticked: observable.box<Transaction[]>([], { deep: false }),
         decidable: view === "approval",
         opened() {
-          if (countForHeader !== undefined) dashboard.headerName = countText(kind, countForHeader);
+          const tell = (count: number) => {
+            if (countForHeader !== undefined) dashboard.headerName = countText(kind, count);
+          };
+          tell(this.transactions.value?.length ?? countForHeader ?? 0);
           this.ticked.set([]);
-          this.transactions.read();
+          // Some may have been decided since they were counted.
+          this.transactions.read().then(() => this.transactions.value && tell(this.transactions.value.length));
         },
         open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
       };

@@ -24,7 +24,13 @@ export interface Feedback extends Template {
 
 export const sendFeedback = (feedback: Feedback): Promise<Answer> => baseService.add({ url: "feedback", data: JSON.stringify(feedback) });
 
-/** Users are asked after each transaction, unless they have said that they don't want to be. */
-export const isAsked = async (): Promise<boolean> => (await getPreference(false)).feedbackEnabled !== false;
+const key = "feedback-asked";
+
+/** Users are asked once while they are signed in, unless they have said that they don't want to be. */
+export async function isAsked(): Promise<boolean> {
+  if (sessionStorage.getItem(key)) return false;
+  sessionStorage.setItem(key, "Y");
+  return (await getPreference(false)).feedbackEnabled !== false;
+}
 
 export const stopAsking = async (): Promise<unknown> => updatePreference({ ...(await getPreference()), feedbackEnabled: false });

@@ -20,6 +20,7 @@ export const nls = bundle("fund-transfer-history-widget", {
     referenceNo: "Reference Number",
     reason: "Reason for Failure",
     statusHeaders: { success: "Success", failed: "Failed", inprogress: "In Progress", unknown: "Not Confirmed" },
+    onItsWay: "This payment is still on its way. Making it again pays twice. Do you want to make it again?",
     mayBePaid:
       "The other bank hasn't confirmed this payment. It may have arrived, and making it again may pay twice. Do you want to make it again?",
   },

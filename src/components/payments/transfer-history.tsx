@@ -22,6 +22,9 @@ const outcomes = {
   ERR: ["bad", statusHeaders.failed],
 } as const satisfies Record<PaymentStatus, unknown>;
 
+/** Making a payment again may pay twice unless it is known what became of it. */
+const questions: Partial<Record<PaymentStatus, string>> = { PVN: labels.onItsWay, SNT: labels.onItsWay, TOT: labels.mayBePaid };
+
 export const nameOf = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
   transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
 
@@ -82,7 +85,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         !!wayOf(payment.transactionType) &&
           mayOpen("payments-money-transfer") && {
             label: labels.reInitiate,
-            question: payment.status === "TOT" ? labels.mayBePaid : undefined,
+            question: questions[payment.status],
             onClick: () => payAgain(dashboard, payment),
           },
       ]}

@@ -45,7 +45,15 @@ export function saveIdentity(place: Place, { ssn, ...document }: Identity): Prom
 }
 
 /** Who issues a kind of document, where that isn't a state of the applicant's country: a country, a state of another one, or nobody of these. */
-const issuers: Record<string, "countries" | "CA" | "MX" | "none"> = { PAS: "countries", CDL: "CA", MDL: "MX", MCC: "none" };
+const issuers: Record<string, "countries" | "CA" | "MX" | "none"> = {
+  PAS: "countries",
+  CDL: "CA",
+  MDL: "MX",
+  MCC: "none",
+  PAN: "none",
+  AAD: "none",
+  VOT: "none",
+};
 
 /** Where a document of this kind may have been issued. */
 export function placesOfIssue(type: string, country: string): Promise<readonly Option[]> | readonly Option[] {

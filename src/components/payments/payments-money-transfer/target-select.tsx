@@ -1,4 +1,5 @@
-import { Button, Select } from "@mantine/core";
+import { Avatar, Button, Select } from "@mantine/core";
+import { IconWallet } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo } from "react";
 import { mayOpen, useDashboard } from "@/framework/component";
@@ -41,6 +42,16 @@ function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   );
 }
 
+/** An own account has a number, which has no initials. */
+const Picture = ({ label, picture, way }: Target) =>
+  way === "self" ? (
+    <Avatar size="sm" aria-hidden>
+      <IconWallet size={16} />
+    </Avatar>
+  ) : (
+    <Portrait name={label} picture={picture} />
+  );
+
 /** The choice of whom to pay, found by name, account or bank. Its help is also said to who looks for somebody that isn't there. */
 export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
   const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
@@ -80,13 +91,14 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
           list ? <NoMatch help={props.help}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading
         }
         maxDropdownHeight="22rem"
-        leftSection={chosen && <Portrait name={chosen.label} picture={chosen.picture} />}
+        leftSection={chosen && <Picture {...chosen} />}
         leftSectionWidth={chosen ? "3rem" : undefined}
         renderOption={({ option }) => {
-          const { label, about, picture } = find(option.value)!;
+          const target = find(option.value)!;
+          const { label, about } = target;
           return (
             <span className={styles.option}>
-              <Portrait name={label} picture={picture} />
+              <Picture {...target} />
               <span>{label}</span>
               <span className={styles.about}>{about}</span>
             </span>

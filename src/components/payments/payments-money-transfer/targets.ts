@@ -1,5 +1,6 @@
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { optionsOf } from "@/framework/elements/api/accounts/account-options";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeeDetails, payeesWithAccounts } from "@/records/payees";
 import type { Identifier } from "@/records/values";
@@ -48,8 +49,11 @@ export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, w
     }),
   );
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;
+  const areAlike = new Set(accounts.map(({ currencyCode }) => currencyCode)).size < 2;
+  const options = optionsOf(accounts);
   const own = accounts.map((account): Target => {
-    const about = (areOfSeveral && account.partyName) || nls.ownAccounts;
+    const telling = [options.get(account.id.value)?.about, !areAlike && account.currencyCode];
+    const about = [(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling].filter(Boolean).join(" · ");
     return { value: account.id.value, label: accountText(account), about, way: "self", account };
   });
   return [...payees.sort((a, b) => a.label.localeCompare(b.label)), ...own];

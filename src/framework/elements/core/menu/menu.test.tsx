@@ -70,7 +70,7 @@ test("the search finds an entry by a part of its label or of its group's, the be
 });
 
 test.each([
-  ["retail", "last month's spending", "Spend"],
+  ["retail", "last month's spending", "Trends"],
   ["retail", "I lost my card", "Block/Unblock Cards"],
   ["retail", "why was my payment refused", "Fund Transfer History"],
   ["retail", "open a deposit", "Open New Term Deposit"],
