@@ -85,7 +85,6 @@ export default [
             settings.push(pair);
           }
         }),
-        { shows: () => ({ isNew: true }) },
       ),
       task(
         "FX_M_UDS",
@@ -171,6 +170,7 @@ export default [
     }),
     {
       single: "v1/forexDeals?offerId={offerId}",
+      // An offer is gone once it's taken: the request keeps its terms.
       shows: ({ user, body }) => ({ ...offerOf(user as User, body.offerId) }),
       lists: ({ user, body }) => ({ amount: offerOf(user, body.offerId).amount }),
     },

@@ -11,7 +11,7 @@ import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, type Call, get, type Lists, post, put, remove, type Shows, task } from "../server/resource";
+import { by, type Call, get, type Lists, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { goalCategories, statusOf } from "./data/goal-categories";
 import { checkGoal, contributionTo, goalProducts, rateOfGoal } from "./data/goal-products";
@@ -186,13 +186,9 @@ function create({ user, body, ...call }: Pick<Call<never, Shaped<typeof creation
 const topUp = { payinDetails: { contributionAmount: "amount", debitAccount: account } } as const;
 const withdrawal = { withdrawalType: oneOf("FULL", "PARTIAL"), "amount?": "amount", creditAccount: account } as const;
 
-/** Which goal it is, for whoever reads the request later. */
-const shows: Shows = ({ user, goalId }) => ({ goalName: goalOf(user, goalId).goalName });
-
 const money = (code: string, name: string, area: Parameters<typeof task>[2], more: Lists = () => ({})) =>
   task(code, name, by(["RETAIL"], area), {
     approval: false,
-    shows: (call) => ({ ...(call.goalId ? shows(call) : {}), ...more(call) }),
     lists: (call) => ({ creditAccountName: call.goalId ? goalOf(call.user, call.goalId).goalName : call.body.goalName, ...more(call) }),
   });
 

@@ -127,12 +127,11 @@ export default [
     "VAMA_M_CVA",
     "Create Virtual Account",
     post("virtualAccounts", takes, ({ user, body }) => openVirtual(user, body)),
-    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAMA_M_UVA",
     "Modify Virtual Account",
-    put("virtualAccounts/{number}", takes, ({ user, number, body }) => {
+    put("virtualAccounts/{virtualAccountNo}", takes, ({ user, virtualAccountNo: number, body }) => {
       const { account, listedAccount } = openOne(user, number, "VAMA_M_UVA");
       const { virtualEntityId, product, frequency, realAccountNo = "" } = body;
       checkPlace(user, "VAMA_M_UVA", body);
@@ -144,17 +143,15 @@ export default [
       listedAccount.displayName = body.virtualAccountName;
       Object.assign(details[number]!, { virtualEntityId, product, frequency, realAccountNo });
     }),
-    { shows: ({ user, number, body }) => ({ ...virtualAccountOf(user as User, number), realAccountNo: "", ...body }) },
   ),
   task(
     "VAMA_M_DVA",
     "Delete Virtual Account",
-    remove("virtualAccounts/{number}", ({ user, number }) => {
+    remove("virtualAccounts/{virtualAccountNo}", ({ user, virtualAccountNo: number }) => {
       const { account, listedAccount } = openOne(user, number, "VAMA_M_DVA");
       if (structureWith(number)) refuse("PERN_VAM_0038", "Take this account out of its structure first.");
       if (sumOf([account.availableBal], account.currency)) refuse("PERN_VAM_0039", "Move the money out of this account first.");
       listedAccount.accountStatus = "CLOSED";
     }),
-    { shows: ({ user, number }) => ({ ...virtualAccountOf(user as User, number), status: "closed", isDeletion: true }) },
   ),
 ];

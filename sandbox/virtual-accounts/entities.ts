@@ -74,29 +74,22 @@ export default [
       const realCustomerNo = user.party.id.value;
       entities.push({ ...blank, ...body, realCustomerNo, recordStat: "active", creationDate: now().toISOString() });
     }),
-    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAME_M_UVE",
     "Modify Virtual Entity",
-    put("virtualEntities/{id}", takes, ({ user, id, body }) => {
+    put("virtualEntities/{virtualEntityId}", takes, ({ user, virtualEntityId: id, body }) => {
       Object.assign(openOne(user, id), { ...blank, ...body, virtualEntityId: id });
     }),
-    {
-      shows: ({ user, id, body }) => ({ ...toldEntity(entityOf(user as User, id)), ...blank, ...body }),
-    },
   ),
   task(
     "VAME_M_DVE",
     "Delete Virtual Entity",
-    remove("virtualEntities/{id}", ({ user, id }) => {
+    remove("virtualEntities/{virtualEntityId}", ({ user, virtualEntityId: id }) => {
       const entity = openOne(user, id);
       if (ofEntity(id).some(({ accountStatus }) => accountStatus !== "CLOSED"))
         refuse("PERN_VAM_0013", "Delete the virtual accounts of this entity first.");
       entity.recordStat = "closed";
     }),
-    {
-      shows: ({ user, id }) => ({ ...toldEntity(entityOf(user as User, id)), recordStat: "closed", isDeletion: true }),
-    },
   ),
 ];

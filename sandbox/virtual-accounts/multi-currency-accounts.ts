@@ -68,35 +68,25 @@ export default [
       check(user, "VAMMC_M_CMCA", body);
       groups.push({ ...body, realCustomerNo: user.party.id.value, recordStat: "active", creationDate: now().toISOString() });
     }),
-    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAMMC_M_UMCA",
     "Modify Virtual Multi-Currency Account",
-    put("multiccyaccountgroups/{id}", takes, ({ user, id, body }) => {
+    put("multiccyaccountgroups/{accountGroupId}", takes, ({ user, accountGroupId: id, body }) => {
       const group = openOne(user, id);
       check(user, "VAMMC_M_UMCA", body);
       const isKept = group.accounts.every((known) => body.accounts.some(({ realAccountNo }) => realAccountNo === known.realAccountNo));
       if (!isKept && served(id).length) refuse("PERN_VAM_0056", "A structure needs the accounts of this group.");
       Object.assign(group, { ...body, accountGroupId: id });
     }),
-    { shows: ({ user, id, body }) => ({ ...toldOne(user as User, id), ...body }) },
   ),
   task(
     "VAMMC_M_DMCA",
     "Delete Virtual Multi-Currency Account",
-    remove("multiccyaccountgroups/{id}", ({ user, id }) => {
+    remove("multiccyaccountgroups/{accountGroupId}", ({ user, accountGroupId: id }) => {
       const group = openOne(user, id);
       if (served(id).length) refuse("PERN_VAM_0057", "A structure needs this virtual multi-currency account.");
       group.recordStat = "closed";
     }),
-    {
-      shows: ({ user, id, query }) => ({
-        ...toldOne(user as User, id),
-        recordStat: "closed",
-        isDeletion: true,
-        remarks: query.get("remarks"),
-      }),
-    },
   ),
 ];

@@ -27,8 +27,7 @@ function openOne(user: User, id: string): Kept {
 const dated = { validFrom: "date", validTo: "date", "reconciliationInformation?": "text", "additionalInformation?": "text" } as const;
 
 /** All that is asked for of remitter IDs has one code. */
-const asked = (area: Parameters<typeof task>[2], settings?: Parameters<typeof task>[3]) =>
-  task("VAMI_M_UVI", "Remittance List", area, settings);
+const asked = (area: Parameters<typeof task>[2]) => task("VAMI_M_UVI", "Remittance List", area);
 
 export default [
   get("virtualIdentifiers", ({ user, query }) =>
@@ -55,12 +54,10 @@ export default [
       checkDates(body);
       Object.assign(openOne(user, id), { reconciliationInformation: "", additionalInformation: "", ...body });
     }),
-    { shows: ({ user, id, body }) => ({ ...told(user as User).find((one) => one.id === id), ...body }) },
   ),
   asked(
     remove("virtualIdentifiers/{id}", ({ user, id }) => {
       openOne(user, id).status = "close";
     }),
-    { shows: ({ user, id }) => ({ ...told(user as User).find((one) => one.id === id), status: "close" }) },
   ),
 ];

@@ -131,12 +131,11 @@ export default [
     post("virtualAccounts/structures", takes, ({ user, body }) => {
       buildStructure(user, body);
     }),
-    { shows: () => ({ isNew: true }) },
   ),
   task(
     "VAMS_M_UVAS",
     "Modify Virtual Accounts Structure",
-    put("virtualAccounts/structures/{id}", takes, ({ user, id, body }) => {
+    put("virtualAccounts/structures/{structureCode}", takes, ({ user, structureCode: id, body }) => {
       const structure = openOne(user, id);
       link(user, "VAMS_M_UVAS", { ...body, structureCode: id });
       Object.assign(structure, { realAccountNo: "", accountGroupId: "", ...body, structureCode: id });
@@ -145,13 +144,12 @@ export default [
   task(
     "VAMS_M_DVAS",
     "Delete Virtual Accounts Structure",
-    remove("virtualAccounts/structures/{id}", ({ user, id }) => {
+    remove("virtualAccounts/structures/{structureCode}", ({ user, structureCode: id }) => {
       const structure = openOne(user, id);
       const [, ...children] = numbersOf(structure);
       if (children.some((number) => moneyOf(user, number).amount))
         refuse("PERN_VAM_0072", "Balance of all the child accounts should be zero to delete this structure");
       structure.status = "close";
     }),
-    { shows: ({ user, id }) => ({ ...structureOf(user as User, id), status: "close", isDeletion: true }) },
   ),
 ];

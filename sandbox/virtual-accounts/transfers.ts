@@ -75,11 +75,6 @@ export default [
       },
     ),
     {
-      shows: ({ body: { intbks } }) => ({
-        amount: { amount: intbks.txnAmount, currency: intbks.txnVirtualAccountCcy },
-        debitAccountId: asId(intbks.txnVirtualAccountNo),
-        creditAccountId: asId(intbks.offsetVirtualAccountNo),
-      }),
       lists: ({ body: { intbks } }) => ({
         amount: { amount: intbks.txnAmount, currency: intbks.txnVirtualAccountCcy },
         accountId: asId(intbks.txnVirtualAccountNo),

@@ -110,5 +110,6 @@ test("a group has one account for each currency, and is deleted only after a que
   await press("Yes");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
-  await screen.findByText("Closed");
+  await screen.findByText("MCA5001");
+  expect(screen.getAllByText("Delete Virtual Multi-Currency Account").length).toBeGreaterThan(0);
 });

@@ -13,12 +13,14 @@ interface Params {
   data: ForexSettings;
   /** The pairs are to be offered from now on. */
   isNew?: boolean;
+  /** Says the same to who decides on it. */
+  taskCode?: string;
   mode?: "approval";
 }
 
 /** Shows pairs that are added or changed, to the administrator who does so and to who approves it. */
 export default screen(
-  ({ params: { data, isNew } }: ComponentParams<Params>) => ({
+  ({ params: { data, taskCode, isNew = taskCode === "FX_M_CDS" } }: ComponentParams<Params>) => ({
     settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },
     isNew,
     known: reading(async () => {

@@ -1,4 +1,5 @@
 import { mayOpen } from "@/framework/component";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,12 +18,17 @@ const statuses = optionsOf(search, ["active", "close", "inactive"]);
 
 /** One remitter ID, or a range of them. */
 export default maintenance({
-  headings: ({ status }: StoredRemitterId) => ({ EDIT: status === "close" ? undefined : nls.modification, VIEW: nls.pageHeader }),
+  headings: ({ status }: StoredRemitterId) => ({
+    EDIT: status === "close" ? undefined : nls.modification,
+    VIEW: nls.pageHeader,
+    DELETE: nls.deletion,
+  }),
   read:
     ({ id }: { id: string }) =>
     () =>
       fetchRemitterId(id),
   isNew: () => false,
+  kept: async (sent) => ({ ...(await unlessFailed(() => fetchRemitterId(sent.id))), ...sent }),
   fields: (entry) => (
     <FormSection heading={remitterRangeText(entry)}>
       <Waiting at={[oneIdentifier, entry]} />

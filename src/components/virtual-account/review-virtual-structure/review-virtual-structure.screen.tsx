@@ -18,8 +18,11 @@ import { saveStructure, viewStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 
 interface Params {
-  data: VirtualStructure & { isNew?: boolean; isDeletion?: boolean };
+  /** Of one that is to go, its code alone. */
+  data: VirtualStructure;
   isNew?: boolean;
+  /** Says what is asked for, to who decides on it. */
+  taskCode?: string;
   mode?: "approval";
 }
 
@@ -43,9 +46,9 @@ const Accounts = ({ tree }: Shown) => tree && <StructureView tree={tree} first="
 
 /** Shows a structure as it is to be, with what changes of it, before it is sent or decided on. */
 export default screen(
-  ({ params: { data, ...params } }: ComponentParams<Params>) => {
-    const isNew = !!(params.isNew ?? data.isNew);
-    const { isNew: _, isDeletion, ...structure } = data;
+  ({ params: { data: structure, taskCode, ...params } }: ComponentParams<Params>) => {
+    const isNew = params.isNew ?? taskCode === "VAMS_M_CVAS";
+    const isDeletion = taskCode === "VAMS_M_DVAS";
     return {
       isNew,
       isDeletion,

@@ -15,7 +15,6 @@ import { nls as details } from "../virtual-entity-identification-details.texts";
 /** What the form edits, with what the bank knows of an account that is there already. */
 export interface EditedAccount extends VirtualAccount {
   isNew?: boolean;
-  isDeletion?: boolean;
   virtualEntityName?: string;
   entityType?: "corporate" | "individual";
   status?: "open" | "active" | "closed";

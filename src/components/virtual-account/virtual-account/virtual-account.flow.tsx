@@ -25,9 +25,10 @@ const sentOf = (account: EditedAccount): VirtualAccount => {
 };
 
 export default maintenance({
-  headings: ({ status, isDeletion }: EditedAccount) => ({
+  headings: ({ status }: EditedAccount) => ({
     CREATE: nls.creation,
-    EDIT: isDeletion ? nls.deletion : status === "closed" ? undefined : nls.modification,
+    EDIT: status === "closed" ? undefined : nls.modification,
+    DELETE: nls.deletion,
     VIEW: nls.title,
   }),
   read: ({ virtualAccountNo }: { virtualAccountNo?: string }) => virtualAccountNo && (() => readAccount(virtualAccountNo)),
@@ -43,10 +44,13 @@ export default maintenance({
   }),
   isNew: ({ isNew }) => !!isNew,
   /** Only the entity's ID was sent. */
-  async kept(stored) {
-    const { virtualEntityName, entityType } = (await unlessFailed(() => fetchEntity(stored.virtualEntityId))) ?? stored;
-    const real = stored.realAccountNo as unknown as string | { value: string } | undefined;
-    return { ...stored, virtualEntityName, entityType, realAccountNo: typeof real === "object" ? real.value : (real ?? "") };
+  async kept(sent, { isNew }) {
+    const [entity, present] = await Promise.all([
+      unlessFailed(() => fetchEntity(sent.virtualEntityId)),
+      isNew ? undefined : unlessFailed(() => readAccount(sent.virtualAccountNo)),
+    ]);
+    const { virtualEntityName, entityType } = entity ?? {};
+    return { ...present, ...sent, realAccountNo: sent.realAccountNo ?? "", virtualEntityName, entityType };
   },
   fields: (account) => (
     <>
@@ -69,6 +73,7 @@ export default maintenance({
     {
       label: nls.availableBalance,
       value: account.availableBal !== undefined && balanceOf({ availableBal: account.availableBal, currency: account.currency }),
+      main: false,
     },
     { heading: nls.virtaulAccountLinkage },
     { label: nls.realAccNum, value: account.realAccountNo ? <RealAccountText number={account.realAccountNo} /> : nls.unmappedVirtualAcc },

@@ -1,4 +1,5 @@
 import { mayOpen } from "@/framework/component";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -16,8 +17,6 @@ import { nls } from "../virtual-entity-search.texts";
 
 interface Entity extends VirtualEntity, Partial<Omit<StoredVirtualEntity, keyof VirtualEntity>> {
   isNew?: boolean;
-  /** The request to delete it is reviewed. */
-  isDeletion?: boolean;
 }
 
 const entityTypes = optionsOf(nls, ["corporate", "individual"]);
@@ -29,15 +28,16 @@ const statuses = optionsOf(nls, ["active", "closed"]);
 
 /** What is sent of an entity: what its form has, and nothing of a check that isn't required. */
 function sentOf({ kycRequired, kycStatus, kycReference, lastKycDate, ...entity }: Entity): VirtualEntity {
-  const { isNew, isDeletion, realCustomerNo, recordStat, creationDate, availableBalances, mappedVirtualAccounts, ...entered } = entity;
+  const { isNew, realCustomerNo, recordStat, creationDate, availableBalances, mappedVirtualAccounts, ...entered } = entity;
   const check = kycRequired ? { kycStatus, kycReference, lastKycDate } : { kycStatus: "", kycReference: "", lastKycDate: "" };
   return { ...entered, kycRequired, ...check };
 }
 
 export default maintenance({
-  headings: ({ recordStat, isDeletion }: Entity) => ({
+  headings: ({ recordStat }: Entity) => ({
     CREATE: details.creation,
-    EDIT: isDeletion ? details.deletion : recordStat === "closed" ? undefined : details.modification,
+    EDIT: recordStat === "closed" ? undefined : details.modification,
+    DELETE: details.deletion,
     VIEW: nls.title,
   }),
   read: ({ virtualEntityId }: { virtualEntityId?: string }) => virtualEntityId && (() => fetchEntity(virtualEntityId)),
@@ -60,6 +60,7 @@ export default maintenance({
     isNew: true,
   }),
   isNew: ({ isNew }) => !!isNew,
+  kept: async (sent, { isNew }) => ({ ...(isNew ? undefined : await unlessFailed(() => fetchEntity(sent.virtualEntityId))), ...sent }),
   fields: (entity) => (
     <>
       {!entity.isNew && <Waiting at={[oneEntity, entity]} />}

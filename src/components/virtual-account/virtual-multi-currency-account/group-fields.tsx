@@ -14,7 +14,6 @@ import { nls } from "./texts";
 /** What the form edits, with what the bank knows of a group that is there already. */
 export interface EditedGroup extends VirtualAccountGroup, Partial<Pick<StoredVirtualAccountGroup, "recordStat" | "creationDate">> {
   isNew?: boolean;
-  isDeletion?: boolean;
 }
 
 export const GroupFields = observer(({ group }: { group: EditedGroup }) => {

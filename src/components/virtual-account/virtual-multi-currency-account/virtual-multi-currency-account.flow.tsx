@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { mayOpen } from "@/framework/component";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -62,18 +63,20 @@ const Accounts = observer(({ group }: { group: EditedGroup }) => {
 
 /** A group of real accounts under one virtual number. */
 export default maintenance({
-  headings: ({ recordStat, isDeletion }: EditedGroup) => ({
+  headings: ({ recordStat }: EditedGroup) => ({
     CREATE: nls.creation,
-    EDIT: isDeletion ? search.deleteConfirm : recordStat === "closed" ? undefined : nls.modification,
+    EDIT: recordStat === "closed" ? undefined : nls.modification,
+    DELETE: search.deleteConfirm,
     VIEW: search.title,
   }),
   banner: ({ isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),
   read: ({ accountGroupId }: { accountGroupId?: string }) => accountGroupId && (() => readGroup(accountGroupId)),
   create: (): EditedGroup => ({ accountGroupId: "", accountGroupName: "", defaultCurrency: "", accounts: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  kept: (stored) => ({
-    ...stored,
-    accounts: stored.accounts.map(plain),
+  kept: async (sent, { isNew }) => ({
+    ...(isNew ? undefined : await unlessFailed(() => readGroup(sent.accountGroupId))),
+    ...sent,
+    accounts: sent.accounts.map(plain),
   }),
   fields: (group) => (
     <>

@@ -73,7 +73,7 @@ export interface FlowRules<
   /** The members of a request that are for its reader only, such as names and figures: they aren't sent. */
   shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
-  kept?: (stored: Request & Joined) => NoInfer<Request> | Promise<NoInfer<Request>>;
+  kept?: (stored: Request & Joined, step: Step) => NoInfer<Request> | Promise<NoInfer<Request>>;
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
@@ -198,7 +198,7 @@ export function flow<
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
     const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;
     const known = reading(async (): Promise<Known<Request, About>> => {
-      const request = isMaker || !rules.kept || isDeletion ? data : ((await rules.kept(data)) as Request);
+      const request = isMaker || !rules.kept || isDeletion ? data : ((await rules.kept(data, { isNew })) as Request);
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
         const before = await rules.before?.(request, (isMaker && rootModel.params) || {}, isNew);
