@@ -96,6 +96,7 @@ export default [
         {
           single: true,
           lists: ({ workFlowId }) => ({ name: workflowOf(workFlowId).productName }),
+          // Flows are read only by their product, which the request doesn't name.
           shows: ({ workFlowId }) => ({ ...workflowOf(workFlowId) }),
         },
       ),

@@ -30,8 +30,8 @@ import { TypeLists } from "./type-lists";
 
 const titles: Record<string, string> = catalogue.title;
 
-/** What the bank has, and what the user makes of it. */
-const edited = <List,>(list: List) => ({ before: JSON.stringify(list), list: observable({ now: list }) });
+/** What the bank has, and what the user makes of it: at first the same, unless he goes on with a request that was sent back. */
+const edited = <List,>(list: List, wanted?: List) => ({ before: JSON.stringify(list), list: observable({ now: wanted ?? list }) });
 type Edited<List> = ReturnType<typeof edited<List>>;
 
 const changeOf = <List,>(one: Edited<List> | undefined): List | undefined => {
@@ -41,22 +41,25 @@ const changeOf = <List,>(one: Edited<List> | undefined): List | undefined => {
 
 const noDealer: CarDealer = { dealerId: "", name: "", url: "" };
 
-const readTypes = (name: ListName) =>
+const readTypes = (name: ListName, wanted?: readonly string[]) =>
   reading(async () => {
     const [all, selected] = await Promise.all([fetchAllTypes(name), fetchSelected(name)]);
-    return { all, ...edited(selected) };
+    return { all, ...edited(selected, wanted && [...wanted]) };
   });
 
-const maintenanceBase = ({ dashboard }: ComponentParams) =>
+const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams<{ wanted?: Changes }>) =>
   viewModel({
     progress: observable(newProgress()),
     dealers: reading(async () => {
       const [first = noDealer, ...others] = await fetchCarDealers();
-      return edited([first, ...others]);
+      return edited([first, ...others], wanted.listDealers && [...wanted.listDealers]);
     }),
-    types: Object.fromEntries(listNames.map((name) => [name, readTypes(name)])) as Record<ListName, ReturnType<typeof readTypes>>,
+    types: Object.fromEntries(listNames.map((name) => [name, readTypes(name, wanted[name])])) as Record<
+      ListName,
+      ReturnType<typeof readTypes>
+    >,
     tab: listNames[0]!,
-    products: reading(async () => edited(await fetchProducts())),
+    products: reading(async () => edited(await fetchProducts(), wanted.productTypes && [...wanted.productTypes])),
     opened() {
       for (const list of [this.dealers, this.products, ...Object.values(this.types)]) if (!list.value) list.read();
     },

@@ -52,3 +52,23 @@ test("what staff change is one request, of which an approver reads old and new, 
   );
   expect((await read("productTypes?status=ACTIVE")).productTypes).toHaveLength(8);
 });
+
+test("a request that was sent back leads into the form again, with what it asked for", async () => {
+  await open("maintenance-base", { as: "adminmaker" });
+  await screen.findByDisplayValue("Pune Motors");
+  await enter("Dealer Name", "Poona Motors");
+  const send = async () => {
+    for (const name of ["Next", "Next", "Review", "Proceed"]) await press(name);
+    await screen.findByText("Pending for Approval");
+  };
+  await send();
+  await openNewestRequest("adminapprover");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("adminmaker");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Dealer Name" })).toHaveValue("Poona Motors");
+  await enter("Dealer Name", "Poona Cars");
+  await send();
+  expect(bank.sent("PUT dealers").at(-1)).toMatchObject({ listDealers: [{ name: "Poona Cars" }, { name: "Konkan Cars" }] });
+});
