@@ -6,7 +6,7 @@ import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
-import { approver, checkApprover, mayKeep, ownedBy, partyFor } from "./data/approvers";
+import { approver, checkApprover, mayKeep, named, ownedBy, partyFor } from "./data/approvers";
 
 const takes = {
   ruleName: "text",
@@ -54,6 +54,11 @@ function ruleOf(user: User, id: string): Rule {
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
 }
 
+const shown = ({ workflowDto, ...rule }: Rule): Rule => {
+  const { name = workflowDto?.name } = workflows.find(({ workFlowId }) => workFlowId === workflowDto?.workFlowId) ?? {};
+  return { ...rule, initiator: named(rule.initiator), workflowDto: workflowDto && { ...workflowDto, name: name! } };
+};
+
 export default by(
   ["ADMIN", "CORPADMIN"],
   [
@@ -61,9 +66,9 @@ export default by(
       ruleDTOs: where(ownedBy(rules, user, query), query, "description~", "ruleName~", {
         initiatorUserGroup: ({ initiator }, wanted) => initiator.id === wanted,
         workflowId: ({ workflowDto }, wanted) => workflowDto?.workFlowId === wanted,
-      }),
+      }).map(shown),
     })),
-    get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: ruleOf(user, ruleId) })),
+    get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: shown(ruleOf(user, ruleId)) })),
     task("AP_M_RL", "Approval Rule", [
       post("approvalRules", takes, ({ user, body }) => {
         const made = { ...checked(body, partyFor(user, body.partyId)), ruleId: digits(6), version: 1 };

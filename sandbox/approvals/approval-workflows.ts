@@ -6,7 +6,7 @@ import { beforeDiscard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
-import { approver, checkApprover, mayKeep, ownedBy, partyFor } from "./data/approvers";
+import { approver, checkApprover, mayKeep, named, ownedBy, partyFor } from "./data/approvers";
 
 const takes = {
   "workFlowId?": "text",
@@ -38,6 +38,11 @@ function workflowOf(user: User, id: string): Workflow {
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
 }
 
+const shown = (workflow: Workflow): Workflow => ({
+  ...workflow,
+  steps: workflow.steps.map((step) => ({ ...step, userGroup: named(step.userGroup) })),
+});
+
 /** A workflow finds its approvers always: who is needed for one stays until that was changed. */
 beforeDiscard(users, ({ userName, firstName, lastName }) => {
   const isNeeded = ({ steps }: Workflow) =>
@@ -57,9 +62,9 @@ export default by(
     get("approvalWorkflows", ({ user, query }) => ({
       workFlowDetails: where(ownedBy(workflows, user, query), query, "description~", {
         workflowName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
-      }),
+      }).map(shown),
     })),
-    get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: workflowOf(user, workflowId) })),
+    get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: shown(workflowOf(user, workflowId)) })),
     task("AP_M_WF", "Approval Workflow", [
       post("approvalWorkflows", takes, ({ user, body }) => {
         const made = { ...checked(body, partyFor(user, body.partyId)), workFlowId: digits(6), version: 1 };

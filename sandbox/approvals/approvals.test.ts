@@ -226,3 +226,15 @@ test("a company's rules name its own users and workflows, under codes that other
   expect((await call("corpadmin", "POST approvalRules", rule)).status).toBe(404);
   expect((await call("corpadmin", "POST approvalRules", { ...rule, workflowDto: { workFlowId: "1", name: "ONE" } })).status).toBe(201);
 });
+
+test("a workflow and a group are called by their present names wherever they are used", async () => {
+  const { workFlowDetails } = (await call("corpadmin", "GET approvalWorkflows/1")).body;
+  expect((await call("corpadmin", "PUT approvalWorkflows/1", { ...workFlowDetails, name: "SINGLE" })).status).toBeLessThan(300);
+  const group = (await call("corpadmin", "GET userGroups/2")).body;
+  const { id, name: _, description, type, partyId, unary, version, users: members } = group;
+  const renamed = { id, name: "BOARD", description, type, partyId, unary, version, users: members };
+  expect((await call("corpadmin", "PUT userGroups/2", renamed)).status).toBeLessThan(300);
+  const { ruleDTOs } = (await call("corpadmin", "GET approvalRules?ruleName=CLERK")).body;
+  expect(ruleDTOs[0].workflowDto.name).toBe("SINGLE");
+  expect((await call("corpadmin", "GET approvalWorkflows/1")).body.workFlowDetails.steps[0].userGroup.name).toBe("BOARD");
+});

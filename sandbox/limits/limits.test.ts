@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { createBank } from "../bank";
 import { configuration } from "../data/configuration";
 import { day } from "../data/dates";
+import { packageChanges } from "./data/limit-packages";
 
 const bank = createBank();
 const noon = new Date("2027-03-17T12:00");
@@ -209,4 +210,13 @@ test("limits count what is paid, not what its charges add to that", async () => 
   const used = await call("retail", "GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");
   const ofDay = used.body.limitUtilizationDTOs.find(({ utilizationId }: { utilizationId: string }) => utilizationId === "PC_F_IT");
   expect(ofDay.utilizedAmount).toEqual(rupees(8_410 + 2_139)); // £ 20 of this morning, too
+});
+
+test("what a limit in dollars leaves is told in dollars", async () => {
+  packageChanges.set("maker", [{ packageId: "CORPORATE_DOLLAR", from: "" }]);
+  const { amountRange } = (await call("maker", "GET me/availableLimits/PC_F_IT")).body;
+  expect(amountRange).toEqual({
+    minTransaction: { amount: 10, currency: "USD" },
+    maxTransaction: { amount: 50_000, currency: "USD" },
+  });
 });

@@ -1,4 +1,3 @@
-import { localCurrency } from "../data/market";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { available, type Holder, type Periodicity, touchPoint, utilisation } from "../payments/data/limit-use";
@@ -9,8 +8,6 @@ import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, ownOf } from "./data/limit-packages";
 import { keepOwn, ownPackage } from "./data/own-limits";
-
-const local = (amount: number) => ({ amount, currency: localCurrency() });
 
 /** The packages of a scope, or all, that hold at a touch point: where none is named, at the one from which is asked. */
 const asked = (packages: LimitPackage[], query: URLSearchParams) => ({
@@ -48,7 +45,7 @@ export default [
     });
     return {
       approvalRequired: user.duty === "maker",
-      ...(free && { amountRange: { minTransaction: local(free.least), maxTransaction: local(free.most) }, maxCount: free.count }),
+      ...(free && { amountRange: { minTransaction: free.least, maxTransaction: free.most }, maxCount: free.count }),
     };
   }),
 

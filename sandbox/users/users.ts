@@ -5,7 +5,7 @@ import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, user
 import { everyUser, formerUsers, type User, users } from "../data/users";
 import { generatePasswords } from "../security/data/password-letters";
 import { systemsOf, withdrawPhones } from "../security/devices";
-import { keepDecidable } from "../server/approval";
+import { keepDecidable, transactions } from "../server/approval";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { unlock } from "../server/login";
@@ -23,6 +23,15 @@ function anotherOf(administrator: User, userId: string): User {
   if (user === administrator) refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
   return user;
 }
+
+/** Nobody else gets the ID of a user who waits for approval. */
+const isAskedFor = (userName: string): boolean =>
+  transactions.some(
+    ({ taskDTO, approvalDetails, transactionSnapshot }) =>
+      taskDTO.id === "UM_M_CRT" &&
+      approvalDetails.status === "PENDING_APPROVAL" &&
+      String(transactionSnapshot.username).toLowerCase() === userName,
+  );
 
 /** The party of a user who can be made. */
 function partyOfNew(administrator: User, sent: SentUser): Party {
@@ -81,7 +90,7 @@ export default [
         return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
       }),
       get("users/{userId}/availability", ({ userId }) => ({
-        exists: everyUser().some(({ userName }) => userName === userId.toLowerCase()),
+        exists: everyUser().some(({ userName }) => userName === userId.toLowerCase()) || isAskedFor(userId.toLowerCase()),
       })),
 
       task(
@@ -208,7 +217,6 @@ export default [
           else lockedTransactionPasswords.delete(user);
         }),
         {
-          shows: ({ user, userId, status }) => ({ ...recordOf(userOf(user, userId)), lockFlag: status === "Y" }),
           single: "cz/v1/credentials/lockUnlockTxnPin?userId={userId}",
         },
       ),

@@ -1,3 +1,4 @@
+import type { Approver } from "../../data/approval-rules";
 import { userGroups } from "../../data/user-groups";
 import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";
@@ -24,6 +25,18 @@ export const ownedBy = <T extends { partyId: string | null }>(records: T[], user
 
 export const partyFor = ({ segment, party }: User, partyId: string | undefined): string | null =>
   segment === "ADMIN" ? (partyId ?? null) : party.id.value;
+
+/** A user or group by the name that it has today. */
+export function named(approver: Approver): Approver {
+  if (!approver.unary) return { ...approver, name: userGroups.find(({ id }) => id === approver.id)?.name ?? approver.name };
+  return {
+    ...approver,
+    users: approver.users.map((one) => {
+      const { firstName, lastName } = users.find(({ userName }) => userName === one.userId) ?? one;
+      return { ...one, firstName, lastName };
+    }),
+  };
+}
 
 /** Companies name their own users, the bank its staff. */
 export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof approver>, partyId: string | null): void {

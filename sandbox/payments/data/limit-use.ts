@@ -154,14 +154,15 @@ export interface Transaction {
 }
 
 export interface Available {
-  least: number;
-  /** What may still be paid at once, and the limit that it is left of, in its own currency. */
-  most: number;
+  /** Of what may be paid at once, in the currency of the limit that allows least. */
+  least: Amount;
+  most: Amount;
+  /** What that limit allows in all. */
   limit: Amount;
   count: number;
 }
 
-/** What a user may still do with a transaction on a day, in the bank's own currency: the least of all levels. Undefined where no limits hold. */
+/** What a user may still do with a transaction on a day: the least of all levels. Undefined where no limits hold. */
 export function available(user: User, { task, network, payee, at = touchPoint, on = today() }: Transaction): Available | undefined {
   const levels = hasAspect(task, "limit") ? levelsOf(user, withNetwork(task, network), at, on) : [];
   const rooms = levels
@@ -175,34 +176,31 @@ export function available(user: User, { task, network, payee, at = touchPoint, o
     linkage.limits.flatMap(({ durationLimitSlots }) => (durationLimitSlots ? [durationLimitSlots] : [])),
   );
   const slots = stated.length ? stated : [coolingPeriod];
+  const ofPayee = payee ? slots.map((chain) => countedIn(local, { amount: payableNow(payee, chain), currency: "INR" })) : [];
+  const isNew = ofPayee.some((amount) => amount < leftOf(tightest));
+  const currency = isNew ? local : tightest.currency;
   const minima = levels.flatMap(({ linkage, own }) =>
-    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => countedIf(local, amountRange?.minTransaction) ?? 0),
+    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => countedIf(currency, amountRange?.minTransaction) ?? 0),
   );
   return {
-    least: Math.max(...minima),
-    most: Math.min(
-      leftOf(tightest),
-      ...(payee ? slots.map((chain) => countedIn(local, { amount: payableNow(payee, chain), currency: "INR" })) : []),
-    ),
+    least: { amount: Math.max(...minima), currency },
+    most: { amount: isNew ? Math.min(...ofPayee) : tightest.left, currency },
     limit: { amount: tightest.limit, currency: tightest.currency },
     count: Math.min(...rooms.map(({ count = Number.MAX_SAFE_INTEGER }) => count)),
   };
 }
 
-const written = (amount: number, currency = localCurrency()) => `${currency} ${amount.toLocaleString("en-IN")}`;
+const written = ({ amount, currency }: Amount) => `${currency} ${amount.toLocaleString("en-IN")}`;
 
 /** Refuses what goes beyond the user's limits: `checkLimits(user, billAmount, { task: "PC_F_BLPMT" })`. */
 export function checkLimits(user: User, paid: Amount, transaction: Transaction): void {
   const free = available(user, transaction);
   if (!free) return;
   if (!free.count) refuse("PERN_LIM_0001", "You have made as many payments as your limits allow.");
-  const amount = countedIn(localCurrency(), paid);
-  if (amount < free.least) refuse("PERN_LIM_0003", `This is less than ${written(free.least)}, the least that your limits allow.`);
-  if (amount > free.most)
-    refuse(
-      "PERN_LIM_0002",
-      `This is beyond your limit of ${written(free.limit.amount, free.limit.currency)}. You can still pay ${written(free.most)} now.`,
-    );
+  const amount = countedIn(free.most.currency, paid);
+  if (amount < free.least.amount) refuse("PERN_LIM_0003", `This is less than ${written(free.least)}, the least that your limits allow.`);
+  if (amount > free.most.amount)
+    refuse("PERN_LIM_0002", `This is beyond your limit of ${written(free.limit)}. You can still pay ${written(free.most)} now.`);
 }
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */

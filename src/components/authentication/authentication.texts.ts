@@ -29,6 +29,8 @@ export const nls = bundle("authentication", {
   },
   messages: {
     invalidQuestionNumber: "Invalid number of Security Questions",
+    notApplied: "Please apply this choice to all first, or clear it.",
+    nothingChosen: "Please choose a second factor first.",
     reviewHeader1: "You initiated a request for Authentication.Please review details before you confirm!",
   },
 });

@@ -40,6 +40,7 @@ export const nls = bundle("user-limit", {
       channel: "Channel",
       transactions: "Transactions",
       showInformation: "Select channel to view its limits",
+      chooseLevel: "Choose above which limits you want to see.",
       transactionGroupDetails: "Transaction Group Details",
       channelGroupDetails: "Channel Group Details",
       groupNameMessage: "Group Name :",

@@ -63,6 +63,8 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await press("Next page"); // which hides the missing number of questions from the form
   expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await choose("Non Financial: Level 1", "One Time Password");
+  await press("Review"); // though nothing was done with this choice
+  expect(await screen.findByText("Please apply this choice to all first, or clear it.")).toBeVisible();
   await press("Apply to all");
   await userEvent.clear(screen.getByRole("searchbox"));
   expect((await screen.findAllByRole("combobox", { name: /: Level 1$/ })).length).toBeGreaterThan(10); // those that are set up now

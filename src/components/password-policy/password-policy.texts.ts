@@ -22,7 +22,7 @@ export const nls = bundle("password-policy", {
     specialCharAllowed: "Allowed Special Characters",
     separated: "One per line.",
     exclusionDetail: "Exclusion Details in Password",
-    expiryDays: "{expiryDays} days",
+    expiryDays: { one: "{count} day", other: "{count} days" },
     updateReviewHeaderMsg: "You Initiated a request for updating the Password Policy. Please review details before you confirm!",
     addReviewHeaderMsg: "You Initiated a request for creating the Password Policy. Please review details before you confirm!",
   },

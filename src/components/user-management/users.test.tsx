@@ -58,6 +58,9 @@ test("staff create a company's user, whose approver reads the same", async () =>
     { username: "leela.n", emailId: "leela@example.com", homeEntity: "QUMA_BU", applicationRoles: ["Maker"], userType: "corporateuser" },
   ]);
 
+  const asked = await bank.browser("adminbranch")("/pern/v1/users/leela.n/availability");
+  expect(await asked.json(), "taken while it waits").toMatchObject({ exists: true });
+
   await openNewestRequest("adminapprover");
   for (const text of ["Leela", "Sample Textiles Ltd", "Global: Corporate High Value", "Internet Banking"]) await screen.findByText(text);
   await press("Approve");

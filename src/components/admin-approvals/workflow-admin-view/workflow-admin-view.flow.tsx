@@ -74,9 +74,11 @@ export default maintenance({
         <FormSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
           <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
           {workflow.levels.length > 1 && (
-            <Button variant="subtle" onClick={() => workflow.levels.splice(at, 1)}>
-              {levelText(labels.deleteLevel, at)}
-            </Button>
+            <div>
+              <Button variant="default" onClick={() => workflow.levels.splice(at, 1)}>
+                {levelText(labels.deleteLevel, at)}
+              </Button>
+            </div>
           )}
         </FormSection>
       ))}

@@ -27,8 +27,9 @@ import {
   type Transaction,
 } from "../model";
 import { type Choice, LevelFields, noChoice } from "./level-fields";
+import styles from "./level-fields.module.css";
 
-const { labels } = nls;
+const { labels, messages } = nls;
 
 interface Params {
   role: string;
@@ -80,6 +81,12 @@ function maintenancesOf(
   ];
 }
 
+/** Why there is nothing to review yet. */
+function unfinished({ forAll, choices, maintenance }: Entered): string | undefined {
+  if (forAll.first) return messages.notApplied;
+  return maintenance || Object.values(choices).some(({ first }) => first) ? undefined : messages.nothingChosen;
+}
+
 const ofType = (transactions: readonly Transaction[], type: TaskType) => transactions.filter((one) => one.type === type);
 
 /** Hundreds of choices at once would keep everybody waiting. */
@@ -100,6 +107,7 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
         const known = new Set(entered.maintenance?.maintenances.map(({ taskCode }) => taskCode));
         const apply = () => {
           for (const { id } of all) Object.assign(entered.choices[id]!, entered.forAll);
+          Object.assign(entered.forAll, noChoice());
         };
         return (
           <>
@@ -113,7 +121,7 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
               />
             </FormSection>
             <FormSection>
-              <CheckedPart action={labels.applyToAll} onAction={apply}>
+              <CheckedPart action={labels.applyToAll} onAction={apply} unfinished={unfinished(entered)}>
                 <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
               </CheckedPart>
             </FormSection>
@@ -126,13 +134,26 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
                 const at = Math.max(1, Math.min(entered.page, pages));
                 const shown = listed.slice((at - 1) * pageSize, at * pageSize);
                 const open = all.filter((one) => lacksQuestions(entered.choices[one.id]!) && !shown.includes(one));
+                const rows = [...open, ...shown];
                 return (
                   <>
                     <ValidationGroup tracker={page}>
                       <FormSection>
-                        {[...open, ...shown].map(({ id, name }) => (
-                          <LevelFields key={id} name={name} choice={entered.choices[id]!} factors={factors} />
-                        ))}
+                        {rows.length > 0 && (
+                          <div className={styles.list}>
+                            <div className={styles.head} aria-hidden>
+                              <span>{labels.transaction}</span>
+                              <span>{labels.level1}</span>
+                              <span>{labels.level2}</span>
+                            </div>
+                            {rows.map(({ id, name }) => (
+                              <div key={id} className={styles.row}>
+                                <span aria-hidden>{name}</span>
+                                <LevelFields name={name} choice={entered.choices[id]!} factors={factors} />
+                              </div>
+                            ))}
+                          </div>
+                        )}
                       </FormSection>
                     </ValidationGroup>
                     {pages > 1 && (

@@ -71,35 +71,38 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
   const key = `${transaction} ${level?.id} ${vm.touchPoint} ${vm.whose}`;
   const planned = onDay(later);
   return (
-    <NavBar label={messages.navBarDescription} options={tabs} value={vm.level as LevelId} onChange={vm.chooseLevel}>
-      {level &&
-        (vm.isEditing && planned ? (
-          <Component
-            key={key}
-            name="my-target-linkages"
-            params={{
-              level,
-              planned,
-              firstDay,
-              isFirst: !held.own.some(
-                (own) => own.accessPointGroupType === level.accessPointGroupType && own.accessPointValue === level.accessPointValue,
-              ),
-            }}
-            rootModel={vm}
-          />
-        ) : (
-          <>
-            <Component key={key} name="limits-graph" params={{ level, next: onDay(next), today, accessPoint }} />
-            <Group mt="md">
-              {vm.whose === "user" && planned && <Button onClick={() => (vm.isEditing = true)}>{messages.editLimits}</Button>}
-              {level.id !== "TL" && level.id !== "CL" && (
-                <CallButton variant="default" onClick={() => vm.showGroup(level)}>
-                  {buttons.showGroupInformation}
-                </CallButton>
-              )}
-            </Group>
-          </>
-        ))}
-    </NavBar>
+    <>
+      <NavBar label={messages.navBarDescription} options={tabs} value={vm.level as LevelId} onChange={vm.chooseLevel}>
+        {level &&
+          (vm.isEditing && planned ? (
+            <Component
+              key={key}
+              name="my-target-linkages"
+              params={{
+                level,
+                planned,
+                firstDay,
+                isFirst: !held.own.some(
+                  (own) => own.accessPointGroupType === level.accessPointGroupType && own.accessPointValue === level.accessPointValue,
+                ),
+              }}
+              rootModel={vm}
+            />
+          ) : (
+            <>
+              <Component key={key} name="limits-graph" params={{ level, next: onDay(next), today, accessPoint }} />
+              <Group mt="md">
+                {vm.whose === "user" && planned && <Button onClick={() => (vm.isEditing = true)}>{messages.editLimits}</Button>}
+                {level.id !== "TL" && level.id !== "CL" && (
+                  <CallButton variant="default" onClick={() => vm.showGroup(level)}>
+                    {buttons.showGroupInformation}
+                  </CallButton>
+                )}
+              </Group>
+            </>
+          ))}
+      </NavBar>
+      {!level && <p>{messages.chooseLevel}</p>}
+    </>
   );
 });

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { counted, format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -18,7 +18,7 @@ import { LinesField } from "./lines-field";
 
 const { fieldname: labels, header, message } = nls;
 const details = optionsOf(nls.exclusionDetail);
-const days = (expiryDays: number | null) => expiryDays !== null && format(labels.expiryDays, { expiryDays });
+const days = (expiryDays: number | null) => expiryDays !== null && counted(labels.expiryDays, expiryDays);
 
 const UserTypes = observer(({ policy }: { policy: Policy }) => {
   const types = useReading(fetchUserGroupOptions);

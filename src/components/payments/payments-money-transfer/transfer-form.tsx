@@ -128,13 +128,18 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       required
       currency={isAbroad ? field(entered, "currency") : currency}
       currencies={isAbroad ? currencies : undefined}
-      min={currency === localCurrency() ? range?.minTransaction.amount : undefined}
+      min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
         isConverted(entered) && cost
           ? costText(cost, currency)
           : // What goes beyond is refused by the bank, which also says how much of which limit is left.
-            amountsBetween(localCurrency(), range?.minTransaction.amount, when === "now" ? range?.maxTransaction.amount : undefined)
+            range &&
+            amountsBetween(
+              range.maxTransaction.currency,
+              range.minTransaction.amount,
+              when === "now" ? range.maxTransaction.amount : undefined,
+            )
       }
       {...field(entered, "amount")}
       key={String(isAbroad)}

@@ -15,7 +15,7 @@ export interface Task {
 
 export async function getTransactions(): Promise<readonly Task[]> {
   const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch({ url: "resourceTasks?view=list" });
-  return taskList;
+  return taskList.toSorted((a, b) => a.name.localeCompare(b.name));
 }
 
 export async function searchTransactions(taskId: string): Promise<Task> {

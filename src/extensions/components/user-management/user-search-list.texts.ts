@@ -10,5 +10,6 @@ export const nls = bundle("extensions-user-search-list", {
     userChannelAccess: "Activation Status",
     locktxn: "Transaction Password(Lock/Unlock)",
     txnPasswordAccess: "Transaction Password Status",
+    isSo: "This is how it is now. Choose the other one to change it.",
   },
 });

@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { User } from "@/records/users";
+import { fetchUser, type User } from "@/records/users";
 import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;
@@ -19,40 +19,50 @@ interface Status {
 const readUserCredential = (userId: string): Promise<Status> =>
   baseService.fetch({ url: "credentials/searchUser", query: { userId }, version: "cz/v1" });
 
-const txnPasswordStatus = ({ username, firstName, lastName, mobileNumber, emailId, partyId, lockFlag }: User & Status): Promise<Answer> =>
-  baseService.update({
-    url: "credentials/lockUnlockTxnPin",
-    query: {
-      userId: username,
-      status: lockFlag ? "Y" : "N",
-      firstName,
-      lastName: lastName ?? "",
-      mobileNo: mobileNumber ?? "",
-      email: emailId ?? "",
-      partyId: partyId.displayValue,
-    },
-    version: "cz/v1",
-  });
+/** All that the bank is told. */
+interface Wanted extends Record<"firstName" | "lastName" | "mobileNo" | "email" | "partyId", string> {
+  userId: string;
+  status: string;
+}
 
-const states = optionsOf({ Y: texts.lock, N: texts.unlock });
+const txnPasswordStatus = (wanted: Wanted): Promise<Answer> =>
+  baseService.update({ url: "credentials/lockUnlockTxnPin", query: { ...wanted }, version: "cz/v1" });
+
+const statuses: Record<string, string> = { Y: texts.lock, N: texts.unlock };
+const statusOf = ({ lockFlag }: Status) => (lockFlag ? "Y" : "N");
 
 /** Locks a user's transaction password, or unlocks it. */
 export default flow({
   heading: texts.txnPasswordAccess,
   transactionName: texts.txnPasswordAccess,
-  start: ({ user }: { user: User }) => ({ user, status: "" }),
+  start: ({ user }: { user: User }) => ({ user, status: "", present: "" }),
   async opened(access) {
-    if (access.status) return;
-    const { lockFlag } = await readUserCredential(access.user.username);
-    access.status ||= lockFlag ? "Y" : "N"; // unless it was chosen meanwhile
+    access.present = statusOf(await readUserCredential(access.user.username));
+    access.status ||= access.present; // unless it was chosen meanwhile
   },
   fields: (access) => (
     <FormSection>
       <Rows rows={aboutUser(access.user)} />
-      <RadioField label={texts.txnPasswordAccess} required options={states} {...field(access, "status")} />
+      <RadioField
+        label={texts.txnPasswordAccess}
+        required
+        options={optionsOf(statuses)}
+        rule={(status) => status === access.present && texts.isSo}
+        {...field(access, "status")}
+      />
     </FormSection>
   ),
-  request: ({ user, status }) => ({ ...user, lockFlag: status === "Y" }),
-  rows: (user) => [...aboutUser(user), { label: texts.txnPasswordAccess, value: user.lockFlag ? texts.lock : texts.unlock }],
+  request: ({ user: { username, firstName, lastName, mobileNumber, emailId, partyId }, status }): Wanted => ({
+    userId: username,
+    status,
+    firstName,
+    lastName: lastName ?? "",
+    mobileNo: mobileNumber ?? "",
+    email: emailId ?? "",
+    partyId: partyId.displayValue,
+  }),
+  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+  before: async (wanted): Promise<Wanted> => ({ ...wanted, status: statusOf(await readUserCredential(wanted.userId)) }),
+  rows: ({ status }, { user }) => [...aboutUser(user), { label: texts.txnPasswordAccess, value: statuses[status] }],
   send: txnPasswordStatus,
 });

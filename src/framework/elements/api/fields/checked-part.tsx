@@ -1,6 +1,8 @@
-import type { ButtonProps } from "@mantine/core";
+import { type ButtonProps, Input } from "@mantine/core";
+import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useState } from "react";
 import { CallButton } from "../calls/call-button";
+import { useField } from "./use-field";
 import { Tracker, ValidationGroup } from "./validation-group";
 import { ValidationTracker } from "./validation-tracker";
 
@@ -9,22 +11,30 @@ interface Props extends Pick<ButtonProps, "disabled"> {
   action: string;
   /** Runs when the part's own fields are right. */
   onAction: () => unknown;
+  /** Why the form can't be sent yet, such as an entry with which nothing was done. */
+  unfinished?: string;
   /** The fields. The form around them checks them, too. */
   children: ReactNode;
 }
 
 /** A part of a form with something to do for which the rest of the form needn't be filled in. */
-export function CheckedPart({ action, onAction, children, disabled }: Props) {
+export const CheckedPart = observer(({ action, onAction, unfinished, children, disabled }: Props) => {
   const whole = useContext(Tracker);
   const [part] = useState(() => new ValidationTracker(whole ?? undefined));
+  const { control } = useField<string>({ label: action, value: "", onChange: () => {} }, { entry: () => unfinished });
   return (
     <>
       <ValidationGroup tracker={part}>{children}</ValidationGroup>
-      <div>
+      <div id={control.id}>
         <CallButton variant="default" disabled={disabled} onClick={async () => (await part.check()) && onAction()}>
           {action}
         </CallButton>
+        {control.error && (
+          <Input.Error role="alert" mt="xs">
+            {control.error}
+          </Input.Error>
+        )}
       </div>
     </>
   );
-}
+});

@@ -77,7 +77,9 @@ test.each([
   ["retail", "receipt", "Fund Transfer History"],
   ["retail", "pay", "Transfer Money"],
   ["retail", "bills", "Bills"],
+  ["retail", "my limits", "My Transaction Limits"],
   ["adminmaker", "unlock a customer", "User Management"],
+  ["adminmaker", "limit", "Limit Definition"],
   ["approver", "approve", "Dashboard"],
 ])('the search understands %s, who asks for "%s"', async (user, words, entry) => {
   await signedIn(user);

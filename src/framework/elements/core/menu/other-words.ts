@@ -42,6 +42,8 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "facility-overview": "overdraft credit limit",
   "view-forex-deal-settings": "currency pair pairs",
   "location-search": "branch branches hours",
+  "my-limits": "my limits",
+  "limit-search": "limit limits",
   "audit-log": "activity history actions customer user did yesterday",
 });
 
