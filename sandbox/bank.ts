@@ -12,7 +12,7 @@ import { codes } from "./server/factor";
 import { barred } from "./server/gate";
 import { logIn } from "./server/login";
 import { pages } from "./server/pages";
-import { mannered, manners, refusalAnswer, refuse } from "./server/refusal";
+import { mannered, manners, refusalAnswer, refuse, say } from "./server/refusal";
 import { bodyOf, resourceOf } from "./server/request";
 import { fileSamples } from "./server/requests";
 import { type Area, flat } from "./server/resource";
@@ -82,7 +82,7 @@ export function createBank({ delay = 0 } = {}) {
   const plans: { address: string; act(): void | Promise<void> }[] = [];
 
   const app = new Hono<Env>();
-  app.onError(refusalAnswer);
+  app.onError((error, c) => refusalAnswer(error, c.req.header("Accept-Language")));
   app.use(compress()); // as a bank's web server does
   app.route("/sandbox", pages);
   app.get("/bot/botMin.js", (c) => c.body(assistant, 200, { "Content-Type": "text/javascript" }));
@@ -139,7 +139,7 @@ export function createBank({ delay = 0 } = {}) {
     const sent = sentOf(asked);
     calls.push(sent, ...(found.path.endsWith("/batch") ? partsOf(asked, await directory).map(sentOf) : []));
     if (calls.length > 1000) calls.shift();
-    const response = await answer(asked, sent.address).catch(refusalAnswer);
+    const response = await answer(asked, sent.address).catch((error) => refusalAnswer(error, headers.get("Accept-Language")));
     sent.status = response.status;
     const { session } = c.var.visit;
     const user = session && ownSession(session).user;
@@ -199,7 +199,9 @@ export function createBank({ delay = 0 } = {}) {
     moveOn,
     /** A browser's `fetch` with a session of its own, signed in where a user is named. */
     browser(userName?: string): typeof fetch {
-      const user = userName ? (users.find((one) => one.userName === userName) ?? refuse("", `There is no user ${userName}.`)) : undefined;
+      const user = userName
+        ? (users.find((one) => one.userName === userName) ?? refuse("", say`There is no user ${userName}.`))
+        : undefined;
       const jar: Jar = { session: user && openSession(user).id };
       return async (input, init) =>
         app.fetch(input instanceof Request ? new Request(input, init) : new Request(new URL(input, "http://localhost"), init), { jar });

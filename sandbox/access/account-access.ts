@@ -20,7 +20,7 @@ import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { closeUndecidable } from "../server/approval";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { linkedTo } from "../users/data/party-relations";
@@ -75,7 +75,7 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
       const given = before?.find((one) => one.accountNumber.value === accountNumber.value)?.taskIds ?? [];
       const allowed = [...allowedOn({ accountType, accountNumber, ownerId }, partyId), ...given];
       if (taskIds.some((id) => !allowed.includes(id)))
-        refuse("PERN_AAC_0005", `The party itself has no such access to account ${accountNumber.displayValue}.`);
+        refuse("PERN_AAC_0005", say`The party itself has no such access to account ${accountNumber.displayValue}.`);
     }
 }
 

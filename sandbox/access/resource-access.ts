@@ -4,7 +4,7 @@ import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import {
@@ -87,7 +87,7 @@ function checked({ partyId, user }: Whose, { module, attributeInclusionList, ...
   const offered = availableTo(module, partyId, user);
   for (const { attributeId, taskIds } of attributeInclusionList)
     if (taskIds.some((id) => !one(offered, attributeId, "attributeId").taskIds.includes(id)))
-      refuse("PERN_RAC_0002", `The party itself has no such access to ${attributeId}.`);
+      refuse("PERN_RAC_0002", say`The party itself has no such access to ${attributeId}.`);
   return {
     inclusions: attributeInclusionList.map((inclusion) => ({ attributeInclusionId: digits(8), ...inclusion })),
     growing: sent.partyLevelAccess ?? sent.futureAttributeAccess === "AUTO",

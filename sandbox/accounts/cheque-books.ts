@@ -4,7 +4,7 @@ import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
@@ -84,7 +84,7 @@ export default [
     ),
     post("cz/v1/chequeBook/request", { ...takes, bookCode: "text" }, ({ user, body }) => {
       const size = one(bookCodes, body.bookCode, "bookCode");
-      if (size.chqLeaves !== body.noOfChequeLeaves) refuse("PERN_CHB_0002", `A book ${size.bookCode} has ${size.chqLeaves} leaves.`);
+      if (size.chqLeaves !== body.noOfChequeLeaves) refuse("PERN_CHB_0002", say`A book ${size.bookCode} has ${size.chqLeaves} leaves.`);
       order(accountOf(user, body.accountId.value, "CSA"), body);
     }),
   ]),

@@ -2,7 +2,7 @@ import { type Account, accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { enumeration } from "../server/lookup";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, patch, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { type Cheque, cheques } from "./data/cheques";
@@ -19,7 +19,7 @@ const range = (account: Account, first: string, last = first) => {
 
 function change(found: Cheque[], from: Cheque["status"], to: Cheque["status"], reason?: string): void {
   const other = found.find(({ status }) => status !== from);
-  if (other) refuse("PERN_CHQ_0002", `Cheque ${other.chequeNumber} can't be ${to === "S" ? "stopped" : "unblocked"}.`);
+  if (other) refuse("PERN_CHQ_0002", say`Cheque ${other.chequeNumber} can't be ${to === "S" ? "stopped" : "unblocked"}.`);
   for (const cheque of found) Object.assign(cheque, { status: to, reason, date: day(0) });
 }
 

@@ -3,7 +3,7 @@ import { hasAspect } from "../data/tasks";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { approver, checkApprover, mayKeep, named, ownedBy, partyFor } from "./data/approvers";
@@ -36,7 +36,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
   if (approvalRequired) one(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId");
   if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
   if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
-    refuse("PERN_APP_0005", `There is a rule "${ruleName}" already.`);
+    refuse("PERN_APP_0005", say`There is a rule "${ruleName}" already.`);
   return {
     ruleName,
     description,
@@ -51,7 +51,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
 
 function ruleOf(user: User, id: string): Rule {
   const found = one(rules, id, "ruleId");
-  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
 const shown = ({ workflowDto, ...rule }: Rule): Rule => {

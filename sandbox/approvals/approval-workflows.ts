@@ -3,7 +3,7 @@ import { userGroups } from "../data/user-groups";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { beforeDiscard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { approver, checkApprover, mayKeep, named, ownedBy, partyFor } from "./data/approvers";
@@ -21,10 +21,10 @@ const longest = 5;
 
 function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Workflow): Omit<Workflow, "workFlowId" | "version"> {
   const { name, description, steps } = body;
-  if (!steps.length || steps.length > longest) refuse("PERN_APP_0004", `A workflow has one to ${longest} levels.`);
+  if (!steps.length || steps.length > longest) refuse("PERN_APP_0004", say`A workflow has one to ${longest} levels.`);
   for (const { userGroup } of steps) checkApprover(userGroup, partyId);
   if (workflows.some((one) => one !== known && one.partyId === partyId && one.name === name))
-    refuse("PERN_APP_0005", `There is a workflow "${name}" already.`);
+    refuse("PERN_APP_0005", say`There is a workflow "${name}" already.`);
   return {
     name,
     description,
@@ -35,7 +35,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Wor
 
 function workflowOf(user: User, id: string): Workflow {
   const found = one(workflows, id, "workFlowId");
-  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
 const shown = (workflow: Workflow): Workflow => ({
@@ -53,7 +53,7 @@ beforeDiscard(users, ({ userName, firstName, lastName }) => {
       return members.some(({ userId }) => userId === userName) && members.length <= levels;
     });
   const workflow = workflows.find(isNeeded);
-  if (workflow) refuse("PERN_UM_0017", `The workflow "${workflow.name}" needs ${firstName} ${lastName}. Please change it first.`);
+  if (workflow) refuse("PERN_UM_0017", say`The workflow "${workflow.name}" needs ${firstName} ${lastName}. Please change it first.`);
 });
 
 export default by(

@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, own, patch, put } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
@@ -18,7 +18,7 @@ const views: Record<string, (transaction: TransactionDTO, user: User) => boolean
 function viewed(user: User, view: string, query: URLSearchParams): TransactionDTO[] {
   const role = roleTypeOf(user);
   if ((query.get("roleType") || role) !== role) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
-  const isShown = views[view] ?? refuse("PERN_APP_0009", `There is no view "${view}".`);
+  const isShown = views[view] ?? refuse("PERN_APP_0009", say`There is no view "${view}".`);
   return where(
     transactions.filter(
       (one) => one.partyId.value === user.party.id.value && one.roleType === role && maySee(user, one) && isShown(one, user),

@@ -4,7 +4,7 @@ import { type User, users } from "../data/users";
 import { keepDecidable } from "../server/approval";
 import { digits } from "../server/digits";
 import { beforeDiscard, discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { mayKeep } from "./data/approvers";
@@ -30,10 +30,10 @@ function checked(user: User, body: Shaped<typeof takes>, known?: UserGroup): Omi
   for (const { userId } of body.users) {
     const member = one(users, userId, "userName");
     if (partyId ? member.party.id.value !== partyId : member.segment !== "ADMIN")
-      refuse("PERN_UGR_0002", `${userId} doesn't belong into this group.`);
+      refuse("PERN_UGR_0002", say`${userId} doesn't belong into this group.`);
   }
   if (userGroups.some((other) => other !== known && other.partyId === partyId && other.name === body.name))
-    refuse("PERN_UGR_0003", `There is a group "${body.name}" already.`);
+    refuse("PERN_UGR_0003", say`There is a group "${body.name}" already.`);
   return body;
 }
 
@@ -67,9 +67,9 @@ export default by(
       remove("userGroups/{id}", ({ user, id }) => {
         const found = one(groupsOf(user), id);
         const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
-        if (workflow) refuse("PERN_UGR_0004", `The workflow "${workflow.name}" needs this group.`);
+        if (workflow) refuse("PERN_UGR_0004", say`The workflow "${workflow.name}" needs this group.`);
         const rule = rules.find(({ initiator }) => initiator.id === found.id);
-        if (rule) refuse("PERN_UGR_0004", `The rule "${rule.ruleName}" needs this group.`);
+        if (rule) refuse("PERN_UGR_0004", say`The rule "${rule.ruleName}" needs this group.`);
         discard(userGroups, found.id);
       }),
     ]),

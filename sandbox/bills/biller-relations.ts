@@ -2,7 +2,7 @@ import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { billers, categories } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy } from "./data/registered-billers";
@@ -32,9 +32,9 @@ function detailsOf(billerId: string, sent: { relationshipNumber: string; consume
   const { specifications } = one(billers, billerId);
   const numbers = [sent.relationshipNumber, sent.consumerNumber, sent.accountRelationshipNumber];
   const surplus = numbers.findIndex((number, index) => number && !specifications[index]);
-  if (surplus >= 0) refuse("PERN_BIL_0020", `This biller has no relationship number ${surplus + 1}.`);
+  if (surplus >= 0) refuse("PERN_BIL_0020", say`This biller has no relationship number ${surplus + 1}.`);
   const missing = specifications.slice(0, numbers.length).findIndex(({ required }, index) => required && !numbers[index]);
-  if (missing >= 0) refuse("PERN_BIL_0003", `${specifications[missing]!.label} is missing.`);
+  if (missing >= 0) refuse("PERN_BIL_0003", say`${specifications[missing]!.label} is missing.`);
   return numbers.flatMap((value, index) => (value ? [{ labelId: specifications[index]!.id, value }] : []));
 }
 

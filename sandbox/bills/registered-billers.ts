@@ -3,7 +3,7 @@ import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { checkSource } from "./data/bill-payments";
@@ -40,11 +40,11 @@ type Sent = Pick<RegisteredBiller, "billerId" | "billerNickName" | "relationship
 function kept(body: Sent, user: User, id?: string) {
   const biller = one(billers, body.billerId);
   if (registeredBy(user).some((other) => other.billerNickName === body.billerNickName && other.id !== id))
-    refuse("PERN_BIL_0002", `${body.billerNickName} is already in use. Please give a different nickname.`);
+    refuse("PERN_BIL_0002", say`${body.billerNickName} is already in use. Please give a different nickname.`);
   const missing = biller.specifications.find(
     ({ id, required }) => required && !body.relationshipDetails.some(({ labelId }) => labelId === id),
   );
-  if (missing) refuse("PERN_BIL_0003", `${missing.label} is missing.`);
+  if (missing) refuse("PERN_BIL_0003", say`${missing.label} is missing.`);
   const instructed = body.autopay === "true" || body.schedulePayment === "true";
   const { paymentType, debitAccount } = body.autopayInstructions;
   const source = debitAccount?.value;

@@ -7,7 +7,7 @@ import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, type Lists, patch, post, put, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
@@ -79,7 +79,7 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
     refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
   accountOf(user, order.accountId.value, "CSA", card.cardCurrency);
   if (order.repaymentAmount && order.repaymentAmount.currency !== card.cardCurrency)
-    refuse("PERN_CCD_0002", `The card is kept in ${card.cardCurrency}.`);
+    refuse("PERN_CCD_0002", say`The card is kept in ${card.cardCurrency}.`);
   if ((order.repaymentAmountType === "SAD") !== !!order.repaymentAmount)
     refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
   const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
@@ -114,7 +114,7 @@ export default [
     if (body.amount.amount <= 0) refuse("PERN_CCD_0044", "Tell an amount to pay.");
     const { cardCurrency } = creditCardOf(user, body.creditAccountId.value);
     const account = accountOf(user, body.debitAccountId.value, "CSA", cardCurrency);
-    if (body.amount.currency !== cardCurrency) refuse("PERN_CCD_0002", `The card is kept in ${cardCurrency}.`);
+    if (body.amount.currency !== cardCurrency) refuse("PERN_CCD_0002", say`The card is kept in ${cardCurrency}.`);
     if (body.amount.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     const paymentId = digits(10);
     payments.push({ ...body, paymentId, user, done: false });

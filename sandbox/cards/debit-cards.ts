@@ -5,7 +5,7 @@ import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { type DailyLimits, dailyLimits, dailyLimitsOf, type LimitItem, limitItem, switchAbroad } from "./data/debit-card-limits";
@@ -33,7 +33,7 @@ function file(user: User, requestType: string, card: DebitCard, asked: Parameter
 
 /** Blocks a card for good, and files it. */
 export function hotlist(user: User, card: DebitCard, reason: string, reasonDesc = "") {
-  if (!(reason in hotlistReasons)) refuse("PERN_DCD_0006", `There is no reason "${reason}".`);
+  if (!(reason in hotlistReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
   if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is blocked for good already.");
   card.cardStatus = "HOTLISTED";
   return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) });
@@ -227,7 +227,7 @@ export default [
     post(base, { ...delivery, name: "text", reason: "text" }, ({ user, accountId, body: { name, reason, ...place } }) => {
       const { id, status } = accountOf(user, accountId, "CSA");
       if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
-      if (!(reason in applicationReasons)) refuse("PERN_DCD_0006", `There is no reason "${reason}".`);
+      if (!(reason in applicationReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
       if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
       const asked = { accountId: id, nameOnCard: name, reason: inWords(reason, applicationReasons), deliveryLocation: placeOf(place) };
       return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };

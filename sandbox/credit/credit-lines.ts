@@ -1,5 +1,5 @@
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get } from "../server/resource";
 import { type CreditLine, drawingsOf, linesBelow, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
 
@@ -38,7 +38,7 @@ export default [
   get("parties/lineLimit/{lineId}", ({ user, query, lineId }) => {
     const line =
       linesOf(user).find((one) => `${one.lineId}${one.serialNumber}` === lineId && one.partyId.value === query.get("partyId")) ??
-      refuse("PERN_LIN_0001", `There is no credit line "${lineId}".`, 404);
+      refuse("PERN_LIN_0001", say`There is no credit line "${lineId}".`, 404);
     return {
       lineLimitDetails: {
         header: { ...listed(line), liabilityId: `LB${line.partyId.value}` },

@@ -2,7 +2,7 @@ import type { Amount } from "@/records/values";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { linkedTo } from "../users/data/party-relations";
 import { type Collateral, type CollateralPool, collaterals, collateralTypes, pools } from "./data/collaterals";
@@ -12,7 +12,7 @@ import { type CreditLine, debtorsOf, facilityId, facilityTypes, linesBelow, line
 const liabilityOf = ({ party }: User) => ({ id: `LB${party.id.value}`, branch: "1003", partyId: party.id.value });
 
 function checkLiability(user: User, liability: string): void {
-  if (liability !== liabilityOf(user).id) refuse("PERN_LIA_0001", `There is no liability "${liability}".`, 404);
+  if (liability !== liabilityOf(user).id) refuse("PERN_LIA_0001", say`There is no liability "${liability}".`, 404);
 }
 
 /** The company that is asked for: the own one, or one that is linked to it. */
@@ -95,7 +95,7 @@ export default by(
     get("liability/{liability}/facility/{facility}", ({ user, liability, facility }) => {
       checkLiability(user, liability);
       const line = linesOf(user).find((one) => facilityId(one) === facility);
-      return { facilityDTO: facilityOf(line ?? refuse("PERN_LIA_0003", `There is no facility "${facility}".`, 404), "INR") };
+      return { facilityDTO: facilityOf(line ?? refuse("PERN_LIA_0003", say`There is no facility "${facility}".`, 404), "INR") };
     }),
     get("liability/{liability}/collateral", ({ user, liability, query }) => {
       checkLiability(user, liability);

@@ -1,6 +1,6 @@
 import type { Account as AppAccount } from "@/records/accounts";
 import type { Amount, Having, Identifier } from "@/records/values";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
 import { hasAccess, mayRun } from "./account-access";
 import { months } from "./dates";
@@ -232,7 +232,7 @@ export function accountOf<Type extends Account["type"]>(
 }
 
 export function checkCurrency({ currencyCode }: Pick<Account, "currencyCode">, currency: string): void {
-  if (currency !== currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${currencyCode}.`);
+  if (currency !== currencyCode) refuse("PERN_PAY_0002", say`The account is kept in ${currencyCode}.`);
 }
 
 const numberOf = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);
@@ -248,5 +248,5 @@ export function checkAccess(user: User, taskId: string, accountId: unknown): voi
   const account = accountsOf(user).find(({ id }) => id.value === numberOf(accountId));
   if (!isRelated(user, taskId, account)) refuse("PERN_REL_0002", "Your relationship to this account doesn't allow this transaction.", 403);
   if (account && !mayRun(user, account, taskId))
-    refuse("PERN_AAC_0001", `Your access to account ${account.id.displayValue} doesn't include this transaction.`, 403);
+    refuse("PERN_AAC_0001", say`Your access to account ${account.id.displayValue} doesn't include this transaction.`, 403);
 }

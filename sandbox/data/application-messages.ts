@@ -1,11 +1,12 @@
 import type { ServerMessage } from "@/framework/base-models/request";
 import type { ApplicationMessage } from "@/records/application-messages";
+import { refuse, type Sentence, say } from "../server/refusal";
 import { stored } from "../server/state";
 
 const said = (code: string, message: string, summaryText = message): ApplicationMessage => ({ code, locale: "en", message, summaryText });
 
 export const applicationMessages = stored((): ApplicationMessage[] => [
-  said("PERN_AUTH_0001", "Invalid Username and/or Password", "Login refused"),
+  said("PERN_AUTH_0001", "Invalid Username and/or Password. Attempts left: {1}", "Login refused"),
   said("PERN_AUTH_0004", "What was entered is wrong or no longer valid.", "Second factor refused"),
   said("PERN_CHQ_0002", "This cheque can't be stopped.", "Cheque refused"),
   said("PERN_PWD_0001", "The new password is not as the password policy asks."),
@@ -14,24 +15,44 @@ export const applicationMessages = stored((): ApplicationMessage[] => [
   said("PERN_PWD_0004", "The current password is not right."),
 ]);
 
-/** Codes whose text staff have changed; the others say what their resource says. */
-const changed = stored(() => new Set<string>());
+/** A sentence with its values in their places. */
+export const filled = ({ text, values }: Sentence): string => text.replace(/\{(\d+)\}/g, (place, at) => String(values[at - 1] ?? place));
 
-export const reword = ({ code }: ApplicationMessage): void => void changed.add(code);
+const keyOf = ({ code, locale }: Pick<ApplicationMessage, "code" | "locale">) => `${code} ${locale}`;
+
+/** The texts that staff have set, with the bank's own sentence that each stands for. One code may have several; the others say what their resource says. */
+const changed = stored(() => new Map<string, string | undefined>());
+
+/** The bank's own sentences, as they were met first. */
+const own = stored(() => new Map(applicationMessages.map(({ code, message }) => [code, message])));
+
+export function reword(message: ApplicationMessage): void {
+  const places = own.get(message.code)?.match(/\{\d+\}/g) ?? [];
+  const missing = places.find((place) => !message.message.includes(place));
+  if (missing) refuse("PERN_MSG_0003", say`Keep ${missing} in the text: the bank puts a value there.`);
+  changed.set(keyOf(message), own.get(message.code));
+}
 
 /** Keeps what the bank is to say from now on, new or not. */
 export function maintain(message: ApplicationMessage): void {
-  const known = applicationMessages.find(({ code, locale }) => code === message.code && locale === message.locale);
+  const known = applicationMessages.find((one) => keyOf(one) === keyOf(message));
+  reword(message);
   if (known) Object.assign(known, message);
   else applicationMessages.push(message);
-  reword(message);
 }
 
-/** What a refusal says now. Staff find each text that somebody has met; those of the code "PERN_COM" are for whoever builds a screen. */
-export function worded(message: ServerMessage): ServerMessage {
+/** What a refusal says now, to who reads this language. Staff find each text that somebody has met; those of the code "PERN_COM" are for whoever builds a screen. */
+export function worded(
+  message: ServerMessage,
+  sentence: Sentence = { text: message.detail ?? "", values: [] },
+  locale?: string | null,
+): ServerMessage {
   const { code, detail } = message;
   if (!code || !detail || code.startsWith("PERN_COM")) return message;
-  const known = applicationMessages.find((one) => one.code === code && one.locale === "en");
-  if (!known) applicationMessages.push(said(code, detail));
-  return known && changed.has(code) ? { ...message, detail: known.message } : message;
+  if (!own.has(code)) own.set(code, sentence.text);
+  if (!applicationMessages.some((one) => keyOf(one) === keyOf({ code, locale: "en" }))) applicationMessages.push(said(code, sentence.text));
+  const set = [locale, locale?.split("-")[0], "en"]
+    .map((wanted) => applicationMessages.find((one) => one.code === code && one.locale === wanted))
+    .find((one) => one && changed.has(keyOf(one)) && [undefined, sentence.text].includes(changed.get(keyOf(one))));
+  return set ? { ...message, detail: filled({ ...sentence, text: set.message }) } : message;
 }

@@ -1,5 +1,5 @@
 import type { Identifier } from "@/records/values";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";
 
@@ -164,5 +164,5 @@ export const parties = stored(() => ({
 export function partyFor({ segment, party }: User, partyId: string): Party {
   const found = Object.values(parties).find(({ id }) => id.value === partyId);
   if (segment !== "ADMIN" && found !== party) refuse("PERN_PTY_0001", "You may only keep your own company's records.", 403);
-  return found ?? refuse("PERN_PTY_0002", `There is no party "${partyId}".`, 404);
+  return found ?? refuse("PERN_PTY_0002", say`There is no party "${partyId}".`, 404);
 }

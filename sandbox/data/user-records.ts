@@ -1,5 +1,5 @@
 import type { Identifier } from "@/records/values";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
@@ -167,13 +167,13 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
     const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"];
     const open = names.flatMap((name) => configuration.dayoneconfig?.[`${name}_${userType}`]?.split("~") ?? []);
     const closed = packagesIn(sent).find((id) => !open.includes(id) && !packagesIn(before).includes(id));
-    if (closed) refuse("PERN_UM_0015", `Branches may not give the limit package "${closed}".`, 403);
+    if (closed) refuse("PERN_UM_0015", say`Branches may not give the limit package "${closed}".`, 403);
   }
   const known = applicationRoles
     .filter((role) => role.enterpriseRole === userType && mayGive(administrator)(role))
     .map((role) => role.applicationRoleName);
   const unknown = names.find((name) => !known.includes(name));
-  if (unknown) refuse("PERN_UM_0003", `A user of this type can't have the role "${unknown}".`);
+  if (unknown) refuse("PERN_UM_0003", say`A user of this type can't have the role "${unknown}".`);
   if (!names.length && !(userType === "retailuser" && sent.segmentCode))
     refuse("PERN_UM_0004", "Please select at least one role or segment.");
   if (!sent.userAccessPointRelationshipList.some(({ status }) => status)) refuse("PERN_UM_0005", "A user needs a touch point.");

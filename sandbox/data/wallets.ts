@@ -4,7 +4,7 @@ import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { newReference } from "../server/reference";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import { localCurrency } from "./market";
@@ -149,17 +149,17 @@ export function moveIn(
   about: Pick<Movement, "name" | "description" | "comments"> & { reference?: string },
 ): Movement {
   const { amount: balance, currency } = balanceOf(holder);
-  if (amount.currency !== currency) refuse("PERN_WLT_0001", `Wallets are kept in ${currency}.`);
+  if (amount.currency !== currency) refuse("PERN_WLT_0001", say`Wallets are kept in ${currency}.`);
   if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
   if (type === "D" && compare(amount.amount, balance, currency) > 0)
     refuse("PERN_WLT_0003", "Insufficient funds to honor the transaction.");
   if (amount.amount > walletLimits[type === "D" ? "debit" : "credit"])
     refuse(
       "PERN_WLT_0004",
-      `A wallet ${type === "D" ? "pays" : "takes"} at most ${walletLimits[type === "D" ? "debit" : "credit"]} at once.`,
+      say`A wallet ${type === "D" ? "pays" : "takes"} at most ${walletLimits[type === "D" ? "debit" : "credit"]} at once.`,
     );
   if (type === "C" && sumOf([balance, amount.amount], currency) > walletLimits.total)
-    refuse("PERN_WLT_0005", `A wallet holds at most ${walletLimits.total}.`);
+    refuse("PERN_WLT_0005", say`A wallet holds at most ${walletLimits.total}.`);
   const moved: Movement = {
     reference: newReference(12),
     date: now().toISOString(),

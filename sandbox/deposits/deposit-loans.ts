@@ -5,7 +5,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
 import { newReference } from "../server/reference";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { alsoBelow, get, type Lists, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { interestOn } from "./data/deposit-interest";
@@ -63,7 +63,7 @@ function secured({ user, body }: { user: User; body: Shaped<typeof request> }): 
   if (deposit.holdingPattern === "JOINT") refuse("PERN_LD_0002", "There is no loan on a joint deposit.");
   const most = sumOf([(deposit.currentPrincipalAmount.amount * lendable) / 100]);
   if (Number(body.loanAmount.amount) <= 0 || Number(body.loanAmount.amount) > most)
-    refuse("PERN_LD_0003", `At most ${most} is lent on this deposit.`);
+    refuse("PERN_LD_0003", say`At most ${most} is lent on this deposit.`);
   return deposit;
 }
 

@@ -1,5 +1,5 @@
 import { accountOf, type Deposit, deposit } from "../data/accounts";
-import { priceOf } from "../data/forex";
+import { costIn } from "../data/forex";
 import { newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
@@ -12,7 +12,7 @@ import { oneOf, type Shaped } from "../server/shape";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
 import { interestOn, later, monthsBetween } from "./data/deposit-interest";
-import { checkTerms, depositCategories, depositProducts, productShown, rateFor } from "./data/deposit-products";
+import { checkTerms, depositCategories, depositProducts, productShown, productsFor, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, payers, reckon } from "./data/deposits";
 import { checkNominee, nomineeShape, register } from "./data/nominees";
@@ -42,7 +42,9 @@ type OpenRecord = Shaped<typeof openRecord>;
 
 /** The new deposit as it would stand today, refused where the product doesn't allow it. */
 function planned(user: User, body: OpenRecord): Deposit {
-  const product = one(depositProducts, body.productDTO.productId, "productId");
+  const product =
+    productsFor(user).find(({ productId }) => productId === body.productDTO.productId) ??
+    refuse("PERN_TD_0024", "You can't open this deposit.");
   const principal = money(Number(body.principalAmount.amount), body.principalAmount.currency);
   const from = today();
   const maturityDate = body.maturityDate?.slice(0, 10) ?? later(from, body.tenure ?? {});
@@ -87,7 +89,7 @@ function debitAccount(user: User, { payInInstruction }: OpenRecord) {
 /** Opens a deposit and pays it in. As a trial it tells the figures alone. */
 function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "body" | "trial">) {
   const account = planned(user, body);
-  const { principalAmount, currencyCode, holdingPattern } = account;
+  const { principalAmount, holdingPattern } = account;
   const { nomineeDTO } = body;
   // Whatever may be refused comes before the money.
   if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
@@ -96,7 +98,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   const figures = { ...account, maturityAmount: maturityOf(account, first), parties: detailsOf(account).parties };
   const debited = debitAccount(user, body);
   if (debited) {
-    const cost = money(principalAmount.amount * priceOf(currencyCode, debited.currencyCode), debited.currencyCode);
+    const cost = costIn(principalAmount, debited.currencyCode);
     if (!account.installmentDetails) checkLimits(user, principalAmount, { task: "TD_F_OTD" });
     if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
@@ -142,8 +144,8 @@ export default [
       S: "Renew Special Amount and Pay Out the Remaining Amount",
       T: "Renew Interest and Pay Out the Principal",
     }),
-    get("products/deposit", ({ query }) => ({
-      tdProductDTOList: where(depositProducts, query, {
+    get("products/deposit", ({ query, visit }) => ({
+      tdProductDTOList: where(productsFor(visit.session?.user), query, {
         productModule: ({ kind }, wanted) => kind === wanted,
         depositProductType: ({ type }, wanted) => type === wanted,
         productCurrency: ({ amountParameters }, wanted) => amountParameters.some(({ currency }) => currency === wanted),

@@ -3,7 +3,7 @@ import { accountOf, type Deposit } from "../data/accounts";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { newReference } from "../server/reference";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, type Lists, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
@@ -34,7 +34,7 @@ const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency
 const mostOf = (one: Deposit) => Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
 
 function partOf(one: Deposit, amount: number): number {
-  if (amount <= 0 || amount > mostOf(one)) refuse("PERN_TD_0005", `At most ${mostOf(one)} can be taken out of this deposit.`);
+  if (amount <= 0 || amount > mostOf(one)) refuse("PERN_TD_0005", say`At most ${mostOf(one)} can be taken out of this deposit.`);
   return sumOf([amount]);
 }
 

@@ -5,7 +5,7 @@ import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { alsoBelow, get, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
@@ -22,9 +22,9 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   const one = runningDeposit(user, accountId);
   const { topUpUnit, maximumTopUp } = detailsOf(one);
   const added = Number(body.amount.amount);
-  if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", `This deposit is kept in ${one.currencyCode}.`);
-  if (added <= 0 || sumOf([added]) % topUpUnit.amount) refuse("PERN_TD_0041", `Top Up should be in multiples of ${topUpUnit.amount}.`);
-  if (added > maximumTopUp.amount) refuse("PERN_TD_0042", `Maximum Top Up should be ${maximumTopUp.amount}.`);
+  if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", say`This deposit is kept in ${one.currencyCode}.`);
+  if (added <= 0 || sumOf([added]) % topUpUnit.amount) refuse("PERN_TD_0041", say`Top Up should be in multiples of ${topUpUnit.amount}.`);
+  if (added > maximumTopUp.amount) refuse("PERN_TD_0042", say`Maximum Top Up should be ${maximumTopUp.amount}.`);
   const source = accountOf(user, body.sourceAccountId.value, "CSA");
   if (added > source.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return {

@@ -5,7 +5,7 @@ import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, type Lists, own, post, task } from "../server/resource";
 import { interestOnAll, later } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
@@ -39,7 +39,7 @@ function payRecurring({ user, body }: Payment, topUp: boolean): void {
     refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");
   const paid = partsOf(deposit).filter(({ since }) => since.slice(0, 7) === today().slice(0, 7));
   if (topUp && sumOf([...paid.map((part) => part.amount), amount]) > mostInstalments * instalment)
-    refuse("PERN_RD_0004", `At most ${mostInstalments} times the Installment Amount is taken in a month.`);
+    refuse("PERN_RD_0004", say`At most ${mostInstalments} times the Installment Amount is taken in a month.`);
   pay(accountOf(user, body.casaAccount, "CSA"), body.topupAmt, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
   payIn(deposit, amount, topUp ? "Top up" : "Instalment", topUp);
 }

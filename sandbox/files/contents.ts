@@ -2,7 +2,7 @@ import { type Content, contents, isOpenTo, keep, ownerOf } from "../data/content
 import { isFileOfMail, isOnMail } from "../data/mails";
 import { documentFiles, documentsSize, isDocumentFor, placeFor, release } from "../origination/data/documents";
 import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, type Call, get, post, remove } from "../server/resource";
 import { recordOf } from "../server/shape";
 
@@ -42,7 +42,7 @@ function found(id: string, visit: Call["visit"]): Content {
   const open = isFileOfMail(id)
     ? !!visit.session!.user && isOnMail(visit.session!.user, id)
     : isOpenTo(content, visit) || isDocumentFor(id, visit);
-  return open ? content : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+  return open ? content : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
 export default by("visitor", [
@@ -69,7 +69,7 @@ export default by("visitor", [
     if (isFileOfMail(id)) refuse("PERN_CNT_0003", "This file was sent with a mail.");
     if (one(contents, id, "contentId").owner !== ownerOf(visit))
       if (isDocumentFor(id, visit)) refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
-      else refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+      else refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
     release(id);
     discard(contents, id, "contentId");
   }),

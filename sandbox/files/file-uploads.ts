@@ -11,7 +11,7 @@ import { csv, file as saved } from "../server/document";
 import { checkTask } from "../server/gate";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
-import { Refusal, refuse } from "../server/refusal";
+import { Refusal, refuse, say } from "../server/refusal";
 import { by, get, post, put, type Resource, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { seed } from "../server/state";
@@ -201,13 +201,13 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
   check(uploaded, user);
   const { length } = uploaded.records!;
   if (length > identifier.maxNoOfRecords)
-    refuse("PERN_FU_0006", `The file holds ${length} records. At most ${identifier.maxNoOfRecords} are taken.`);
+    refuse("PERN_FU_0006", say`The file holds ${length} records. At most ${identifier.maxNoOfRecords} are taken.`);
   if (length && isFinancial(identifier.transactionType) && !uploaded.records!.some(({ fields }) => fields.amount))
     refuse("PERN_FU_0008", "The file's columns aren't those of the bulk upload sheet.");
   if (announced && Number(announced.amount) !== totalOf(uploaded.records!))
     refuse(
       "PERN_FU_0007",
-      `The records come to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not to the amount entered.`,
+      say`The records come to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not to the amount entered.`,
     );
   const right = uploaded.records!.filter(({ errors }) => !errors.length);
   if (right.length && isFinancial(identifier.transactionType))

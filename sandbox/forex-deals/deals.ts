@@ -8,7 +8,7 @@ import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
@@ -42,7 +42,7 @@ const aboutPairs = (pairs: Pair[]) =>
   pairs.map(({ currency1, currency2 }) => `v1/forexDeals/configurations?currency1=${currency1}&currency2=${currency2}`);
 
 const settingOf = (pair: Pair) =>
-  settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", `${pair.currency1}-${pair.currency2} isn't set up.`, 404);
+  settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", say`${pair.currency1}-${pair.currency2} isn't set up.`, 404);
 
 interface Offer extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
   offerId: string;
@@ -80,7 +80,7 @@ export default [
           if (!sent.length) refuse("PERN_FXD_0005", "There is no pair to add.");
           for (const pair of sent) {
             if (!(pair.currency1 in rates) || pair.currency2 !== "INR") refuse("PERN_FXD_0006", "The bank doesn't deal in this pair.");
-            if (settings.some(isPair(pair))) refuse("PERN_FXD_0007", `${pair.currency1}-${pair.currency2} is set up already.`);
+            if (settings.some(isPair(pair))) refuse("PERN_FXD_0007", say`${pair.currency1}-${pair.currency2} is set up already.`);
             check(pair);
             settings.push(pair);
           }
@@ -133,7 +133,7 @@ export default [
       if (status !== "A") refuse("PERN_FXD_0008", "No deals are booked in this pair at present.");
       if (amount <= 0) refuse("PERN_FXD_0009", "Please enter an Amount");
       const days = body.dealPatternType === "S" ? spotDays : validity;
-      if (!Number.isInteger(days) || days < 1 || days > longest) refuse("PERN_FXD_0010", `A deal holds for up to ${longest} days.`);
+      if (!Number.isInteger(days) || days < 1 || days > longest) refuse("PERN_FXD_0010", say`A deal holds for up to ${longest} days.`);
       const { buyRate, sellRate } = rateOf(body.currency1);
       const end = new Date(now().getTime() + (refreshWindow.minutes * 60 + refreshWindow.seconds) * 1000).toISOString();
       // What is bought later costs a little more for each day, and what is sold brings as much less.

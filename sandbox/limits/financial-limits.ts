@@ -3,7 +3,7 @@ import { currencies } from "../data/forex";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { limitPackages } from "./data/limit-packages";
@@ -37,7 +37,7 @@ function check(limit: Shaped<typeof takes>): void {
   for (const [kind, fields] of Object.entries(fieldsOf))
     for (const field of fields)
       if ((limit[field] !== undefined) !== (kind === limitType))
-        refuse("PERN_LIM_0020", `${field} ${kind === limitType ? "is missing" : "belongs to another kind of limit"}.`);
+        refuse("PERN_LIM_0020", say`${field} ${kind === limitType ? "is missing" : "belongs to another kind of limit"}.`);
   const amounts = [amountRange?.minTransaction, amountRange?.maxTransaction, maxAmount, ...slots.map(({ amount }) => amount)];
   if (amounts.some((amount) => amount && amount.currency !== currency))
     refuse("PERN_LIM_0021", "All amounts of a limit are in its currency.");
@@ -102,7 +102,7 @@ export default by(
         const holder = limitPackages.find(({ targetLimitLinkages }) =>
           targetLimitLinkages.some((linkage) => linkage.limits.some((used) => used.limitId === limitId)),
         );
-        if (holder) refuse("PERN_LIM_0028", `The limit package "${holder.key.id}" uses this limit.`);
+        if (holder) refuse("PERN_LIM_0028", say`The limit package "${holder.key.id}" uses this limit.`);
         discard(limits, limitId, "limitId");
       }),
       { shows: ({ limitId }) => one(limits, limitId, "limitId"), single: true },

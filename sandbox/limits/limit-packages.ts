@@ -6,7 +6,7 @@ import { type User, users } from "../data/users";
 import { today } from "../server/clock";
 import { properties } from "../server/lookup";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, recordOf, type Shaped } from "../server/shape";
 import {
@@ -65,7 +65,7 @@ function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages"
     if (targetLimitLinkages.filter(isSame(linkage)).length > 1)
       refuse("PERN_LIM_0035", "Record already exists for this Transaction and Effective Date combination. Please amend the details.");
     if (kept.some(isSame(linkage))) continue; // one that is ended before its first day never counts
-    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", `A change of limits counts from ${firstDay()} on.`);
+    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", say`A change of limits counts from ${firstDay()} on.`);
     if (linkage.expiryDate && linkage.expiryDate <= linkage.effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
   }
 }
@@ -115,7 +115,7 @@ export default [
       }),
       get("limitPackages/{packageId}", ({ user, packageId }) => {
         const found = packageOf(packageId);
-        if (!mayRead(user)(found)) refuse("PERN_LIM_0011", `There is no limit package "${packageId}".`, 404);
+        if (!mayRead(user)(found)) refuse("PERN_LIM_0011", say`There is no limit package "${packageId}".`, 404);
         return { limitPackageDTO: { ...found, isOwn: isKeptBy(user, found) } };
       }),
     ],

@@ -5,7 +5,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, type Task, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { frequencies, instructionTypes } from "./data/instructions";
@@ -20,7 +20,7 @@ const theOne = ({ structureList: [structure] }: Sent) => structure ?? refuse("PE
 
 const ownOf = (user: User, structureId: string) =>
   structures.find((one) => one.structureKey.structureId === structureId && one.customerId === user.party.id.value) ??
-  refuse("PERN_LIQ_0003", `You have no structure "${structureId}".`, 404);
+  refuse("PERN_LIQ_0003", say`You have no structure "${structureId}".`, 404);
 
 /** One that a request may still change. */
 function openOne(user: User, structureId: string) {

@@ -3,7 +3,7 @@ import { users } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { type Mailer, mailers } from "./data/mailers";
@@ -33,7 +33,7 @@ function checked(sent: Sent, id?: string) {
   if (!mailer.roles.length && !mailer.users.length && !mailer.parties.length) refuse("PERN_MLR_0001", "Select at least one Recipient");
   const user = mailer.users.find((name) => !users.some(({ userName }) => userName === name));
   const party = mailer.parties.find((number) => !Object.values(parties).some((one) => one.id.value === number));
-  if (user || party) refuse("PERN_MLR_0002", `There is no ${user ? "user" : "party"} "${user ?? party}".`);
+  if (user || party) refuse("PERN_MLR_0002", say`There is no ${user ? "user" : "party"} "${user ?? party}".`);
   if (mailer.expiryDate.slice(0, 10) < mailer.activationDate.slice(0, 10))
     refuse("PERN_MLR_0003", "A mailer can't expire before it is sent.");
   if (mailers.some(({ messageId }) => messageId.displayValue === code && messageId.value !== id))

@@ -1,7 +1,7 @@
 import { accountOf } from "../data/accounts";
 import { identifier } from "../data/parties";
 import { now } from "../server/clock";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
 import type { Funding } from "./data/funding";
@@ -53,7 +53,7 @@ export default [
         if (fundingType !== "LATER" && !(Number(txnAmount?.amount) > 0)) refuse("PERN_FUN_0001", "The first payment needs an amount.");
         const { minimumInitialDepositAmount: least } = savingsTermsOf(submission);
         if (fundingType !== "LATER" && least?.currency === txnAmount!.currency && txnAmount!.amount < least.amount)
-          refuse("PERN_FUN_0007", `The first payment has to be ${least.currency} ${least.amount} at least.`);
+          refuse("PERN_FUN_0007", say`The first payment has to be ${least.currency} ${least.amount} at least.`);
         if (fundingType === "DDAO") {
           const user = visit.session?.user ?? refuse("PERN_FUN_0002", "Only customers have accounts to pay from.");
           const { availableBalance } = accountOf(user, selectedLinkedAccount?.id.value ?? "", "CSA");

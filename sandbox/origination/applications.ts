@@ -1,4 +1,4 @@
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, put } from "../server/resource";
 import { customerOf } from "./data/new-customers";
 import { take } from "./data/progress";
@@ -24,7 +24,7 @@ function checkFinished(submission: Submission): void {
   )?.find(({ type, status }) => type === "RES" && status !== "PAST");
   if (submission.state && home?.postalAddress.state && home.postalAddress.state !== submission.state)
     refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
-  if (missing.length) refuse("PERN_ORG_0006", `This application isn't finished. Still missing: ${[...new Set(missing)].join(", ")}.`);
+  if (missing.length) refuse("PERN_ORG_0006", say`This application isn't finished. Still missing: ${[...new Set(missing)].join(", ")}.`);
 }
 
 /** The end of an application: who has to register for it, and what has come of it. */

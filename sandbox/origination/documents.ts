@@ -1,6 +1,6 @@
 import { contents, ownerOf } from "../data/contents";
 import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, remove } from "../server/resource";
 import { checklistOf, documentsOf, documentsSize, keepDocuments, sizeOf } from "./data/documents";
 import { applicantOf, ofSubmission, submissionOf } from "./data/submissions";
@@ -23,7 +23,7 @@ export default ofSubmission([
       const submission = submissionOf(visit, submissionId);
       const content = one(contents, contentId, "contentId");
       if (content.owner !== ownerOf(visit) || document.contentId !== contentId)
-        refuse("PERN_COM_0404", `There is no record "${contentId}".`, 404);
+        refuse("PERN_COM_0404", say`There is no record "${contentId}".`, 404);
       const asked = checklistOf(submission, applicantOf(submission, document.applicantId)).find(
         ({ category }) => category === document.categoryId,
       );

@@ -3,7 +3,7 @@ import { currencies } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { type Area, get, post, put, remove } from "../server/resource";
 import type { Fields } from "../server/shape";
 import { describedTemplate, templateOf } from "./data/financial-templates";
@@ -40,7 +40,7 @@ interface Kind {
 function list(name: string, { names: [many, sent, answered], types, takes, bounds, share }: Kind): Area {
   const address = `${below}/${name}` as const;
   const check = (record: Record<string, unknown>) => {
-    if (!offeredTypes[types].includes(`${record.type}`)) refuse("PERN_FIN_0001", `The bank doesn't offer the type "${record.type}".`);
+    if (!offeredTypes[types].includes(`${record.type}`)) refuse("PERN_FIN_0001", say`The bank doesn't offer the type "${record.type}".`);
     const whole = (member: string) => Math.trunc(Number((record[member] as Amount).amount));
     if (bounds && whole(bounds[1]) > whole(bounds[0])) refuse("PERN_FIN_0002", bounds[2]);
     const part = record[share];
@@ -130,7 +130,7 @@ export default [
             return mandatory.filter((code) => !stated.some((record) => record.type === code)).map((code) => knownTypes[types][code]);
           }),
         );
-      if (missing.length) refuse("PERN_FIN_0004", `Please also state: ${missing.join(", ")}.`);
+      if (missing.length) refuse("PERN_FIN_0004", say`Please also state: ${missing.join(", ")}.`);
     }),
   ]),
   enumeration("currency", Object.fromEntries(currencies.map(({ code, description }) => [code, description]))),

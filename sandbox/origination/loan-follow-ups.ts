@@ -6,7 +6,7 @@ import { branches } from "../data/branches";
 import type { User } from "../data/users";
 import { checkBankCode } from "../places/financial-institutions";
 import { enumeration } from "../server/lookup";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, put } from "../server/resource";
 import type { Visit } from "../server/session";
 import { listOf, oneOf } from "../server/shape";
@@ -89,9 +89,9 @@ export default [
       }),
       put(`${address}/offers/{status}`, (call) => {
         const { status } = call;
-        if (status !== "ACCEPTED" && status !== "REJECTED") return refuse("PERN_COM_0404", `There is no decision "${status}".`, 404);
+        if (status !== "ACCEPTED" && status !== "REJECTED") return refuse("PERN_COM_0404", say`There is no decision "${status}".`, 404);
         const decided = decisionOf(found(call).submission);
-        if (decided) refuse("PERN_OFF_0002", `This offer has been ${decided.status.toLowerCase()}.`);
+        if (decided) refuse("PERN_OFF_0002", say`This offer has been ${decided.status.toLowerCase()}.`);
         const submission = awaiting("OfferDocuments", call);
         if (status === "ACCEPTED" && isOver(submission)) refuse("PERN_OFF_0003", "This offer has expired: the loan would be due already.");
         settle(submission, "offerDecision", { status });
@@ -155,7 +155,7 @@ export default [
             const payer = known.find(({ id }) => id.value === account.id?.value);
             if (!payer) return refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
             const { currency } = wantedOf(submission).requestedAmount as Amount;
-            if (payer.currencyCode !== currency) refuse("PERN_REP_0002", `The loan is repaid from an account in ${currency}.`);
+            if (payer.currencyCode !== currency) refuse("PERN_REP_0002", say`The loan is repaid from an account in ${currency}.`);
           }
           settle(submission, "repayment", call.body);
         },

@@ -1,6 +1,6 @@
 import { offers, toldOf } from "../products/data/product-catalogue";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { checkOpen, forgetLoanAccount } from "./data/loan-accounts";
 import { offerOf, offersFor } from "./data/loan-offers";
@@ -18,7 +18,7 @@ function submissionWith(visit: Parameters<typeof submissionOf>[0], id: string, s
   const submission = submissionOf(visit, id);
   return submission.productGroupSerialNumber === serialNumber
     ? submission
-    : refuse("PERN_COM_0404", `There is no record "${serialNumber}".`, 404);
+    : refuse("PERN_COM_0404", say`There is no record "${serialNumber}".`, 404);
 }
 
 export default [

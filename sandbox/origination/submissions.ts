@@ -3,7 +3,7 @@ import { checkState, productGroups } from "../products/data/product-catalogue";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
 import { confirmed } from "./data/co-applicants";
@@ -51,7 +51,7 @@ function checkEligible(
 ) {
   const age = ["AL", "NE"].includes(state) ? 19 : 18;
   const latest = `${Number(today().slice(0, 4)) - age}${today().slice(4)}`;
-  if (birthDate.slice(0, 10) > latest) refuse("PERN_ORG_0019", `Only who is ${age} or over can apply.`);
+  if (birthDate.slice(0, 10) > latest) refuse("PERN_ORG_0019", say`Only who is ${age} or over can apply.`);
   if (citizenshipStatus === "NON_RESIDENT_ALIEN") refuse("PERN_ORG_0020", "Only citizens and residents can apply.");
 }
 

@@ -1,5 +1,5 @@
 import { enumeration } from "../server/lookup";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { checklistsOf, paperFor } from "./data/documents";
 import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
@@ -48,7 +48,7 @@ export default [
         for (const applicant of submission.applicants)
           if (applicant.applicantId.value === holderId)
             return { partyAddressDTO: recordsOf<object[]>(submission, "addresses", applicant) ?? [] };
-      return refuse("PERN_COM_0404", `There is no record "${holderId}".`, 404);
+      return refuse("PERN_COM_0404", say`There is no record "${holderId}".`, 404);
     }),
   ),
   ofSubmission(

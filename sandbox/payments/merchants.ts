@@ -2,7 +2,7 @@ import { merchants } from "../data/merchants";
 import { codeOf } from "../data/pictures";
 import { file } from "../server/document";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
 
@@ -22,7 +22,7 @@ function check({ accountId, staticUrl, dynamicUrl }: { accountId: string; static
     [staticUrl, "Static"],
     [dynamicUrl, "Dynamic"],
   ])
-    if (address && !/^(https?:\/\/|\/(?!\/))/.test(address)) refuse("PERN_MER_0002", `Please enter valid ${kind} URL`);
+    if (address && !/^(https?:\/\/|\/(?!\/))/.test(address)) refuse("PERN_MER_0002", say`Please enter valid ${kind} URL`);
 }
 
 const found = (merchantCode: string) => one(merchants, merchantCode, "merchantCode");

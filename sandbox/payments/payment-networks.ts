@@ -1,7 +1,7 @@
 import { configuration } from "../data/configuration";
 import { properties } from "../server/lookup";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { networkPreferences, networks } from "./data/networks";
@@ -72,7 +72,7 @@ export default [
           },
           ({ body }) => {
             for (const { propertyId, propertyValue } of body.configRequestList) {
-              if (!comments[propertyId]) refuse("PERN_NP_0002", `There is no rule ${propertyId}.`, 404);
+              if (!comments[propertyId]) refuse("PERN_NP_0002", say`There is no rule ${propertyId}.`, 404);
               configuration[category]![propertyId] = propertyValue;
             }
           },

@@ -3,7 +3,7 @@ import { costIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import { merchants } from "../data/merchants";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
@@ -33,7 +33,7 @@ export default by(
         ({ user, body: { beneCode, amount, debitAccountId, userReferenceNo } }) => {
           const merchant = one(merchants, beneCode, "merchantCode");
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-          if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", `Merchants are paid in ${localCurrency()}.`);
+          if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", say`Merchants are paid in ${localCurrency()}.`);
           const { id, currencyCode } = accountOf(user, debitAccountId.value, "CSA");
           checkLimits(user, amount, { task: "PC_F_QR" });
           const payment = settle({

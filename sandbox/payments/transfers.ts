@@ -9,7 +9,7 @@ import { dealFor } from "../forex-deals/data/deals";
 import { checkTask } from "../server/gate";
 import { paper } from "../server/paper";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, type Listed, patch, post, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { begin, checkMeans, execute, type Instruction, instructions, instructionsOf, plan } from "./data/instructions";
@@ -131,7 +131,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
       order.network = offer.networkType;
     }
-    if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", `Within the country only ${localCurrency()} is paid.`);
+    if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", say`Within the country only ${localCurrency()} is paid.`);
     Object.assign(order, {
       payeeId,
       payeeGroupId: payee.groupId,

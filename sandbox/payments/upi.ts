@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { checkLimits } from "./data/limit-use";
@@ -32,7 +32,7 @@ const types = { PAY: "Sent", RECEIVE: "Received", REQUEST: "Money Request" };
 
 const checkService = ({ party }: User) => blocked.has(party.id.value) && refuse("PERN_UPI_0002", "UPI is blocked. Unblock it first.");
 
-const payer = (vpaId: string) => vpaWith(vpaId) ?? refuse("PERN_UPI_0003", `VPA ID ${vpaId} is invalid`);
+const payer = (vpaId: string) => vpaWith(vpaId) ?? refuse("PERN_UPI_0003", say`VPA ID ${vpaId} is invalid`);
 
 /** Whom a transfer goes to: an address, by itself or by a payee, or an account at any bank. */
 function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accountNumber?: string; ifscCode?: string; bankName?: string }) {

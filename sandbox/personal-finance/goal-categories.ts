@@ -2,7 +2,7 @@ import { contents } from "../data/contents";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { type GoalCategory, goalCategories, statusOf } from "./data/goal-categories";
@@ -43,7 +43,7 @@ function check({ categoryCode, subCategories = [], productId, contentId, expiryD
       .flatMap((other) => [other, ...(other.subCategories ?? [])].map((entry) => entry.categoryCode)),
   );
   for (const code of [categoryCode, ...subCategories.map((sub) => sub.categoryCode)]) {
-    if (taken.has(code)) refuse("PERN_GOL_0040", `The code ${code} is in use.`);
+    if (taken.has(code)) refuse("PERN_GOL_0040", say`The code ${code} is in use.`);
     taken.add(code);
   }
   for (const date of [expiryDate, ...subCategories.map((sub) => sub.expiryDate)])

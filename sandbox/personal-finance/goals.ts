@@ -10,7 +10,7 @@ import { dayAsked, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, type Call, get, type Lists, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { goalCategories, statusOf } from "./data/goal-categories";
@@ -112,7 +112,7 @@ function checkedPayIn(user: User, sent: Shaped<typeof standing>, ends: string): 
 /** Only what the mode needs is kept. */
 function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
   const need = <Name extends keyof typeof sent>(name: Name) =>
-    (sent[name] ?? refuse("PERN_GOL_0023", `Where the money goes isn't said in full: ${name} is missing.`)) as NonNullable<
+    (sent[name] ?? refuse("PERN_GOL_0023", say`Where the money goes isn't said in full: ${name} is missing.`)) as NonNullable<
       (typeof sent)[Name]
     >;
   const known = ({ value }: { value: string }) => ({ value, displayValue: value });
@@ -134,7 +134,7 @@ function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
 }
 
 function checkedPicture({ value }: { value: string }, { visit }: Pick<Call, "visit">) {
-  if (!isOpenTo(one(contents, value, "contentId"), visit)) refuse("PERN_COM_0404", `There is no record "${value}".`, 404);
+  if (!isOpenTo(one(contents, value, "contentId"), visit)) refuse("PERN_COM_0404", say`There is no record "${value}".`, 404);
   return { value };
 }
 
@@ -249,7 +249,7 @@ export default [
       const { amount, currency } = amountOf(body.amount ?? refuse("PERN_GOL_0010", "Please enter a valid amount"));
       if (!goalFacilityParameter.isPartialRedeemAllowed || !partialRedeemParameter)
         return refuse("PERN_GOL_0031", "This goal can only be withdrawn as a whole.");
-      if (currency !== goal.targetAmount.currency) refuse("PERN_GOL_0001", `Goals are kept in ${goal.targetAmount.currency}.`);
+      if (currency !== goal.targetAmount.currency) refuse("PERN_GOL_0001", say`Goals are kept in ${goal.targetAmount.currency}.`);
       if (amount < partialRedeemParameter.minAmount.amount || amount > partialRedeemParameter.maxAmount.amount)
         refuse("PERN_GOL_0032", "This amount can't be withdrawn at once.");
       if (compare(amount, balance, currency) >= 0)

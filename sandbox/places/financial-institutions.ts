@@ -1,6 +1,6 @@
 import type { Bank as AppBank } from "@/records/banks";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get } from "../server/resource";
 
 interface Bank extends AppBank {
@@ -43,7 +43,7 @@ export function checkSwiftCode(code: string | null | undefined): void {
 
 /** Refuses a code that no bank has in the network. */
 export function checkBankCode(network: keyof typeof networks, code: string): void {
-  if (!networks[network].some((bank) => bank.code === code)) refuse("PERN_BIC_0001", `There is no bank with the code ${code}.`);
+  if (!networks[network].some((bank) => bank.code === code)) refuse("PERN_BIC_0001", say`There is no bank with the code ${code}.`);
 }
 
 /** As many banks as the bank tells of at once. */

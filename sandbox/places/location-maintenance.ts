@@ -1,5 +1,5 @@
 import { digits } from "../server/digits";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
@@ -27,7 +27,7 @@ const branch = {
 const changed = { version: "text" } as const;
 
 const find = (id: string, type: Kind) =>
-  places.find((place) => place.id === id && place.type === type) ?? refuse("PERN_LOC_0001", `There is no place ${id}.`, 404);
+  places.find((place) => place.id === id && place.type === type) ?? refuse("PERN_LOC_0001", say`There is no place ${id}.`, 404);
 
 function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: Shaped<typeof branch>, type: Kind): BankPlace {
   return {
@@ -46,7 +46,7 @@ function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: S
 }
 
 function add(body: Shaped<typeof branch>, type: Kind): void {
-  if (places.some(({ id }) => id === body.id)) refuse("PERN_LOC_0005", `There is a place ${body.id} already.`);
+  if (places.some(({ id }) => id === body.id)) refuse("PERN_LOC_0005", say`There is a place ${body.id} already.`);
   places.push(placeOf(body, type));
 }
 
@@ -148,7 +148,7 @@ export default by(
       { shows: ({ query, body }) => ({ type: query.get("type"), recordId: recordIdOf(body.file) }) },
     ),
     get("locator/download/{recordId}", ({ recordId }) => ({
-      records: uploads.get(recordId) ?? refuse("PERN_LOC_0008", `There is no upload ${recordId}.`, 404),
+      records: uploads.get(recordId) ?? refuse("PERN_LOC_0008", say`There is no upload ${recordId}.`, 404),
     })),
   ],
 );

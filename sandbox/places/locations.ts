@@ -1,5 +1,5 @@
 import { type Branch, branches } from "../data/branches";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 
 const cityOf = ({ branchAddress }: Branch) => branchAddress.postalAddress.city;
@@ -15,6 +15,6 @@ export default by("anyone", [
   get("locations/branches", ({ query }) => {
     const code = query.get("branchCode");
     const addressDTO = code ? branches.filter(({ id }) => id === code) : branches;
-    return addressDTO.length ? { addressDTO } : refuse("PERN_LOC_0001", `There is no branch ${code}.`, 404);
+    return addressDTO.length ? { addressDTO } : refuse("PERN_LOC_0001", say`There is no branch ${code}.`, 404);
   }),
 ]);

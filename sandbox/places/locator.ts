@@ -1,4 +1,4 @@
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { type BankPlace, placeServices, places } from "./data/places";
 
@@ -25,7 +25,7 @@ function found(query: URLSearchParams, kind = query.get("type") as Kind | null) 
   if ((latitude === null) !== (longitude === null)) refuse("PERN_LOC_0002", "A position has a latitude and a longitude.");
   const wanted = query.getAll("supportedServices");
   const unknown = wanted.find((code) => !serviceNames[code]);
-  if (unknown) refuse("PERN_LOC_0003", `There is no service "${unknown}".`);
+  if (unknown) refuse("PERN_LOC_0003", say`There is no service "${unknown}".`);
   const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
   const asked = (name: string) => (query.get(name) ?? "").toLowerCase();
   /** What staff look for. */
@@ -53,7 +53,7 @@ function found(query: URLSearchParams, kind = query.get("type") as Kind | null) 
 }
 
 const one = (wanted: string, kind: Kind) =>
-  places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", `There is no place ${wanted}.`, 404);
+  places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", say`There is no place ${wanted}.`, 404);
 
 /** A place as the bank tells of it. */
 export const told = ({ services, phones, version = "1", ...place }: BankPlace) => ({

@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
-import { cashRateOf, priceOf, rateOf, rates } from "../data/forex";
+import { cashRateOf, costOf, currencies, rateOf } from "../data/forex";
+import { localCurrency } from "../data/market";
 import { interestOn, later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
 import { by, get, post } from "../server/resource";
@@ -49,11 +50,15 @@ export default by("anyone", [
       interestEarned: { amount: rounded(interest), currency: deposit.currency },
     };
   }),
-  get("forex/currencyPairs", { exchangeRateCurrency: Object.keys(rates).map((ccy1) => ({ ccy1, ccy2: ["INR"] })) }),
+  get("forex/currencyPairs", () => ({
+    exchangeRateCurrency: currencies
+      .filter(({ code }) => code !== localCurrency())
+      .map(({ code }) => ({ ccy1: code, ccy2: [localCurrency()] })),
+  })),
   /** For transfers, then for cash. */
   get("forex/rates", ({ query }) => {
     const currency = query.get("ccy1Code") || "USD";
-    const into = rateOf(query.get("ccy2Code") || "INR").buyRate;
+    const into = rateOf(query.get("ccy2Code") || localCurrency()).buyRate;
     const rates = [rateOf(currency), cashRateOf(currency)];
     return { exchangeRateDetails: rates.map(({ buyRate, sellRate }) => ({ buyRate: buyRate / into, sellRate: sellRate / into })) };
   }),
@@ -61,7 +66,7 @@ export default by("anyone", [
     "calculators/foreignExchange",
     { sellCurrency: { currency: "text", "amount?": "number" }, buyCurrency: { currency: "text", amount: "number" } },
     ({ body: { buyCurrency, sellCurrency } }) => {
-      const rate = priceOf(buyCurrency.currency, sellCurrency.currency);
+      const rate = Number(costOf(buyCurrency.currency, sellCurrency.currency).toFixed(6));
       return { sellingCurrency: { amount: Number((buyCurrency.amount * rate).toFixed(6)) }, midRateAmountReciprocal: rate };
     },
   ),

@@ -1,11 +1,11 @@
 import { type AuditEntry, search } from "../data/audit-log";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 
 /** A bound as its fourteen digits say it. */
 function momentOf(text: string): number {
   const [, ...parts] =
-    /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/.exec(text) ?? refuse("PERN_AUD_0001", `"${text}" is no time of fourteen digits.`);
+    /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/.exec(text) ?? refuse("PERN_AUD_0001", say`"${text}" is no time of fourteen digits.`);
   const [year, month, day, hour, minute, second] = parts.map(Number) as [number, number, number, number, number, number];
   return new Date(year, month - 1, day, hour, minute, second).getTime();
 }

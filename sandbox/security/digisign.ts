@@ -2,7 +2,7 @@ import { type Certificate, certificates, hasExpired } from "../data/certificates
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, own, patch, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 
@@ -10,7 +10,7 @@ import { oneOf } from "../server/shape";
 const identified: Record<string, string> = { "sample-signature": "maker" };
 
 function checkAge(certificate: Certificate): void {
-  if (hasExpired(certificate)) refuse("PERN_DSG_0005", `This certificate has expired on ${certificate.expiryDate}.`);
+  if (hasExpired(certificate)) refuse("PERN_DSG_0005", say`This certificate has expired on ${certificate.expiryDate}.`);
 }
 
 /** An administrator decides on each request. */

@@ -1,7 +1,7 @@
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { type IdentityDomain, identityDomains, oauthClients, type ResourceServer, resourceServers } from "./data/oauth";
@@ -45,13 +45,13 @@ const client = {
 
 const alone = (records: readonly object[], key: string, kind: string, member: "name" | "id" = "name") =>
   records.some((record) => (record as Record<string, unknown>)[member] === key) &&
-  refuse("PERN_OAU_0001", `There is a ${kind} "${key}" already.`);
+  refuse("PERN_OAU_0001", say`There is a ${kind} "${key}" already.`);
 
 function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
   one(identityDomains, idDomain, "name");
   const unsafe = url.find((address) => !/^https:\/\/[^\s/]+(\/\S*)?$/.test(address));
-  if (unsafe !== undefined || !url.length) refuse("PERN_OAU_0002", `"${unsafe ?? ""}" is no safe address to lead back to.`);
+  if (unsafe !== undefined || !url.length) refuse("PERN_OAU_0002", say`"${unsafe ?? ""}" is no safe address to lead back to.`);
   const offered = resourceServers
     .filter((one) => one.idDomain === idDomain)
     .flatMap(({ name, scopes }) => scopes.map((scope) => `${name}.${scope.name}`));
@@ -63,6 +63,14 @@ function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   )
     refuse("PERN_OAU_0004", "These grants don't go together.");
   return sent;
+}
+
+/** What a client may ask for isn't taken away from under it. */
+function checkUnused(known: ResourceServer, { name, idDomain, scopes }: Omit<ResourceServer, "id">): void {
+  const stays = (scope: string) => scopes.some((one) => `${name}.${one.name}` === scope);
+  for (const client of oauthClients.filter((one) => one.idDomain === known.idDomain))
+    for (const scope of client.scopes.filter((one) => known.scopes.some((own) => `${known.name}.${own.name}` === one)))
+      if (idDomain !== known.idDomain || !stays(scope)) refuse("PERN_OAU_0005", say`The client "${client.name}" uses ${scope}.`);
 }
 
 export default by(
@@ -104,11 +112,12 @@ export default by(
         one(identityDomains, body.idDomain, "name");
         resourceServers.push({ id: digits(6), ...body } as ResourceServer);
       }),
-      put(
-        "oauthpolicyadmin/updateResourceServer",
-        { ...server, id: "text" },
-        ({ body }) => void Object.assign(one(resourceServers, body.id), body),
-      ),
+      put("oauthpolicyadmin/updateResourceServer", { ...server, id: "text" }, ({ body }) => {
+        one(identityDomains, body.idDomain, "name");
+        const known = one(resourceServers, body.id);
+        checkUnused(known, body);
+        Object.assign(known, body);
+      }),
     ]),
 
     /** A secret is told nobody again. */

@@ -1,12 +1,12 @@
 import { brokenPasswordRules, type PasswordPolicy } from "@/records/password-policies";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, own, put, task } from "../server/resource";
 import { passcode, passwordPolicies, proved } from "./data/password-policies";
 
 const { loginPasscode, transactionPasscode } = passwordPolicies;
 
 function check(entered: string, policy: PasswordPolicy): void {
-  if (brokenPasswordRules(entered, policy).length) refuse("PERN_PIN_0001", `The passcode must have ${policy.pwdMaxLength} digits.`);
+  if (brokenPasswordRules(entered, policy).length) refuse("PERN_PIN_0001", say`The passcode must have ${policy.pwdMaxLength} digits.`);
 }
 
 export default own([

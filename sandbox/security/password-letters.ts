@@ -1,7 +1,7 @@
 import { recordOf, usersFor } from "../data/user-records";
 import { now } from "../server/clock";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { letters, type PasswordLetter, send } from "./data/password-letters";
@@ -66,15 +66,14 @@ export default by(
               (!printStatus || letter.printStatus === printStatus) &&
               body.userPrintDocs.includes(letter.passwordType),
           );
-          if (!own.length) refuse("PERN_PRN_0001", `There is no such password of ${userName}.`);
+          if (!own.length) refuse("PERN_PRN_0001", say`There is no such password of ${userName}.`);
           return { own, way };
         });
-        const done = new Set<PasswordLetter>();
-        for (const { own, way } of wanted)
-          for (const letter of own) {
-            if (!done.has(letter)) send(letter, way === "email" ? "e-mail" : "letter"); // both ways tell the same password
-            done.add(letter);
-          }
+        const done = new Set(wanted.flatMap(({ own }) => own));
+        for (const letter of done) {
+          const ways = wanted.filter(({ own }) => own.includes(letter)).map(({ way }) => (way === "email" ? "e-mail" : "letter"));
+          send(letter, [...new Set(ways)]);
+        }
         return {
           userResponseDTOList: [...done].map(({ user, passwordType }) => ({
             userID: user.userName,

@@ -5,7 +5,7 @@ import { digits } from "../server/digits";
 import { plain, readingSecrets } from "../server/encryption";
 import { checkPassword } from "../server/login";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
 import { renewPassword } from "./data/password-policies";
@@ -21,7 +21,7 @@ function checked(sent: LoginPolicy): LoginPolicy {
   if (taken)
     refuse(
       "PERN_PWD_0011",
-      `${enterpriseRoles.find(({ enterpriseRoleId }) => enterpriseRoleId === taken)?.enterpriseRoleName} has a policy already.`,
+      say`${enterpriseRoles.find(({ enterpriseRoleId }) => enterpriseRoleId === taken)?.enterpriseRoleName} has a policy already.`,
     );
   const least = (sent.nbrUpperAlpha ?? 0) + (sent.nbrLowerAlpha ?? 0) + (sent.nbrNumeric ?? 0) + (sent.nbrSpecial ?? 0);
   if (sent.pwdMinLength > sent.pwdMaxLength || least > sent.pwdMaxLength)

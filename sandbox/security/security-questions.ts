@@ -1,6 +1,6 @@
 import { formerQuestions, questions, type User } from "../data/users";
 import { newUserOf } from "../origination/data/prospects";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { proved } from "./data/password-policies";
@@ -10,7 +10,7 @@ const takes = { userSecurityQuestionList: listOf({ questionId: "text", answer: "
 
 function keep(user: User, answers: User["questions"]): void {
   if (new Set(answers.map(({ questionId }) => questionId)).size < Math.max(least, answers.length))
-    refuse("PERN_SEQ_0001", `Answer at least ${least} different questions.`);
+    refuse("PERN_SEQ_0001", say`Answer at least ${least} different questions.`);
   user.questions = answers;
 }
 
@@ -23,7 +23,7 @@ const set = {
 type Rows = { questionId?: string; question: string }[];
 
 function checkSet(rows: Rows): void {
-  if (rows.length < least) refuse("PERN_SEQ_0004", `Customers answer ${least} questions: there must be as many.`);
+  if (rows.length < least) refuse("PERN_SEQ_0004", say`Customers answer ${least} questions: there must be as many.`);
   if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
     refuse("PERN_SEQ_0005", "A question is there twice.");
 }

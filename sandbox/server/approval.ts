@@ -11,7 +11,7 @@ import { everyUser, type User, users } from "../data/users";
 import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { numbered } from "./reference";
-import { Refusal, refuse } from "./refusal";
+import { Refusal, refuse, say } from "./refusal";
 import type { Listed, Task } from "./resource";
 import { snapshot, stored, wholly } from "./state";
 
@@ -317,7 +317,7 @@ export const keepDecidable = (change: () => void): void =>
     const { taskDTO, createdByDetails: maker } = stuck;
     refuse(
       "PERN_UM_0016",
-      `"${taskDTO.name}" by ${maker.firstName} ${maker.lastName} waits for approval. Nobody could decide on it any more.`,
+      say`"${taskDTO.name}" by ${maker.firstName} ${maker.lastName} waits for approval. Nobody could decide on it any more.`,
     );
   });
 

@@ -66,7 +66,8 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   };
   for (const [index, part] of accepted.entries()) {
     const { headers } = parts[index]!;
-    const answer = part instanceof Refusal ? refusalAnswer(part) : await carryOut(part, directory, note).catch(refusalAnswer);
+    const refused = (error: unknown) => refusalAnswer(error, batch.headers.get("Accept-Language"));
+    const answer = part instanceof Refusal ? refused(part) : await carryOut(part, directory, note).catch(refused);
     entries.push({
       status: answer.status,
       header: { ...Object.fromEntries(answer.headers), "x-nonce": newTokens(session) },

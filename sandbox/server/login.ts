@@ -8,7 +8,7 @@ import { wayTo } from "../security/data/otp-modes";
 import { plain, readingSecrets } from "./encryption";
 import { checkCode, lock, resendCode, sendCode } from "./factor";
 import { barred } from "./gate";
-import { Refusal, refuse } from "./refusal";
+import { Refusal, refuse, say } from "./refusal";
 import { stored } from "./state";
 
 /** How many wrong passwords lock a user out, by the policy for this kind of user. Nobody's name counts as a customer's. */
@@ -88,18 +88,20 @@ function logInWithCode(reference: string, user: User | undefined, headers: Heade
   try {
     checkCode(reference, headers.get("otpVal"));
   } catch {
-    return wrong(user.userName, user, "The OTP entered is invalid.");
+    return wrong(user.userName, user, (left) => say`The OTP entered is invalid. Attempts left: ${left}`);
   }
   halfway.delete(reference);
   failures.delete(user.userName);
   return user;
 }
 
-function wrong(userName: string, user: User | undefined, detail = "Invalid Username and/or Password"): never {
+const wrongPassword = (left: number) => say`Invalid Username and/or Password. Attempts left: ${left}`;
+
+function wrong(userName: string, user: User | undefined, reason = wrongPassword): never {
   const failed = (failures.get(userName) ?? 0) + 1;
   failures.set(userName, failed);
   const left = attemptsOf(user) - failed;
-  if (left > 0) refuse("PERN_AUTH_0001", `${detail}. Attempts left: ${left}`, 401);
+  if (left > 0) refuse("PERN_AUTH_0001", reason(left), 401);
   if (user) user.locked = true;
   return locked();
 }

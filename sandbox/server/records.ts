@@ -1,5 +1,5 @@
 import type { Identifier } from "@/records/values";
-import { refuse } from "./refusal";
+import { refuse, say } from "./refusal";
 
 const textOf = (value: unknown): string =>
   typeof value === "object" && value !== null && "value" in value ? String((value as Identifier).value) : String(value ?? "");
@@ -30,7 +30,7 @@ export function where<T extends object>(records: readonly T[], query: URLSearchP
 
 /** The record with this key, or a refusal. Keys are looked for under "id" unless another field is named. */
 export function one<T extends object>(records: readonly T[], key: string, field: keyof T & string = "id" as keyof T & string): T {
-  return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", `There is no record "${key}".`, 404);
+  return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", say`There is no record "${key}".`, 404);
 }
 
 const dependents = new Map<object, ((record: never) => void)[]>();

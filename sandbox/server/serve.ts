@@ -25,7 +25,7 @@ import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
 import { checkTask } from "./gate";
 import { numbered } from "./reference";
-import { Refusal, refuse } from "./refusal";
+import { Refusal, refuse, say } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
@@ -86,11 +86,11 @@ function find({ method, path, query }: Asked, directory: Directory): Place {
   const place = directory.at(path, query).find(({ resource }) => resource.method === method);
   const values = [...Object.values(place?.values ?? {}), ...query.values()];
   const unfilled = values.find((value) => /^(undefined|\[object Object\]|\{\w+\})$/.test(value));
-  if (unfilled) refuse("PERN_COM_0400", `The address ${path}?${query} holds "${unfilled}" in place of a value.`);
+  if (unfilled) refuse("PERN_COM_0400", say`The address ${path}?${query} holds "${unfilled}" in place of a value.`);
   if (place) return place;
   const others = directory.methodsOf(path);
   const hint = others.length ? ` At this address it has ${others.join(", ")}, maybe with another query.` : "";
-  return refuse("PERN_COM_0404", `The sandbox bank has no resource "${method} ${path}${query.size ? `?${query}` : ""}".${hint}`, 404);
+  return refuse("PERN_COM_0404", say`The sandbox bank has no resource "${method} ${path}${query.size ? `?${query}` : ""}".${hint}`, 404);
 }
 
 function admit(callers: Callers | undefined, session: Session | undefined): void {
@@ -104,7 +104,7 @@ function checkUnit({ headers, visit }: Asked): void {
   const unit = headers.get("X-Target-Unit");
   const user = visit.session?.user;
   if (unit && user && !entitiesOf(user.segment).some(({ businessUnitCode }) => businessUnitCode === unit))
-    refuse("PERN_COM_0403", `You have no access to the business unit ${unit}.`, 403);
+    refuse("PERN_COM_0403", say`You have no access to the business unit ${unit}.`, 403);
 }
 
 const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
@@ -212,7 +212,7 @@ function replacedBy({ headers, call: { user }, place: { resource } }: Accepted):
   const [id] = headers.get("TRANSACTION_REFERENCE_NO")?.split("#") ?? [];
   const earlier = transactions.find(({ transactionId, createdBy }) => transactionId === id && createdBy === user.userName);
   if (!earlier || earlier.discriminator !== kindOf(resource.task!, user)) return undefined;
-  if (earlier.replacedBy) refuse("PERN_APP_0003", `Request ${earlier.replacedBy} has taken the place of the one that was sent back.`);
+  if (earlier.replacedBy) refuse("PERN_APP_0003", say`Request ${earlier.replacedBy} has taken the place of the one that was sent back.`);
   return id;
 }
 

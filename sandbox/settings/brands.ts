@@ -4,7 +4,7 @@ import { day } from "../data/dates";
 import { digits } from "../server/digits";
 import { file } from "../server/document";
 import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { fileIn } from "../server/zip";
@@ -41,9 +41,10 @@ function stylesIn(text: string): BrandStyles {
     return refuse("PERN_BRD_0001", "The style values are no record.");
   }
   for (const [name, value] of Object.entries(styles))
-    if (!/^--[\w-]+$/.test(name) || !["string", "number"].includes(typeof value)) refuse("PERN_BRD_0002", `${name} is no style variable.`);
+    if (!/^--[\w-]+$/.test(name) || !["string", "number"].includes(typeof value))
+      refuse("PERN_BRD_0002", say`${name} is no style variable.`);
   const pair = unreadableColours(styles);
-  if (pair) refuse("PERN_BRD_0003", `The color ${pair.text} can't be read on ${pair.ground}.`);
+  if (pair) refuse("PERN_BRD_0003", say`The color ${pair.text} can't be read on ${pair.ground}.`);
   return styles;
 }
 
@@ -99,8 +100,8 @@ export default own([
   by(
     "anyone", // an image's address takes no token along
     get("brands/{brandId}/images/{name}", ({ brandId, name }) => {
-      const type = logos[name as keyof typeof logos] ?? refuse("PERN_COM_0404", `There is no image ${name}.`, 404);
-      const content = fileIn(find(brandId).images.content, name) ?? refuse("PERN_COM_0404", `There is no image ${name}.`, 404);
+      const type = logos[name as keyof typeof logos] ?? refuse("PERN_COM_0404", say`There is no image ${name}.`, 404);
+      const content = fileIn(find(brandId).images.content, name) ?? refuse("PERN_COM_0404", say`There is no image ${name}.`, 404);
       return new Response(new Uint8Array(content), {
         headers: { "Content-Type": type, "Content-Security-Policy": "default-src 'none'; style-src 'unsafe-inline'" },
       });

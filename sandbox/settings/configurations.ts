@@ -1,6 +1,6 @@
 import { maintain } from "../data/application-messages";
 import { configuration } from "../data/configuration";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { type Area, by, get, post, put, remove } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
@@ -9,7 +9,7 @@ import { type Property, properties } from "./data/properties";
 const entry = (categoryId: string, propertyId: string, propertyValue: string) => ({ categoryId, propertyId, propertyValue });
 
 const categoryOf = (name: string) =>
-  configuration[name] ?? refuse("PERN_COM_0404", `The sandbox bank has no configuration category "${name}".`, 404);
+  configuration[name] ?? refuse("PERN_COM_0404", say`The sandbox bank has no configuration category "${name}".`, 404);
 
 const descriptions: Record<string, string> = { dayoneconfig: "Outside pages and switches", ExtSystemsConfig: "Host systems" };
 
@@ -61,7 +61,7 @@ interface Type {
 
 function typed({ path, type, key, above: owning, fields, names = () => ({}), after }: Type): Area {
   const listOfCategory = (category: string) =>
-    properties[type]![category] ?? refuse("PERN_CNF_0003", `There is no category ${category}.`, 404);
+    properties[type]![category] ?? refuse("PERN_CNF_0003", say`There is no category ${category}.`, 404);
   const property = Object.fromEntries(fields.map((name) => [key.includes(name) ? name : `${name}?`, "text" as const]));
   const request = { [owning]: "text" as const, configRequestList: listOf(property) };
   const take = (category: string, body: object, isNew: boolean) => {
@@ -118,7 +118,7 @@ const connection = Object.keys(properties.WEBSERVICES!.OutboundWebserviceConfig!
 
 const types = ["BASE", "VARIABLE", "ERROR", "INFORMATIONMESSAGES", "WEBSERVICES", "DMS"];
 const categoriesOf = (type: string) =>
-  Object.keys(type === "BASE" ? configuration : (properties[type] ?? refuse("PERN_CNF_0003", `There is no type ${type}.`, 404)));
+  Object.keys(type === "BASE" ? configuration : (properties[type] ?? refuse("PERN_CNF_0003", say`There is no type ${type}.`, 404)));
 
 const base = {
   categoryId: "text",

@@ -6,7 +6,7 @@ import { type User, users } from "../data/users";
 import { fileRequest } from "../server/approval";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { checkTarget, targetFields } from "./data/mappings";
@@ -43,7 +43,7 @@ const ownOf = (user: User, dashboardId?: string) => {
   return own && dashboardId !== undefined && own.dashboardId !== dashboardId ? undefined : own;
 };
 const ownOrRefuse = (user: User, dashboardId: string) =>
-  ownOf(user, dashboardId) ?? refuse("PERN_COM_0404", `You have no dashboard "${dashboardId}".`, 404);
+  ownOf(user, dashboardId) ?? refuse("PERN_COM_0404", say`You have no dashboard "${dashboardId}".`, 404);
 
 /** The pages that each group of users begins with: the homes of its roles. */
 const originals: Record<string, string[]> = {

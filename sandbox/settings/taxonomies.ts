@@ -1,4 +1,4 @@
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get } from "../server/resource";
 
 const security = "com.welk.pern.app.security.dto";
@@ -12,6 +12,6 @@ const definitions: Record<string, object[]> = {
 
 export default [
   get("taxonomies/{className}", ({ className }) => ({
-    fields: definitions[className] ?? refuse("PERN_TAX_0001", `There is no record ${className}.`, 404),
+    fields: definitions[className] ?? refuse("PERN_TAX_0001", say`There is no record ${className}.`, 404),
   })),
 ];

@@ -3,7 +3,7 @@ import { financeableOf, type Invoice, type NewInvoice, reckonInvoice } from "@/r
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { stored } from "../server/state";
@@ -117,7 +117,7 @@ export default by(
     get("ext/v1/invoice?invoiceRefNo={invoiceRefNo}", ({ user, invoiceRefNo, query }) => {
       const one = invoiceOf(user, invoiceRefNo);
       const role = query.get("role");
-      if (role && sideOf(one, partyOf(user)) !== role) refuse("PERN_SCF_0020", `You have no invoice "${invoiceRefNo}".`, 404);
+      if (role && sideOf(one, partyOf(user)) !== role) refuse("PERN_SCF_0020", say`You have no invoice "${invoiceRefNo}".`, 404);
       if (!query.has("media")) return { jsonNode: { invoiceList: [told(one)] } };
       const { invoiceNumber, supplierName, buyerName, totalInvoiceAmount, currency, invoiceDate, invoiceDueDate } = told(one);
       return { invoiceNumber, supplierName, buyerName, amount: { amount: totalInvoiceAmount, currency }, invoiceDate, invoiceDueDate };
@@ -161,7 +161,7 @@ export default by(
             decision === "CANCELLED" ? "Only the supplier cancels an invoice." : "Only the buyer decides on an invoice.",
             403,
           );
-        if (one.decision !== "RAISED") refuse("PERN_SCF_0042", `This invoice is ${one.decision.toLowerCase()} already.`);
+        if (one.decision !== "RAISED") refuse("PERN_SCF_0042", say`This invoice is ${one.decision.toLowerCase()} already.`);
         checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
         // Of the invoice that was sent along, only what the buyer agrees to counts.
         const { acceptanceAmount, invoiceDueDate = one.invoiceDueDate } = body;
@@ -186,7 +186,7 @@ export default by(
     get("invoiceTemplate/{templateId}", ({ user, templateId }) => ({
       invoiceTemplateDTO:
         templatesOf(user).find((one) => one.templateId === templateId) ??
-        refuse("PERN_SCF_0050", `There is no template "${templateId}".`, 404),
+        refuse("PERN_SCF_0050", say`There is no template "${templateId}".`, 404),
     })),
     post("invoiceTemplate", { templateId: "text", invoiceList: listOf(recordOf<NewInvoice>()) }, ({ user, body }) => {
       if (templatesOf(user).some(({ templateId }) => templateId === body.templateId))
@@ -226,10 +226,10 @@ export default by(
           if (typeOf(program).borrower !== placeIn(program, party)!.relation)
             refuse("PERN_SCF_0062", "You are not allowed to request finance against invoices as you are not the borrower.");
           const shares = wanted.map((one) => {
-            if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", `Invoice ${one.invoiceNumber} isn't accepted.`);
-            if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", `Invoice ${one.invoiceNumber} is overdue.`);
+            if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", say`Invoice ${one.invoiceNumber} isn't accepted.`);
+            if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", say`Invoice ${one.invoiceNumber} is overdue.`);
             const share = financeableOf(told(one), program.maxFinancePercentage);
-            if (share.left <= 0) refuse("PERN_SCF_0064", `Invoice ${one.invoiceNumber} is financed already.`);
+            if (share.left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
             return share;
           });
           const most = sumOf(

@@ -10,7 +10,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { associated, counterparties, counterpartiesOf } from "./data/counterparties";
@@ -78,11 +78,12 @@ function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<
   const own = counterpartiesOf(partyOf(user), "A").map(({ nonCustomerId }) => nonCustomerId);
   const wanted = [...new Set((body.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId }) => spokeId ?? []))];
   if (!wanted.length) refuse("PERN_SCF_0016", "At least One Spoke is mandatory for Program Creation");
-  for (const spokeId of wanted) if (!own.includes(spokeId)) refuse("PERN_SCF_0017", `You haven't onboarded the counterparty "${spokeId}".`);
+  for (const spokeId of wanted)
+    if (!own.includes(spokeId)) refuse("PERN_SCF_0017", say`You haven't onboarded the counterparty "${spokeId}".`);
   const known = stored?.ScfTmProgramSpokeMasterDTO ?? [];
   for (const { spokeId, spokeName } of known)
     if (!wanted.includes(spokeId!) && open(stored!, partyOf(user))(spokeId!))
-      refuse("PERN_SCF_0018", `${spokeName} has outstanding invoices in this program.`);
+      refuse("PERN_SCF_0018", say`${spokeName} has outstanding invoices in this program.`);
   const keyId = stored?.keyId ?? "";
   const spoke = (spokeId: string, at: number): Spoke =>
     known.find((one) => one.spokeId === spokeId) ?? spokeOf(spokeId, programCode!, keyId, `${programCode}-${known.length + at + 1}`);
@@ -161,7 +162,7 @@ export default by(
       post("ext/v1/program", sent, ({ user, body }) => {
         const program = checked(user, body);
         if (programs.some(({ programCode }) => programCode === program.programCode))
-          refuse("PERN_SCF_0019", `There is a program "${program.programCode}" already.`);
+          refuse("PERN_SCF_0019", say`There is a program "${program.programCode}" already.`);
         const keyId = String(Math.max(...programs.map((one) => Number(one.keyId))) + 1);
         programs.push({
           ...program,

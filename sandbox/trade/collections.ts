@@ -5,7 +5,7 @@ import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
@@ -53,7 +53,7 @@ const needed = [
 /** What the bank takes in. Goods under a letter of credit have to come to the bill's amount. */
 function checked(user: User, form: Collection): Collection {
   const missing = needed.find((member) => !form[member]);
-  if (missing) refuse("PERN_TFB_0001", `The application lacks ${missing}.`);
+  if (missing) refuse("PERN_TFB_0001", say`The application lacks ${missing}.`);
   const { amount, goods = [], lcRefNo, shipmentDetails: shipment } = form;
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFB_0002", "This customer isn't linked to your company.", 403);

@@ -2,7 +2,7 @@ import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
 import { stored } from "../server/state";
@@ -73,7 +73,7 @@ const takes = recordOf<Record<string, string>>("beneficiaryType", "beneShrtNam",
 function checked({ beneficiaryType = "", ...given }: Record<string, string>) {
   if (!types[beneficiaryType]) refuse("DMS_0001", "This type of beneficiary isn't known.");
   const wrong = Object.entries(given).find(([name, code]) => /Swift/.test(name) && code && !/^[A-Z0-9]{8}([A-Z0-9]{3})?$/i.test(code));
-  if (wrong) refuse("DMS_0002", `${wrong[1]} isn't a SWIFT code.`);
+  if (wrong) refuse("DMS_0002", say`${wrong[1]} isn't a SWIFT code.`);
   return { beneficiaryType, ...given };
 }
 

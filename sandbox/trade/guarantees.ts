@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { today } from "../server/clock";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
@@ -52,7 +52,7 @@ const needed = [
 /** What the bank takes in. */
 function checked(user: User, form: Guarantee): Guarantee {
   const missing = needed.find((member) => !form[member]);
-  if (missing) refuse("PERN_TFG_0001", `The application lacks ${missing}.`);
+  if (missing) refuse("PERN_TFG_0001", say`The application lacks ${missing}.`);
   const { contractAmount, bankGuaranteeContract = [], validityType, effectiveDate, expiryDate, closureDate } = form;
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFG_0002", "This customer isn't linked to your company.", 403);

@@ -9,7 +9,7 @@ import { checkSwiftCode } from "../places/financial-institutions";
 import { dayAsked, today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
@@ -111,7 +111,7 @@ const needed = [
 /** What the bank takes in. It reckons by itself how much may be drawn. */
 function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   const missing = needed.find((member) => !form[member]);
-  if (missing) refuse("PERN_TFL_0001", `The application lacks ${missing}.`);
+  if (missing) refuse("PERN_TFL_0001", say`The application lacks ${missing}.`);
   const { amount, expiryDate, goods = [], shipmentDetails, chargesBorneBy, chargingAccountId } = form;
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFL_0002", "This customer isn't linked to your company.", 403);

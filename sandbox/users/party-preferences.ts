@@ -4,7 +4,7 @@ import { applicationRoles } from "../data/roles";
 import { limitPackages } from "../limits/data/limit-packages";
 import { properties } from "../server/lookup";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { partiesFor } from "./data/party-relations";
@@ -34,9 +34,9 @@ function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptio
   if (!party.isCompany) refuse("PERN_PPR_0002", "Customer Profile applies only for Corporate User.");
   if (partyId.value !== party.id.value) refuse("PERN_PPR_0003", "These are another party's preferences.");
   if (!Number.isInteger(gracePeriod) || gracePeriod < 0 || gracePeriod > maxGracePeriod)
-    refuse("PERN_PPR_0004", `The grace period is at most ${maxGracePeriod} days.`);
+    refuse("PERN_PPR_0004", say`The grace period is at most ${maxGracePeriod} days.`);
   for (const id of [sent.userLimitPackage, sent.cumulativeLimitPackage])
-    if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", `There is no limit package "${id}".`);
+    if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", say`There is no limit package "${id}".`);
   for (const role of allowedRoles) one(applicationRoles, role, "applicationRoleName");
   if ((fileEncryptionKeyChange === "NEW") !== !!fileEncryptionKey || (fileEncryptionKey && !/^[A-Za-z0-9]{16}$/.test(fileEncryptionKey)))
     refuse("PERN_PPR_0006", "The file encryption key has 16 letters and digits.");

@@ -3,7 +3,7 @@ import { type Party, partyFor } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { linkedTo, partiesFor, partyRelations, relationTo } from "./data/party-relations";
@@ -23,9 +23,9 @@ function link(administrator: User, parent: Party, body: Sent): void {
   const held = linkedTo(parent.id.value);
   for (const { id, personalDetails } of linked.filter((party) => !held.includes(party))) {
     const preferences = preferencesOf(id.value);
-    if (!preferences) refuse("PERN_PRL_0005", `Party Preference is not maintained for ${personalDetails.fullName}.`);
+    if (!preferences) refuse("PERN_PRL_0005", say`Party Preference is not maintained for ${personalDetails.fullName}.`);
     if (!preferences?.channelAccess)
-      refuse("PERN_PRL_0006", `Channel Access is disabled in Party Preferences for ${personalDetails.fullName}.`);
+      refuse("PERN_PRL_0006", say`Channel Access is disabled in Party Preferences for ${personalDetails.fullName}.`);
   }
   for (const { id } of held.filter((party) => !linked.includes(party)))
     if (grants.some(({ partyId, ownerId }) => partyId === parent.id.value && ownerId === id.value))

@@ -1,7 +1,7 @@
 import { branches } from "../data/branches";
 import { users } from "../data/users";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { lookAs } from "../server/session";
 import { listOf } from "../server/shape";
@@ -26,9 +26,9 @@ export default by(
       put("cz/v1/adminCreateMap/{branchCode}", { users: listOf({ userId: "text" }) }, ({ branchCode, body }) => {
         const members = body.users.map(({ userId }) => userId);
         for (const member of members) {
-          if (one(users, member, "userName").segment !== "ADMIN") refuse("PERN_AUL_0001", `${member} isn't one of the bank's staff.`);
+          if (one(users, member, "userName").segment !== "ADMIN") refuse("PERN_AUL_0001", say`${member} isn't one of the bank's staff.`);
           const other = [...lists].find(([branch, staff]) => branch !== branchCode && staff.includes(member));
-          if (other) refuse("PERN_AUL_0002", `${member} works for branch ${other[0]}.`);
+          if (other) refuse("PERN_AUL_0002", say`${member} works for branch ${other[0]}.`);
         }
         lists.set(one(branches, branchCode).id, members);
       }),

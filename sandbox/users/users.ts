@@ -11,7 +11,7 @@ import { digits } from "../server/digits";
 import { unlock } from "../server/login";
 import { properties } from "../server/lookup";
 import { discard, one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 
@@ -40,7 +40,7 @@ function partyOfNew(administrator: User, sent: SentUser): Party {
   if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
   const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
   if (users.filter((other) => other.party === party).length >= maximumUsers)
-    refuse("PERN_UM_0014", `The party may have no more than ${maximumUsers} users.`);
+    refuse("PERN_UM_0014", say`The party may have no more than ${maximumUsers} users.`);
   if (everyUser().some((other) => other.userName === userName))
     refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
   return party;

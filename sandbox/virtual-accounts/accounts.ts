@@ -4,7 +4,7 @@ import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
@@ -65,7 +65,7 @@ export default [
   get("virtualAccounts/{number}", ({ user, number }) => node(virtualAccountOf(user, number))),
   get("virtualAccounts/balance", ({ user, query }) => {
     const { virtualAccountNo, availableBal, currency } = virtualAccountOf(user, query.get("virtualAccountNo") ?? "");
-    if (query.get("virtualAccountCcy") !== currency) refuse("PERN_VAM_0033", `The virtual account is kept in ${currency}.`);
+    if (query.get("virtualAccountCcy") !== currency) refuse("PERN_VAM_0033", say`The virtual account is kept in ${currency}.`);
     return node({ virtualAccountNo, availableBal, virtualAccountCcy: currency });
   }),
   get("virtualAccounts/currencyPosition", ({ user, query }) => {

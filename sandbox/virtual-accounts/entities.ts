@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
@@ -40,7 +40,7 @@ const ownOf = (customer: string) => entities.filter(({ realCustomerNo }) => real
 
 const entityOf = (user: User, id: string) =>
   ownOf(user.party.id.value).find(({ virtualEntityId }) => virtualEntityId === id) ??
-  refuse("PERN_VAM_0010", `You have no virtual entity "${id}".`, 404);
+  refuse("PERN_VAM_0010", say`You have no virtual entity "${id}".`, 404);
 
 function openOne(user: User, id: string) {
   const entity = entityOf(user, id);
@@ -70,7 +70,7 @@ export default [
     "Create Virtual Entity",
     post("virtualEntities", takes, ({ user, body }) => {
       if (entities.some(({ virtualEntityId }) => virtualEntityId === body.virtualEntityId))
-        refuse("PERN_VAM_0012", `There is a virtual entity "${body.virtualEntityId}" already.`);
+        refuse("PERN_VAM_0012", say`There is a virtual entity "${body.virtualEntityId}" already.`);
       const realCustomerNo = user.party.id.value;
       entities.push({ ...blank, ...body, realCustomerNo, recordStat: "active", creationDate: now().toISOString() });
     }),

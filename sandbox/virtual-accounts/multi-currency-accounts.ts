@@ -3,7 +3,7 @@ import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
@@ -43,7 +43,7 @@ function check(user: User, taskCode: string, sent: Pick<Group, "defaultCurrency"
   if (!currencies.includes(sent.defaultCurrency)) refuse("PERN_VAM_0054", "The default currency must be that of one of the accounts.");
   for (const { currency, realAccountNo } of sent.accounts)
     if (realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
-      refuse("PERN_VAM_0031", `The real account isn't kept in ${currency}.`);
+      refuse("PERN_VAM_0031", say`The real account isn't kept in ${currency}.`);
 }
 
 const served = (id: string) => structures.filter(({ accountGroupId, status }) => accountGroupId === id && status !== "close");
@@ -64,7 +64,7 @@ export default [
     "Create Virtual Multi-Currency Account",
     post("multiccyaccountgroups", takes, ({ user, body }) => {
       if (groups.some(({ accountGroupId }) => accountGroupId === body.accountGroupId))
-        refuse("PERN_VAM_0055", `There is an account ${body.accountGroupId} already.`);
+        refuse("PERN_VAM_0055", say`There is an account ${body.accountGroupId} already.`);
       check(user, "VAMMC_M_CMCA", body);
       groups.push({ ...body, realCustomerNo: user.party.id.value, recordStat: "active", creationDate: now().toISOString() });
     }),

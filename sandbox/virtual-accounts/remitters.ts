@@ -1,7 +1,7 @@
 import type { StoredRemitterId } from "@/records/virtual-accounts";
 import type { User } from "../data/users";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
@@ -44,7 +44,7 @@ export default [
       "virtualIdentifiers",
       { remitterListId: "text", remitterIds: listOf({ remitterId: "text", "remitterIdTo?": "text", ...dated }) },
       ({ user, body }) => {
-        if (!body.remitterIds.length || body.remitterIds.length > most) refuse("PERN_VAM_0024", `Enter one to ${most} remitter IDs.`);
+        if (!body.remitterIds.length || body.remitterIds.length > most) refuse("PERN_VAM_0024", say`Enter one to ${most} remitter IDs.`);
         for (const entry of body.remitterIds) addRemitterId(user, body.remitterListId, entry);
       },
     ),

@@ -3,7 +3,7 @@ import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, Vi
 import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { customerOf, listed, node } from "./data/customers";
@@ -58,7 +58,7 @@ function reachedBy(user: User): Structure[] {
 
 const structureOf = (user: User, id: string): Structure =>
   reachedBy(user).find(({ structureCode }) => structureCode === id) ??
-  refuse("PERN_VAM_0060", `You have no access to a structure "${id}".`, 404);
+  refuse("PERN_VAM_0060", say`You have no access to a structure "${id}".`, 404);
 
 function openOne(user: User, id: string): Structure {
   const structure = structureOf(user, id);

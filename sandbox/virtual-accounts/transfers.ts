@@ -1,7 +1,7 @@
 import { compare } from "@/framework/base-models/money";
 import type { User } from "../data/users";
 import { maintenance } from "../server/lookup";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { customerOf, listed } from "./data/customers";
@@ -60,7 +60,7 @@ export default [
         const [from, to] = [intbks.txnVirtualAccountNo, intbks.offsetVirtualAccountNo].map((number) => {
           const account = virtualAccountOf(user, number, code);
           if (!servedBy(user, id.value).some(({ virtualAccountNo }) => virtualAccountNo === number))
-            refuse("PERN_VAM_0041", `The real account doesn't hold the money of ${number}.`);
+            refuse("PERN_VAM_0041", say`The real account doesn't hold the money of ${number}.`);
           return account;
         });
         const { currency } = from!;

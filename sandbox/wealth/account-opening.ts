@@ -2,7 +2,7 @@ import { sumOf } from "@/framework/base-models/money";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { account, allowed, investmentAccounts, investmentAccountsOf, shownAccount } from "./data/investment-accounts";
@@ -66,7 +66,7 @@ export default [
       if (investmentAccountsOf(user).length >= allowed.accounts)
         refuse("PERN_WM_0001", "You already have maximum number of investment accounts allowed.");
       if (personalDetails.birthDate.slice(0, 10) > today()) refuse("PERN_WM_0002", "The date of birth lies in the future.");
-      if (nominees.length > allowed.nominees) refuse("PERN_WM_0003", `An account has ${allowed.nominees} nominees at the most.`);
+      if (nominees.length > allowed.nominees) refuse("PERN_WM_0003", say`An account has ${allowed.nominees} nominees at the most.`);
       if (nominees.length && sumOf(nominees.map(({ sharePercentage }) => sharePercentage)) !== 100)
         refuse("PERN_WM_0004", "The shares of the nominees must add up to 100%.");
       if (!residencies.length || new Set(residencies).size < residencies.length)

@@ -8,7 +8,7 @@ import type { User } from "../data/users";
 import { dayAsked } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { shaped } from "../server/shape";
 import { allowed, investmentAccountOf } from "./data/investment-accounts";
@@ -41,7 +41,7 @@ function timingOf(instructionTypeCode: string, { frequency, installments, startD
   }
   const [asked, last] = [scheduledDate.slice(0, 10), day(allowed.daysAhead).slice(0, 10)];
   if (asked <= present && asked !== before?.startDate.slice(0, 10)) refuse("PERN_WM_0035", "An order for later needs a future date.");
-  if (asked > last) refuse("PERN_WM_0036", `An order can be placed for ${allowed.daysAhead} days ahead at the most.`);
+  if (asked > last) refuse("PERN_WM_0036", say`An order can be placed for ${allowed.daysAhead} days ahead at the most.`);
   return { startDate: scheduledDate };
 }
 
@@ -49,9 +49,9 @@ function timingOf(instructionTypeCode: string, { frequency, installments, startD
 function checkAmount({ amount, currency }: Amount, schemeCode: string, entered = schemeCode): number {
   const { currency: own } = schemeOf(schemeCode);
   const { minimumAmount, currency: other } = schemeOf(entered);
-  if (currency !== own) refuse("PERN_WM_0040", `The scheme is kept in ${own}.`);
+  if (currency !== own) refuse("PERN_WM_0040", say`The scheme is kept in ${own}.`);
   if (amount <= 0) refuse("PERN_WM_0041", "Say how much money.");
-  if (other === own && amount < minimumAmount) refuse("PERN_WM_0041", `The least amount for this scheme is ${minimumAmount}.`);
+  if (other === own && amount < minimumAmount) refuse("PERN_WM_0041", say`The least amount for this scheme is ${minimumAmount}.`);
   return amount;
 }
 
@@ -107,12 +107,12 @@ function quantityOf(
   const free = investmentSummary.availableUnits + own;
   if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
   if (txnUnits) {
-    if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", `The least number of units is ${minimumUnits}.`);
-    if (txnUnits > free) refuse("PERN_WM_0045", `Only ${free} units are free.`);
+    if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", say`The least number of units is ${minimumUnits}.`);
+    if (txnUnits > free) refuse("PERN_WM_0045", say`Only ${free} units are free.`);
     return { units: Number(txnUnits), amount: undefined };
   }
   const amount = checkAmount(txnAmount!, schemeCode, entered);
-  if (amount > free * priceOn(schemeCode)) refuse("PERN_WM_0045", `Only ${free} units are free.`);
+  if (amount > free * priceOn(schemeCode)) refuse("PERN_WM_0045", say`Only ${free} units are free.`);
   return { amount, units: undefined };
 }
 
@@ -125,7 +125,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
     if (!before) checkOpen(schemeCode);
     const timing = timingOf(asked.instructionTypeCode, asked, before);
     if ("frequency" in timing && !before?.done && !firstDays.includes(Number(timing.startDate.slice(8, 10))))
-      refuse("PERN_WM_0052", `Instalments can begin on these days of a month: ${firstDays.join(", ")}.`);
+      refuse("PERN_WM_0052", say`Instalments can begin on these days of a month: ${firstDays.join(", ")}.`);
     const amount = checkAmount(txnAmount, schemeCode);
     return {
       accountId,

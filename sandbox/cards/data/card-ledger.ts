@@ -3,7 +3,7 @@ import type { Amount } from "@/records/values";
 import { type CreditCard, creditCards } from "../../data/cards";
 import { now } from "../../server/clock";
 import { newReference } from "../../server/reference";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 
 /** A line of a credit card's statement. */
@@ -59,7 +59,7 @@ export function reckonLimits(card: CreditCard): void {
 /** Pays with a card that works and has enough left. */
 export function payByCard(card: CreditCard, { amount, currency }: Amount, description: string): CardEntry {
   if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
-  if (currency !== card.cardCurrency) refuse("PERN_CCD_0002", `The card is kept in ${card.cardCurrency}.`);
+  if (currency !== card.cardCurrency) refuse("PERN_CCD_0002", say`The card is kept in ${card.cardCurrency}.`);
   if (amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
   return bookOnCard(card, amount, description);
 }

@@ -1,6 +1,6 @@
 import type { Amount } from "@/records/values";
 import type { DebitCard, DebitCardType } from "../../data/cards";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
 import { stored } from "../../server/state";
 
@@ -68,7 +68,7 @@ export const isContactless = ({ cardType }: DebitCard) => cardType !== "SILVER";
 export function setChannel(card: DebitCard, name: ChannelName, { enabled, limit }: Channel): void {
   const [min, max] = boundsOf(card, channelUse(name));
   if (!Number.isInteger(limit) || (enabled && (limit < min || limit > max)))
-    refuse("PERN_DCL_0001", `A limit must be a whole amount from ${min} to ${max}.`);
+    refuse("PERN_DCL_0001", say`A limit must be a whole amount from ${min} to ${max}.`);
   channelsOf(card)[name] = { enabled, limit };
 }
 

@@ -1,8 +1,10 @@
 import type { DepositProduct as AppDepositProduct, DepositRateStep } from "@/records/deposits";
 import type { Amount } from "@/records/values";
+import { segmentOf } from "../../data/authentication-maintenances";
 import { local, localCurrency } from "../../data/market";
+import type { User } from "../../data/users";
 import { dayAsked, today } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { later, type Tenure } from "./deposit-interest";
 
@@ -113,6 +115,26 @@ export const depositProducts = stored((): DepositProduct[] => [
   }),
 ]);
 
+/** What a user may choose from: where staff have mapped products to his segment only these, in their amounts. Staff see them all. */
+export function productsFor(user: User | undefined): DepositProduct[] {
+  const segment = user && user.segment !== "ADMIN" && segmentOf(user);
+  const mapped = (kind: string) =>
+    productMappings.find(({ userSegmentId, productType = "TD" }) => userSegmentId === segment && productType === kind)?.productIds;
+  return depositProducts.flatMap((product) => {
+    const own = mapped(product.kind);
+    if (!own) return [product];
+    const limits = own.find(({ productId }) => productId === product.productId);
+    if (!limits) return [];
+    const { minAmount, maxAmount } = limits;
+    const amountParameters = product.amountParameters.map((usual) => ({
+      currency: usual.currency,
+      minAmount: minAmount?.currency === usual.currency ? minAmount : usual.minAmount,
+      maxAmount: maxAmount?.currency === usual.currency ? maxAmount : usual.maxAmount,
+    }));
+    return [{ ...product, amountParameters }];
+  });
+}
+
 /** A product as the bank tells of it. */
 export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
 
@@ -120,9 +142,9 @@ export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ..
 export function checkTerms({ amountParameters, tenureParameter }: DepositProduct, principal: Amount, maturityDate: string): void {
   const limits =
     amountParameters.find(({ currency }) => currency === principal.currency) ??
-    refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
+    refuse("PERN_TD_0020", say`This deposit can't be kept in ${principal.currency}.`);
   if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
-    refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
+    refuse("PERN_TD_0021", say`The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
   if (
     maturityDate <= today() ||
     maturityDate < later(dayAsked(), tenureParameter.minTenure) ||
@@ -139,7 +161,7 @@ export const rateFor = ({ slabs }: DepositProduct, from: string, to: string): nu
 export interface ProductMapping {
   userSegmentId: string;
   productType?: string;
-  productIds: { productId: string; minAmount?: object; maxAmount?: object }[];
+  productIds: { productId: string; minAmount?: Amount; maxAmount?: Amount }[];
   version?: number;
 }
 

@@ -10,7 +10,7 @@ import { keptOf } from "../../data/user-records";
 import { formerUsers, type User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
 import { dayAsked } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { systemRules } from "../../sign-in/data/login-steps";
 import { type Limit, limits } from "./limits";
@@ -36,7 +36,7 @@ export const countsAtOnce = (): boolean => configuration.limitconfig?.EFFECTIVE_
 export const firstDay = (): string => later(dayAsked(), { days: countsAtOnce() ? 0 : 1 });
 
 export const limitOf = (id: string): Limit =>
-  limits.find(({ limitId }) => Number(limitId) === Number(id)) ?? refuse("PERN_LIM_0010", `There is no limit "${id}".`);
+  limits.find(({ limitId }) => Number(limitId) === Number(id)) ?? refuse("PERN_LIM_0010", say`There is no limit "${id}".`);
 
 const linkage = (type: "TASK" | "TASK_GROUP", value: string, ids: number[], from = -200, to?: number): Linkage => ({
   target: { value, type: { id: type, name: type } },
@@ -102,7 +102,7 @@ export const limitPackages = stored((): LimitPackage[] => [
 ]);
 
 export const packageOf = (id: string): LimitPackage =>
-  limitPackages.find(({ key }) => key.id === id) ?? refuse("PERN_LIM_0011", `There is no limit package "${id}".`, 404);
+  limitPackages.find(({ key }) => key.id === id) ?? refuse("PERN_LIM_0011", say`There is no limit package "${id}".`, 404);
 
 /** What users of a type have who were given nothing else. */
 const usual: Record<string, string[]> = {

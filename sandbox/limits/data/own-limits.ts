@@ -1,5 +1,5 @@
 import type { User } from "../../data/users";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { listOf, oneOf, type Shaped } from "../../server/shape";
 import { assignedTo, firstDay, isInForce, type LimitPackage, type Linkage, ownOf, ownPackages } from "./limit-packages";
 import type { Limit } from "./limits";
@@ -100,7 +100,7 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
       bank.flatMap(({ limits }) => limits),
       linkage.limits,
     );
-    if (dayBefore(linkage.effectiveDate, firstDay())) refuse("PERN_LIM_0036", `A change of limits counts from ${firstDay()} on.`);
+    if (dayBefore(linkage.effectiveDate, firstDay())) refuse("PERN_LIM_0036", say`A change of limits counts from ${firstDay()} on.`);
   }
   const own = ownOf(user);
   const kept: LimitPackage = own.find(isHere) ?? {

@@ -5,7 +5,7 @@ import { accounts } from "../../data/accounts";
 import { book } from "../../data/ledger";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** Where the accounts at other banks are kept, and what they hold. */
@@ -69,7 +69,7 @@ export const liquidityAccountsOf = (user: User, taskCode?: string | null): Liqui
 
 export const liquidityAccount = (partyId: string, number: string): LiquidityAccount =>
   accountsOfParty(partyId).find(({ accountDetails }) => accountDetails.accountKey.accountNo.value === number) ??
-  refuse("PERN_LIQ_0001", `There is no account ${number.slice(-4)} in your liquidity management.`);
+  refuse("PERN_LIQ_0001", say`There is no account ${number.slice(-4)} in your liquidity management.`);
 
 /** Moves money into an account, or out of it with an amount below zero. */
 export function move(number: string, amount: number, description: string): void {

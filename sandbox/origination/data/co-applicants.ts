@@ -1,5 +1,5 @@
 import { type Party, parties } from "../../data/parties";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import type { Submission } from "./submissions";
 
@@ -12,5 +12,5 @@ export function customerFor({ applicants, submissionId }: Submission, customerId
   if (!found || found.isCompany || found === parties.bank) return refuse("PERN_COA_0001", "There is no customer of this ID.");
   const [primary] = applicants;
   const applies = primary?.partyId?.value === customerId;
-  return applies ? refuse("PERN_COA_0002", `Application ${submissionId.value} is this customer's own.`) : found;
+  return applies ? refuse("PERN_COA_0002", say`Application ${submissionId.value} is this customer's own.`) : found;
 }

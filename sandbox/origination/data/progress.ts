@@ -4,7 +4,7 @@ import { bank } from "@/resources/bank";
 import { isThirdMarket } from "../../data/market";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { Refusal, refuse } from "../../server/refusal";
+import { Refusal, refuse, say } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { wholly } from "../../server/state";
 import { isAffinityCard } from "./card-applications";
@@ -204,7 +204,7 @@ export function applicationOf(
 ): { submission: Submission; application: Application } {
   const submission = submissionOf(visit, submissionId);
   const application = submission.applications.find(({ applicationId: { value } }) => value === applicationId);
-  if (!application || submission.cancelled) refuse("PERN_COM_0404", `There is no record "${applicationId}".`, 404);
+  if (!application || submission.cancelled) refuse("PERN_COM_0404", say`There is no record "${applicationId}".`, 404);
   proceed(submission);
   return { submission, application: application! };
 }

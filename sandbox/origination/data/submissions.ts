@@ -7,7 +7,7 @@ import { now } from "../../server/clock";
 import { forget, keepAt, keptAt } from "../../server/collection";
 import { digits } from "../../server/digits";
 import { discard, one } from "../../server/records";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { type Area, by, flat } from "../../server/resource";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
@@ -117,7 +117,7 @@ export const takesPart = ({ owner, applicants }: Submission, who: string) =>
 export function submissionOf(visit: Visit, id: string): Submission {
   const who = ownerOf(visit);
   const found = one(submissions, id, "submissionId");
-  return takesPart(found, who) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+  return takesPart(found, who) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
 export const applicantOf = ({ applicants }: Submission, id: string): Applicant => one(applicants, id, "applicantId");

@@ -2,7 +2,7 @@ import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { isThirdMarket, local } from "../../data/market";
 import { now } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import type { Submission } from "./submissions";
 
 export const vehicleTypes = [
@@ -58,7 +58,7 @@ export function checkVehicle({ applicants }: Submission, vehicle: Vehicle): void
     refuse("PERN_VEH_0003", "The bank doesn't lend for a vehicle of this age.");
   if (distanceTravelled > mileagePolicy) refuse("PERN_VEH_0004", "The bank doesn't lend for a vehicle of this mileage.");
   if (vehicle.purchasePrice && vehicle.purchasePrice.amount < valuePolicy)
-    refuse("PERN_VEH_0006", `The bank doesn't lend for a vehicle that is worth less than ${valuePolicy}.`);
+    refuse("PERN_VEH_0006", say`The bank doesn't lend for a vehicle that is worth less than ${valuePolicy}.`);
   if (!ownership.every(({ partyId }) => applicants.some(({ applicantId }) => applicantId.value === partyId)))
     refuse("PERN_VEH_0005", "Only those who apply can own the vehicle.");
 }

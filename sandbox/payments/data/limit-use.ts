@@ -18,7 +18,7 @@ import {
 } from "../../limits/data/limit-packages";
 import type { Limit } from "../../limits/data/limits";
 import { now, today } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { coolingPeriod, type Payee, payableNow } from "./payees";
 import { type Payment, type PaymentKind, paymentsOf } from "./payments";
@@ -198,9 +198,9 @@ export function checkLimits(user: User, paid: Amount, transaction: Transaction):
   if (!free) return;
   if (!free.count) refuse("PERN_LIM_0001", "You have made as many payments as your limits allow.");
   const amount = countedIn(free.most.currency, paid);
-  if (amount < free.least.amount) refuse("PERN_LIM_0003", `This is less than ${written(free.least)}, the least that your limits allow.`);
+  if (amount < free.least.amount) refuse("PERN_LIM_0003", say`This is less than ${written(free.least)}, the least that your limits allow.`);
   if (amount > free.most.amount)
-    refuse("PERN_LIM_0002", `This is beyond your limit of ${written(free.limit)}. You can still pay ${written(free.most)} now.`);
+    refuse("PERN_LIM_0002", say`This is beyond your limit of ${written(free.limit)}. You can still pay ${written(free.most)} now.`);
 }
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */

@@ -8,7 +8,7 @@ import type { Address } from "../../data/parties";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { mayAdd } from "./payee-restrictions";
 
@@ -263,7 +263,9 @@ export function checkPayee(payee: Payee, amount: number): void {
   if (amount > most)
     refuse(
       "PERN_PY_0003",
-      most ? `Until a day after it was added, this beneficiary can be sent INR ${most} more.` : "This new beneficiary can't be paid yet.",
+      most
+        ? say`Until a day after it was added, this beneficiary can be sent INR ${most} more.`
+        : "This new beneficiary can't be paid yet.",
     );
   const { daily, monthly } = limitsOf(payee);
   const present = now();

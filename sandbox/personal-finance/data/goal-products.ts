@@ -2,7 +2,7 @@ import { rounded } from "@/framework/base-models/money";
 import type { GoalProduct as AppGoalProduct } from "@/records/goals";
 import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** Interest for amounts up to the slab's: each rate holds for terms up to its own. */
@@ -71,7 +71,7 @@ export function checkGoal(
   { amount, currency }: Amount,
   months: number,
 ): void {
-  if (currency !== minAmount.currency) refuse("PERN_GOL_0001", `Goals are kept in ${minAmount.currency}.`);
+  if (currency !== minAmount.currency) refuse("PERN_GOL_0001", say`Goals are kept in ${minAmount.currency}.`);
   if (amount < minAmount.amount || (maxAmount.amount && amount > maxAmount.amount))
     refuse("PERN_GOL_0002", "This category isn't for a goal of this amount.");
   if (months < 1 || months < minTenure.years * 12 || months > maxTenure.years * 12 + 11)

@@ -2,7 +2,7 @@ import type { SpendSubCategory } from "@/records/personal-finance";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 export interface SpendCategory extends SpendSubCategory {
@@ -81,7 +81,7 @@ export function checkedCategory(sent: Sent, among: SpendCategory[], own?: SpendC
     ...{ code, name, description },
     subCategoryList: subCategoryList.map((sub) => {
       const known = own?.subCategoryList.find(({ categoryId }) => categoryId === sub.categoryId);
-      if (sub.categoryId && !known) refuse("PERN_COM_0404", `There is no record "${sub.categoryId}".`, 404);
+      if (sub.categoryId && !known) refuse("PERN_COM_0404", say`There is no record "${sub.categoryId}".`, 404);
       return { categoryId: known?.categoryId ?? digits(6), code: sub.code, name: sub.name, description: sub.description ?? sub.name };
     }),
   };

@@ -45,13 +45,15 @@ export function giveOut(user: User, passwordType: PasswordLetter["passwordType"]
   else Object.assign(user, { tpin: password, tpinSince: undefined });
 }
 
-/** Sets the password that the letter tells. In the sandbox the letter is read on "/sandbox/codes". */
-export function send(letter: PasswordLetter, by: "letter" | "e-mail"): void {
+/** Sets the password that the letter tells, the same whichever ways it goes. In the sandbox the letter is read on "/sandbox/codes". */
+export function send(letter: PasswordLetter, ways: readonly ("letter" | "e-mail")[]): void {
   const { user, passwordType } = letter;
   const password =
     passwordType === "LOGIN" ? `${some(letterIn, 1)}${some(letterIn.toLowerCase(), 5)}@${some("23456789", 3)}` : some("123456789", 7);
   giveOut(user, passwordType, password);
   letter.printStatus = "Printed";
-  const purpose = `${passwordType === "LOGIN" ? "Login" : "Transaction"} password by ${by}${by === "e-mail" ? ` to ${recordOf(user).emailId}` : ""}`;
-  codes.unshift({ reference: "", to: user.userName, purpose, code: password, at: Date.now() });
+  for (const by of ways) {
+    const purpose = `${passwordType === "LOGIN" ? "Login" : "Transaction"} password by ${by}${by === "e-mail" ? ` to ${recordOf(user).emailId}` : ""}`;
+    codes.unshift({ reference: "", to: user.userName, purpose, code: password, at: Date.now() });
+  }
 }

@@ -7,7 +7,7 @@ import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { sendCode } from "../../server/factor";
 import { discard, one } from "../../server/records";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** What somebody who hasn't signed in may be on the way to. One way's registration is good for no other. */
@@ -83,7 +83,7 @@ export function proven(id: string): Registration {
 /** Lets a customer bank on the internet from now on. */
 export function addUser(registration: Registration, userName: string, password: string, tpin = ""): User {
   const { party, user } = registration;
-  if (user) refuse("PERN_REG_0007", `You have registered already. Your user ID is ${user.userName}.`);
+  if (user) refuse("PERN_REG_0007", say`You have registered already. Your user ID is ${user.userName}.`);
   const { firstName, lastName } = party.personalDetails;
   const added: User = {
     userName,

@@ -13,7 +13,7 @@ import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { addressFor, nameOf } from "./counterparties";
 import { isActive, placeIn, programs, programsOf } from "./programs";
@@ -199,7 +199,7 @@ export const invoicesOf = (user: User): StoredInvoice[] => {
 
 export const invoiceOf = (user: User, invoiceRefNo: string): StoredInvoice =>
   invoicesOf(user).find((one) => one.invoiceRefNo === invoiceRefNo) ??
-  refuse("PERN_SCF_0020", `You have no invoice "${invoiceRefNo}".`, 404);
+  refuse("PERN_SCF_0020", say`You have no invoice "${invoiceRefNo}".`, 404);
 
 /** How many open invoices a counterparty has in a program. */
 export const openBetween = (programCode: string, partyId: string, spokeId: string): Invoice[] =>

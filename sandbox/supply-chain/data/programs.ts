@@ -4,7 +4,7 @@ import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
 
@@ -134,7 +134,8 @@ export const programsOf = (user: User): StoredProgram[] =>
   programs.filter((program) => placeIn(program, user.party.id.value) && mayReach(user, program));
 
 export const programOf = (user: User, programCode: string): StoredProgram =>
-  programsOf(user).find((one) => one.programCode === programCode) ?? refuse("PERN_SCF_0011", `You have no program "${programCode}".`, 404);
+  programsOf(user).find((one) => one.programCode === programCode) ??
+  refuse("PERN_SCF_0011", say`You have no program "${programCode}".`, 404);
 
 const statuses = { ACTIVE: "Active", CLOSED: "Closed", UNAUTHORIZED: "Unauthorized" };
 type Status = keyof typeof statuses;

@@ -2,7 +2,7 @@ import { compare, rounded, sumOf } from "@/framework/base-models/money";
 import type { Commodity, NewInvoice } from "@/records/supply-chain";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { recordOf } from "../../server/shape";
 import { type Entered, invoices, newReference, type StoredInvoice } from "./invoices";
 import { isActive, othersIn, placeIn, programOf } from "./programs";
@@ -39,7 +39,7 @@ export function checked(user: User, body: NewInvoice, known?: StoredInvoice): En
   if (!othersIn(program, supplier).includes(buyerId)) refuse("PERN_SCF_0031", "This buyer isn't in the program.");
   const isLive = ({ decision }: StoredInvoice) => !["CANCELLED", "REJECTED"].includes(decision);
   if (invoices.some((one) => one !== known && one.supplierId === supplier && one.invoiceNumber === invoiceNumber && isLive(one)))
-    refuse("PERN_SCF_0032", `You have sent an invoice "${invoiceNumber}" already.`);
+    refuse("PERN_SCF_0032", say`You have sent an invoice "${invoiceNumber}" already.`);
   if (invoiceDueDate < invoiceDate) refuse("PERN_SCF_0033", "The invoice would be due before its date.");
   if (shipmentDate && shipmentDate < invoiceDate) refuse("PERN_SCF_0034", "The shipment would be before the invoice's date.");
   const [discountPercentage, taxPercentage] = [toNumber(body.discountPercentage), toNumber(body.taxPercentage)];

@@ -1,7 +1,7 @@
 import type { VirtualStructure } from "@/records/virtual-accounts";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { groups, structures, structureWith } from "./structures";
 import { details, realAccountOf, virtualAccountOf } from "./virtual-accounts";
 
@@ -43,12 +43,12 @@ function checkLinks(user: User, taskCode: string, sent: SentStructure): Map<stri
   for (const number of numbers) {
     const { currency, status, realAccountNo } = virtualAccountOf(user, number);
     const home = homes.get(currency);
-    if (!home) refuse("PERN_VAM_0067", `No real account of this structure holds ${currency}.`);
+    if (!home) refuse("PERN_VAM_0067", say`No real account of this structure holds ${currency}.`);
     if (status === "closed" || (realAccountNo && realAccountNo.value !== home))
-      refuse("PERN_VAM_0068", `Account ${number} is closed, or its money lies elsewhere.`);
+      refuse("PERN_VAM_0068", say`Account ${number} is closed, or its money lies elsewhere.`);
     const other = structureWith(number);
     if (other && other.structureCode !== sent.structureCode)
-      refuse("PERN_VAM_0069", `Account ${number} belongs to structure ${other.structureCode}.`);
+      refuse("PERN_VAM_0069", say`Account ${number} belongs to structure ${other.structureCode}.`);
   }
   return new Map(numbers.map((number) => [number, homes.get(virtualAccountOf(user, number).currency)!]));
 }
@@ -60,7 +60,7 @@ export function link(user: User, taskCode: string, sent: SentStructure): void {
 
 export function checkStructure(user: User, sent: SentStructure): void {
   if (structures.some(({ structureCode }) => structureCode === sent.structureCode))
-    refuse("PERN_VAM_0071", `There is a structure ${sent.structureCode} already.`);
+    refuse("PERN_VAM_0071", say`There is a structure ${sent.structureCode} already.`);
   checkLinks(user, "VAMS_M_CVAS", sent);
 }
 

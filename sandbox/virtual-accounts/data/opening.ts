@@ -2,7 +2,7 @@ import type { VirtualAccount } from "@/records/virtual-accounts";
 import { virtualAccounts } from "../../data/account-access";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { details, entities, realAccountOf } from "./virtual-accounts";
 
 type Sent = Omit<VirtualAccount, "realAccountNo"> & { realAccountNo?: string };
@@ -16,12 +16,12 @@ export function checkPlace(
   const entity = entities.find((one) => one.virtualEntityId === virtualEntityId && one.realCustomerNo === user.party.id.value);
   if (entity?.recordStat !== "active") refuse("PERN_VAM_0030", "There is no such virtual entity, or it is closed.");
   if (realAccountNo && realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
-    refuse("PERN_VAM_0031", `The real account isn't kept in ${currency}.`);
+    refuse("PERN_VAM_0031", say`The real account isn't kept in ${currency}.`);
 }
 
 export function checkOpening(user: User, sent: Sent): void {
   if (virtualAccounts.some(({ accountNumber }) => accountNumber.value === sent.virtualAccountNo))
-    refuse("PERN_VAM_0034", `There is a virtual account ${sent.virtualAccountNo} already.`);
+    refuse("PERN_VAM_0034", say`There is a virtual account ${sent.virtualAccountNo} already.`);
   checkPlace(user, "VAMA_M_CVA", sent);
 }
 

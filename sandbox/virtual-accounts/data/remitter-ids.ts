@@ -5,7 +5,7 @@ import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 export type Kept = Omit<StoredRemitterId, "remitterListName">;
@@ -57,9 +57,9 @@ export function checkRemitterId(user: User, remitterListId: string, sent: Sent):
   };
   checkDates(added);
   if (added.remitterIdTo && !isRemitterRange(added))
-    refuse("PERN_VAM_0025", `"${added.remitterId}" to "${added.remitterIdTo}" is no range.`);
+    refuse("PERN_VAM_0025", say`"${added.remitterId}" to "${added.remitterIdTo}" is no range.`);
   if (remitterIds.some((one) => one.status !== "close" && remittersOverlap(one, added)))
-    refuse("PERN_VAM_0026", `The remitter ID ${added.remitterId} exists already.`);
+    refuse("PERN_VAM_0026", say`The remitter ID ${added.remitterId} exists already.`);
   return added;
 }
 

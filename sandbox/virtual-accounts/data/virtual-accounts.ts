@@ -7,7 +7,7 @@ import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { newReference } from "../../server/reference";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { structureWith } from "./structures";
 
@@ -150,7 +150,7 @@ export const virtualAccountsOf = (user: User, taskCode?: string): StoredVirtualA
 
 export const virtualAccountOf = (user: User, number: string, taskCode?: string): StoredVirtualAccount =>
   virtualAccountsOf(user, taskCode).find(({ virtualAccountNo }) => virtualAccountNo === number) ??
-  refuse("PERN_VAM_0002", `You have no access to a virtual account "${number}".`, 404);
+  refuse("PERN_VAM_0002", say`You have no access to a virtual account "${number}".`, 404);
 
 /** The real accounts that can hold the money of virtual ones. */
 export const realAccountsOf = (user: User, taskCode?: string | null): Account[] =>

@@ -1,4 +1,6 @@
-import { worded } from "@sandbox/data/application-messages";
+import { maintain, worded } from "@sandbox/data/application-messages";
+import { users } from "@sandbox/data/users";
+import { unlock } from "@sandbox/server/login";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -77,6 +79,27 @@ test("an error is said in the words that staff have given it", async () => {
   expect(worded({ code: "PERN_PAY_0001", detail: "The balance is too low.", type: "ERROR" }).detail).toBe(
     "There isn't enough money in this account.",
   );
+});
+
+test("a text that staff have changed keeps each refusal's own values, in the reader's language", async () => {
+  const logIn = async (lang: string) => {
+    const form = new URLSearchParams({ j_username: "careful", j_password: "wrong" });
+    const answer = await bank.browser()("/pern/j_security_check", { method: "POST", body: form, headers: { "Accept-Language": lang } });
+    return (await answer.json()).message.detail;
+  };
+  const text = "Invalid Username and/or Password. Attempts left: {1}";
+  await open("application-message-create", { as: "adminapprover", params: { wanted: { locale: "en", code: "PERN_AUTH_0001" } } });
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Error Message" })).toHaveValue(text);
+  await enter("Error Message", "Wrong name or password.");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Keep {1} in the text: the bank puts a value there.");
+  maintain({ code: "PERN_AUTH_0001", locale: "en", message: "Wrong. {1} more tries.", summaryText: "" });
+  maintain({ code: "PERN_AUTH_0001", locale: "ar", message: "خطأ {1}", summaryText: "" });
+  expect(await logIn("en-us")).toBe("Wrong. 2 more tries.");
+  unlock(users.find(({ userName }) => userName === "careful")!);
+  expect(await logIn("ar")).toBe("خطأ 2");
 });
 
 test("properties of all categories are found by their description, and kept with their own", async () => {

@@ -17,6 +17,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as table } from "@/resources/nls/table";
 import { type Criteria, type Document, fetchUsersList, type Printed, printUsers, type UserPrint } from "./model";
 import { nls } from "./user-print-information.texts";
 
@@ -84,10 +85,16 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
             { key: "name", label: header.fullName, value: ({ firstName, lastName = "" }) => `${firstName} ${lastName}`.trim() },
             { key: "userName", label: header.userName },
             { key: "passwordTypes", label: labels.passwordType, options: documents },
+            { key: "emailormobile", label: header.emailormobile, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
             { key: "printStatus", label: header.printStatus, options: optionsOf(nls.generated) },
             ...(["email", "print"] as const).map(
               (way) =>
-                ways && { key: way, label: ways[way], value: (row: UserPrint) => <Tick vm={vm} way={way} row={row} label={ways[way]} /> },
+                ways && {
+                  key: way,
+                  label: ways[way],
+                  head: <TickAll vm={vm} way={way} rows={vm.users.value ?? []} label={ways[way]} />,
+                  value: (row: UserPrint) => <Tick vm={vm} way={way} row={row} label={ways[way]} />,
+                },
             ),
           ]}
           {...(!ways && { selected: vm.chosen.print, onSelect: (rows: UserPrint[]) => vm.choose("print", rows) })}
@@ -140,6 +147,24 @@ const Tick = observer(({ vm, way, row, label }: TickProps) => {
       aria-label={`${label}: ${row.userName}`}
       checked={ticked}
       onChange={() => vm.choose(way, ticked ? rows.filter((other) => other !== row) : [...rows, row])}
+    />
+  );
+});
+
+/** Every user at once; by e-mail those who have an address. */
+const TickAll = observer(({ vm, way, rows, label }: Omit<TickProps, "row"> & { rows: readonly UserPrint[] }) => {
+  const possible = rows.filter(({ emailId }) => way === "print" || emailId);
+  const ticked = possible.filter((row) => vm.chosen[way].includes(row)).length;
+  const all = ticked > 0 && ticked === possible.length;
+  return (
+    <Checkbox
+      display="inline-block"
+      ms="xs"
+      aria-label={`${label}: ${table.selectAll}`}
+      checked={all}
+      indeterminate={ticked > 0 && !all}
+      disabled={!possible.length}
+      onChange={() => vm.choose(way, all ? [] : possible)}
     />
   );
 });

@@ -27,6 +27,7 @@ export const nls = bundle("user-print-information", {
   header: {
     fullName: "Full Name",
     userName: "User Name",
+    emailormobile: "Email/ Mobile",
     printStatus: "Print Status",
     ariaLabelName: "User Search Result List",
     documentList: "Select Documents",

@@ -89,9 +89,9 @@ describe("addresses", () => {
     configuration.currentEntity = "QUMA_BU";
     await baseService.add({ url: "a" });
     expect(fetch.mock.lastCall?.[0]).toBe("https://bank/pern/v1/a");
-    expect(sent()).toEqual(["content-type", "devicekey", "x-nonce", "x-target-unit"]);
+    expect(sent()).toEqual(["accept-language", "content-type", "devicekey", "x-nonce", "x-target-unit"]);
     await baseService.add({ url: "a", headers: { "X-Target-Unit": "" } });
-    expect(sent()).toEqual(["content-type", "devicekey", "x-nonce"]);
+    expect(sent()).toEqual(["accept-language", "content-type", "devicekey", "x-nonce"]);
     await baseService.add({ url: "https://other/a", apiType: "external" });
     expect(fetch.mock.lastCall?.[0]).toBe("https://other/a");
     expect(sent()).toEqual(["content-type"]);

@@ -4,23 +4,26 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { yesOrNo } from "../answers";
-import { type AccountPreference, fetchAccountPreference, saveAccountPreference } from "../loan-account";
+import { type AccountPreference, fetchAccountPreference, fetchLoanAccount, saveAccountPreference } from "../loan-account";
 import { step } from "../step";
 import { nls } from "./texts";
 
 /** Statements and redraw of a loan account, which its configuration asks for, too: the bank keeps them once. */
 export default step({
   lists: { frequencies: () => enumeration("frequency?for=loanStatement") },
-  basis: ({ application: { loanAccount } }) => loanAccount,
-  start: (): AccountPreference => ({ statementFrequncy: "", redraw: true }),
+  basis: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
+  start: (): AccountPreference & { statementRequired: boolean } => ({ statementFrequncy: "", redraw: true, statementRequired: true }),
   async read(about) {
-    const { statementFrequncy = "", redraw } = await fetchAccountPreference(about);
-    return redraw === undefined ? undefined : { statementFrequncy, redraw };
+    const [{ statementFrequncy = "", redraw }, { statementRequired = true }] = await Promise.all([
+      fetchAccountPreference(about),
+      fetchLoanAccount(about),
+    ]);
+    return redraw === undefined ? undefined : { statementFrequncy: statementRequired ? statementFrequncy : "", redraw, statementRequired };
   },
-  fields: (wanted, { application: { loanAccount } }, { frequencies }) => (
+  fields: (wanted, _, { frequencies }) => (
     <FormSection heading={nls.accountPreference}>
       {/* Who wants no statements has said so before. */}
-      {loanAccount?.statementRequired !== false && (
+      {wanted.statementRequired && (
         <SelectField label={nls.frequencyForStatement} options={frequencies} required {...field(wanted, "statementFrequncy")} />
       )}
       <YesNo label={nls.availRedrawFacility} {...field(wanted, "redraw")} />

@@ -9,7 +9,7 @@ interface Params {
   /** The first drawing. */
   setPattern: string;
   JWTToken: string;
-  enrollUser(token: string): Promise<void>;
+  enrollUser(token: string, pattern: string): Promise<void>;
 }
 
 /** How long a wrong drawing stays in sight. */
@@ -18,9 +18,12 @@ const fading = 500;
 const confirmPattern = ({ params, dashboard }: ComponentParams<Params>) =>
   viewModel({
     confirmPattern: "",
+    /** Stays said until the next drawing. */
+    wrong: false,
     opened() {
       dashboard.headerName = nls.confirmPattern;
       this.confirmPattern = "";
+      this.wrong = false;
     },
     closed() {
       this.confirmPattern = "";
@@ -30,32 +33,30 @@ const confirmPattern = ({ params, dashboard }: ComponentParams<Params>) =>
     },
     draw(pattern: string) {
       this.confirmPattern = pattern;
+      this.wrong = !this.matches;
       if (this.matches) return;
       setTimeout(() => {
         if (this.confirmPattern === pattern) this.confirmPattern = "";
       }, fading);
     },
     proceedForConfirmPattern() {
-      return params.enrollUser(params.JWTToken);
+      return params.enrollUser(params.JWTToken, this.confirmPattern);
     },
   });
 
-export default screen(confirmPattern, (vm) => {
-  const wrong = !!vm.confirmPattern && !vm.matches;
-  return (
-    <>
-      <PageSection>
-        <p role="status">{wrong ? nls.patternDoesNotMatch : nls.pleaseEnterPattern}</p>
-        <PatternLock
-          label={nls.confirmPattern}
-          value={vm.confirmPattern}
-          onDraw={vm.draw}
-          outcome={vm.matches ? "right" : wrong ? "wrong" : undefined}
-        />
-      </PageSection>
-      <CallButton mt="lg" size="md" disabled={!vm.matches} onClick={vm.proceedForConfirmPattern}>
-        {generic.common.confirm}
-      </CallButton>
-    </>
-  );
-});
+export default screen(confirmPattern, (vm) => (
+  <>
+    <PageSection>
+      <p role="status">{vm.wrong ? nls.patternDoesNotMatch : nls.pleaseEnterPattern}</p>
+      <PatternLock
+        label={nls.confirmPattern}
+        value={vm.confirmPattern}
+        onDraw={vm.draw}
+        outcome={vm.matches ? "right" : vm.confirmPattern ? "wrong" : undefined}
+      />
+    </PageSection>
+    <CallButton mt="lg" size="md" disabled={!vm.matches} onClick={vm.proceedForConfirmPattern}>
+      {generic.common.confirm}
+    </CallButton>
+  </>
+));

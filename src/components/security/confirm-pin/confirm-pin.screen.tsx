@@ -14,7 +14,7 @@ interface Params {
 }
 
 interface Opener {
-  enrollUser(token: string): Promise<void>;
+  enrollUser(token: string, pin: string): Promise<void>;
 }
 
 const confirmPin = ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) =>
@@ -31,7 +31,7 @@ const confirmPin = ({ params, rootModel, dashboard }: ComponentParams<Params, Op
     /** The last digit is enough: there is nothing more to press. */
     confirmPinProceed() {
       if (this.pin.length < params.maxlength) return;
-      if (this.pin === params.setPin) return rootModel.enrollUser(params.JWTToken);
+      if (this.pin === params.setPin) return rootModel.enrollUser(params.JWTToken, this.pin);
       showMessages(null, [nls.pinDidntMatch]);
       this.pin = "";
     },

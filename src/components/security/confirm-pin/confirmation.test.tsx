@@ -12,7 +12,7 @@ test("a PIN that is typed again differently enrols nothing", async () => {
   expect(await screen.findByText("Pin did not Match")).toBeVisible();
   expect(enrollUser).not.toHaveBeenCalled();
   await userEvent.keyboard("13579");
-  expect(enrollUser).toHaveBeenCalledExactlyOnceWith("token");
+  expect(enrollUser).toHaveBeenCalledExactlyOnceWith("token", "13579");
 });
 
 test("a pattern must be drawn again alike", async () => {
@@ -26,5 +26,5 @@ test("a pattern must be drawn again alike", async () => {
   expect(screen.getByRole("button", { name: "Proceed" })).toBeDisabled();
   draw("1478");
   await userEvent.click(screen.getByRole("button", { name: "Proceed" }));
-  expect(enrollUser).toHaveBeenCalledExactlyOnceWith("token");
+  expect(enrollUser).toHaveBeenCalledExactlyOnceWith("token", "1478");
 });

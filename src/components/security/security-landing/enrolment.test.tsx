@@ -33,11 +33,14 @@ test.each([
   const loadComponent = vi.fn(async () => {});
   const dashboard = { loadComponent, userData: { userProfile: { userName: "retail" } } } as unknown as DashboardContext;
   const vm = viewModel({ name: "", params: { JWTToken: "token" }, rootModel: {}, dashboard });
-  Object.assign(vm, { setPin: secret, setPattern: secret });
-  await vm.enrollUser("token");
+  await vm.enrollUser("token", secret);
   expect(await PinPattern.unlock({ secret })).toEqual({ token: "token" });
   expect((await Preferences.get({ key: "alternate_preference" })).value).toBe(preference);
   expect(loadComponent).toHaveBeenCalledWith(next, expect.anything(), {});
+  if (preference !== "pattern-visible") return;
+  await Preferences.set({ key: "alternate_preference", value: "pattern-invisible" });
+  await vm.enrollUser("token", "3698");
+  expect((await Preferences.get({ key: "alternate_preference" })).value).toBe("pattern-invisible");
 });
 
 test("passcodes that anybody would try first are weak", () => {

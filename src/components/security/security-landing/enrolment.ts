@@ -20,6 +20,8 @@ interface Enrolment {
   failure: (code: string) => string;
 }
 
+const key = "alternate_preference";
+
 /** What the phone remembers about the method, for its next login. */
 const preferences: Record<LoginMethod, string> = { pin: "pin", pattern: "pattern-visible", touchID: "touchid", faceID: "faceid" };
 
@@ -27,7 +29,9 @@ const preferences: Record<LoginMethod, string> = { pin: "pin", pattern: "pattern
 export async function enroll(method: LoginMethod, { dashboard, token, secret, failure }: Enrolment): Promise<boolean> {
   try {
     await PinPattern.enroll({ owner: dashboard.userData.userProfile!.userName, secret, token });
-    await Preferences.set({ key: "alternate_preference", value: preferences[method] });
+    const { value } = await Preferences.get({ key });
+    // Who has hidden the pattern doesn't have the next one shown.
+    if (method !== "pattern" || !value?.startsWith("pattern-")) await Preferences.set({ key, value: preferences[method] });
     return true;
   } catch (error) {
     showMessages(null, [failure((error as { code: string }).code)]);

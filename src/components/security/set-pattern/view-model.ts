@@ -22,9 +22,9 @@ export const setPattern = ({ params: { JWTToken }, rootModel, dashboard }: Compo
       const { setPattern, enrollUser } = this;
       return dashboard.loadComponent("confirm-pattern", { setPattern, JWTToken, enrollUser }, this);
     },
-    /** The confirmation calls this once the pattern was drawn a second time. */
-    async enrollUser(token: string) {
-      const done = await enroll("pattern", { dashboard, token, secret: this.setPattern, failure: () => nls.couldntSetupPattern });
+    /** The confirmation calls this with the pattern, once that was drawn a second time. */
+    async enrollUser(token: string, secret: string) {
+      const done = await enroll("pattern", { dashboard, token, secret, failure: () => nls.couldntSetupPattern });
       if (done) await dashboard.loadComponent("login-method-ready", { method: "pattern" }, rootModel);
     },
   });

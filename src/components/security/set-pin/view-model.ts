@@ -16,9 +16,9 @@ export const setPin = ({ params: { JWTToken }, rootModel, dashboard }: Component
     proceed() {
       return dashboard.loadComponent("confirm-pin", { setPin: this.setPin, maxlength: length, JWTToken }, this);
     },
-    /** The confirmation calls this once the PIN was typed a second time. */
-    async enrollUser(token: string) {
-      const done = await enroll("pin", { dashboard, token, secret: this.setPin, failure: () => nls.couldntSetupPin });
+    /** The confirmation calls this with the PIN, once that was typed a second time. */
+    async enrollUser(token: string, secret: string) {
+      const done = await enroll("pin", { dashboard, token, secret, failure: () => nls.couldntSetupPin });
       if (done) await dashboard.loadComponent("set-transaction-passcode", {}, rootModel);
     },
   });

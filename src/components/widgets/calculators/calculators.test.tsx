@@ -14,13 +14,13 @@ test("a foreign amount is converted, and its result goes with another currency",
   await choose("From", "USD");
   await enter("Amount", "100");
   await press("Convert");
-  expect(await screen.findByText("₹8,320.00")).toBeVisible();
-  expect(screen.getByText("@ 1 USD = 83.2 INR")).toBeVisible();
+  expect(await screen.findByText("₹8,410.00")).toBeVisible();
+  expect(screen.getByText("@ 1 USD = 84.1 INR")).toBeVisible();
   expect(bank.sent("POST calculators/foreignExchange")).toEqual([
     { sellCurrency: { currency: "INR", amount: null }, buyCurrency: { currency: "USD", amount: 100 } },
   ]);
   await choose("From", "EUR");
-  expect(screen.queryByText("₹8,320.00")).toBeNull();
+  expect(screen.queryByText("₹8,410.00")).toBeNull();
 });
 
 test("a visitor learns what a deposit brings, within the product's terms", async () => {

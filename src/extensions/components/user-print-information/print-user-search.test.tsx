@@ -1,10 +1,26 @@
 import { keptOf } from "@sandbox/data/user-records";
+import { users } from "@sandbox/data/users";
 import { letters } from "@sandbox/security/data/password-letters";
+import { codes } from "@sandbox/server/factor";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
+
+test("who is to have a password by letter and by e-mail gets the same one both ways", async () => {
+  await open("print-user-search", { as: "adminmaker" });
+  await choose("User Type", "Corporate User");
+  await press("Search");
+  expect(await screen.findByText(keptOf(letters.at(-1)!.user).emailId ?? /@/)).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Email: Select all" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Print: Select all" }));
+  await press("Print");
+  await screen.findByText("Completed");
+  const sent = codes.filter(({ to, purpose }) => to === "viewer" && purpose.startsWith("Login password"));
+  expect(sent.map(({ purpose }) => purpose.split(" by ")[1]!.split(" ")[0]).sort()).toEqual(["e-mail", "letter"]);
+  expect(new Set(sent.map(({ code }) => code))).toEqual(new Set([users.find(({ userName }) => userName === "viewer")!.password]));
+});
 
 test("nothing is e-mailed to who has no address, and a letter needs none", async () => {
   Object.assign(keptOf(letters[0]!.user), { emailId: "" });

@@ -23,6 +23,7 @@ export function headersOf(
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     TRANSACTION_REFERENCE_NO: repeatable ? undefined : state.replaces,
     "x-nonce": token,
+    "Accept-Language": document.documentElement.lang, // the app's, which may be another than the browser's
     ...headers,
   };
   const sent = Object.fromEntries(Object.entries(all).filter((header): header is [string, string] => !!header[1]));

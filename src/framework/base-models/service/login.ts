@@ -30,6 +30,6 @@ async function check(body: string, headers: Record<string, string>): Promise<Res
     method: "POST",
     cache: "no-store",
     body,
-    headers: { "Content-type": "application/x-www-form-urlencoded", ...headers },
+    headers: { "Content-type": "application/x-www-form-urlencoded", "Accept-Language": document.documentElement.lang, ...headers },
   });
 }

@@ -4,6 +4,8 @@ import { isAmount, type Manner, textsOf, type Value } from "./value";
 
 interface Shared<Row> extends Manner {
   label: string;
+  /** Stands in the column's head, such as a box that ticks all of its boxes. Only columns of elements have it. */
+  head?: ReactNode;
   /** Stands before the value and is no part of it, such as a portrait. */
   before?: (row: Row) => ReactNode;
 }

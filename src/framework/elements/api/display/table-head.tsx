@@ -28,11 +28,12 @@ export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, se
           {selectAll}
         </th>
       )}
-      {columns.map(({ key, label }) => {
+      {columns.map(({ key, label, head }) => {
         if (unsorted.has(key))
           return (
-            <th key={key} scope="col" role="columnheader" className={styles.unsorted}>
+            <th key={key} scope="col" role="columnheader" className={styles.unsorted} data-head={!!head || undefined}>
               <span>{label}</span>
+              {head}
             </th>
           );
         const direction = order?.key === key ? (order.descending ? "descending" : "ascending") : undefined;
