@@ -38,6 +38,10 @@ export default by(
         toDate: ({ generated }, wanted) => generated <= wanted,
       }).map(shown),
     })),
+    get("cz/v1/pinMailer/checkAvaibility?passwordRefNo={passwordRefNo}", ({ passwordRefNo }) => {
+      const kit = passwordKits.find(({ passwordRefNumber, printed }) => printed && passwordRefNumber === passwordRefNo);
+      return { isAssigned: kit && (kit.userAllocated ? "Y" : "N") };
+    }),
     task(
       "UM_M_PPG",
       "Generate Pre Printed Password",

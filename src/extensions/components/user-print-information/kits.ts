@@ -57,6 +57,17 @@ export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePri
   return baseService.update({ url: "preprintpassword/print", version, data: JSON.stringify({ prePrintDTOs }) });
 };
 
+/** Whether a password lies printed under this number: "N" if it is free, "Y" if a user has got it. */
+export async function fetchAssigned(passwordRefNo: string): Promise<string | undefined> {
+  const answer: { isAssigned?: string } = await baseService.fetch({
+    url: "pinMailer/checkAvaibility",
+    query: { passwordRefNo },
+    version,
+    mayLack: true,
+  });
+  return answer.isAssigned;
+}
+
 export interface Mapping {
   userId: string;
   passwordRefNumber: string;

@@ -31,7 +31,12 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await open("map-pre-print", { as: "adminmaker" });
   await enter("User Id", "retail");
   await choose("Password Type", "Transaction Password");
+  await enter("Password Reference Number", "1");
+  await press("Check Availability");
+  await screen.findByText("Given Reference No is Invalid");
   await enter("Password Reference Number", number);
+  await press("Check Availability");
+  await screen.findByRole("button", { name: "Available" });
   await press("Map");
   await press("Proceed");
   await screen.findByText(/Initiated|Pending/i);

@@ -26,10 +26,12 @@ export const nls = bundle("pre-print", {
   passwordTypes: { LOGIN: "Login Password", TPIN: "Transaction Password" },
   statuses: { Y: "Assigned", N: "Unassigned" },
   statusAll: "All",
-  buttons: { generate: "Generate", print: "Print", map: "Map" },
+  buttons: { generate: "Generate", print: "Print", map: "Map", checkAvailability: "Check Availability", available: "Available" },
   messages: {
     userTypeMandatory: "Please select a User Type",
     enterUserID: "Please Enter User Id",
+    refExists: "Given Reference No is already assigned",
+    refNoInvalid: "Given Reference No is Invalid",
     recordNotFound: "Record Not Found",
     noneChosen: "Please select the passwords to print.",
     batchGenerated: "Batch Generated Successfully with Batch ID {batchId}",

@@ -1,19 +1,36 @@
 import { Alert } from "@mantine/core";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser } from "@/records/users";
-import { type Mapping, mapKit, passwordTypes } from "../kits";
+import { fetchAssigned, type Mapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
 const { fieldname: labels, messages } = nls;
 
+interface Entered extends Mapping {
+  /** The number that was found free. */
+  free: string;
+}
+
+async function checkNumber(entered: Entered): Promise<void> {
+  const { passwordRefNumber } = entered;
+  const assigned = passwordRefNumber && (await fetchAssigned(passwordRefNumber));
+  if (assigned === "N") entered.free = passwordRefNumber;
+  else if (passwordRefNumber) {
+    entered.passwordRefNumber = "";
+    showMessages(null, [assigned === "Y" ? messages.refExists : messages.refNoInvalid]);
+  }
+}
+
 /** A user gets a password that lies printed in an envelope. */
 export default flow({
   transactionName: nls.pageTitle.map,
-  start: (): Mapping => ({ userId: "", passwordRefNumber: "", passwordType: "" }),
+  start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "" }),
   fields: (mapping) => (
     <>
       <Alert>{messages.activeUser}</Alert>
@@ -27,10 +44,13 @@ export default flow({
         />
         <SelectField label={labels.passwordType} required options={passwordTypes} {...field(mapping, "passwordType")} />
         <TextField label={labels.passrefnum} required inputMode="numeric" {...field(mapping, "passwordRefNumber")} />
+        <CallButton variant="default" disabled={!mapping.passwordRefNumber} onClick={() => checkNumber(mapping)}>
+          {mapping.free && mapping.free === mapping.passwordRefNumber ? nls.buttons.available : nls.buttons.checkAvailability}
+        </CallButton>
       </FormSection>
     </>
   ),
-  request: (mapping): Mapping => ({ ...mapping, userId: mapping.userId.trim() }),
+  request: ({ free: _, ...mapping }): Mapping => ({ ...mapping, userId: mapping.userId.trim() }),
   names: async ({ userId }) => ({ user: await fetchUser(userId) }),
   banner: messages.validity,
   rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
