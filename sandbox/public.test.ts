@@ -1,5 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { createBank } from "./bank";
+import { oauthClients } from "./security/data/oauth";
+import { one } from "./server/records";
 
 const bank = createBank();
 afterEach(() => bank.reset());
@@ -37,6 +39,16 @@ test("a consent is given once, by whom it was asked, for own accounts and with t
     ["PERN_OBK_0001", "C-1005", [own]],
   ] as [string, string, string[], string?][])
     expect((await grant(...request)).message.code).toBe(code);
+  const household = one(oauthClients, "HOUSEHOLD");
+  for (const [code, change] of [
+    ["PERN_OBK_0007", { scopes: ["ACCOUNTS.history"] }],
+    ["PERN_OBK_0008", { url: ["https://other.example/return"] }],
+  ] as const) {
+    const before = { ...household };
+    Object.assign(household, change);
+    expect((await grant("C-1001", [own])).message.code).toBe(code);
+    Object.assign(household, before);
+  }
   expect((await grant("C-1001", ["100100009001"])).message.type).toBe("ERROR");
   expect((await grant("C-1001", [own])).redirectURI).toBe("/sandbox/portal/household-book?code=grant-C-1001&state=st%2FC-1001%3D%3D");
   expect((await grant("C-1001", [own])).message.code).toBe("PERN_OBK_0002");

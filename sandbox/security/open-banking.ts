@@ -2,10 +2,12 @@ import type { Amount } from "@/records/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";
+import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
+import { oauthClients } from "./data/oauth";
 import { consents } from "./third-party-consents";
 
 interface Payment {
@@ -19,13 +21,13 @@ interface Payment {
 interface ConsentRequest {
   id: string;
   userName: string;
+  /** The client that staff have registered. */
   accessPointId: string;
-  touchPointName: string;
   /** Until when the customer may decide, and until when the application may read. */
   expires: string;
   validUntil?: string;
   payment?: Payment;
-  /** The bank keeps the address that the application was registered with; a request can't name another. */
+  /** One of those that the application was registered with. */
   redirectURI: string;
   state: string;
   decided?: "GRANTED" | "REFUSED";
@@ -35,10 +37,9 @@ const request = (id: string, rest: Partial<ConsentRequest> = {}): ConsentRequest
   id,
   userName: "retail",
   accessPointId: "HOUSEHOLD",
-  touchPointName: "Household Book",
   expires: day(1),
   validUntil: day(90),
-  redirectURI: "/sandbox/portal/household-book",
+  redirectURI: "https://household-book.example/return",
   state: `st/${id}==`,
   ...rest,
 });
@@ -51,8 +52,7 @@ const payment: Payment = {
 };
 const shop = {
   accessPointId: "GARDEN",
-  touchPointName: "Garden & Home",
-  redirectURI: "/sandbox/portal/garden-and-home",
+  redirectURI: "https://garden-and-home.example/return",
   validUntil: undefined,
   payment,
 };
@@ -65,25 +65,33 @@ export const consentRequests = stored(() => [
   request("C-1005", { userName: "careful" }),
 ]);
 
+const clientOf = ({ accessPointId }: ConsentRequest) => one(oauthClients, accessPointId);
+
 function openRequest(user: User, id: string): ConsentRequest {
   const found = consentRequests.find((one) => one.id === id && one.userName === user.userName);
   if (!found) return refuse("PERN_OBK_0001", "There is no such request for your consent.", 404);
   if (found.decided) refuse("PERN_OBK_0002", "This request was decided already.");
   if (found.expires < day(0)) refuse("PERN_OBK_0003", "This request has expired. Go back to the application and begin anew.");
+  const { url, scopes } = clientOf(found);
+  if (!scopes.includes(found.payment ? "PAYMENTS.initiate" : "ACCOUNTS.read"))
+    refuse("PERN_OBK_0007", "The bank doesn't let this application ask for that.");
+  if (!url.includes(found.redirectURI))
+    refuse("PERN_OBK_0008", "The application's request leads to an address that the bank doesn't know.");
   return found;
 }
 
-/** Where the customer goes on: back to the application, with the answer that the protocol has for it. */
+/** Where the customer goes on: back to the application, with the answer that the protocol has for it. A page of the sandbox stands for each. */
 const back = ({ redirectURI, state }: ConsentRequest, answer: Record<string, string>) => ({
-  redirectURI: `${redirectURI}?${new URLSearchParams({ ...answer, state })}`,
+  redirectURI: `/sandbox/portal/${new URL(redirectURI).hostname.split(".")[0]}?${new URLSearchParams({ ...answer, state })}`,
 });
 
 const eligible = (user: User) => accountsOf(user, "CSA").filter(({ status }) => status !== "CLOSED");
 
 export default [
   get("accounts?consentId={consentId}", ({ user, consentId }) => {
-    const { id, touchPointName, validUntil, payment } = openRequest(user, consentId);
-    return { consentId: id, touchPointName, validUntil, payment, accounts: eligible(user) };
+    const found = openRequest(user, consentId);
+    const { id, validUntil, payment } = found;
+    return { consentId: id, touchPointName: clientOf(found).name, validUntil, payment, accounts: eligible(user) };
   }),
   remove("accounts/{consentId}", ({ user, consentId }) => {
     const found = openRequest(user, consentId);
@@ -100,9 +108,9 @@ export default [
       for (const account of body.accounts)
         if (!eligible(user).includes(accountOf(user, account))) refuse("PERN_OBK_0006", "This account can't be used.");
       found.decided = "GRANTED";
-      const { accessPointId, touchPointName } = found;
+      const { accessPointId } = found;
       if (!found.payment) {
-        const granted = { accessPointId, description: touchPointName, granted: true, allTransactions: false, accounts: body.accounts };
+        const granted = { accessPointId, granted: true, allTransactions: false, accounts: body.accounts };
         const others = (consents.get(user) ?? []).filter((one) => one.accessPointId !== accessPointId);
         consents.set(user, [...others, granted]);
       }

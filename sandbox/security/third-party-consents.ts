@@ -5,24 +5,27 @@ import { one } from "../server/records";
 import { get, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
+import { oauthClients } from "./data/oauth";
 
 export const consents = stored(
   () =>
-    new Map<User, Consent[]>(
+    new Map<User, Omit<Consent, "description">[]>(
       users
         .filter(({ userName }) => userName === "retail")
         .map((user) => [
           user,
           [
-            { accessPointId: "BUDGET", description: "Piggy Budget", granted: true, allTransactions: false, accounts: ["100100004121"] },
-            { accessPointId: "TAXES", description: "Tax Helper", granted: false, allTransactions: false, accounts: [] },
+            { accessPointId: "BUDGET", granted: true, allTransactions: false, accounts: ["100100004121"] },
+            { accessPointId: "TAXES", granted: false, allTransactions: false, accounts: [] },
           ],
         ]),
     ),
 );
 
 export default [
-  get("me/thirdPartyConsents", ({ user }) => ({ consents: consents.get(user) ?? [] })),
+  get("me/thirdPartyConsents", ({ user }) => ({
+    consents: (consents.get(user) ?? []).map((consent) => ({ ...consent, description: one(oauthClients, consent.accessPointId).name })),
+  })),
   task(
     "UM_N_TPC",
     "Third Party Consents",

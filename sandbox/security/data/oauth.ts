@@ -73,6 +73,20 @@ export const resourceServers = stored((): ResourceServer[] => [
   },
 ]);
 
+const outside = (id: string, name: string, host: string, scope = "ACCOUNTS.read"): OAuthClient => ({
+  id,
+  name,
+  idDomain: "OPEN_BANKING",
+  secret: `sandbox-secret-of-${host}`,
+  clientType: "CONFIDENTIAL_CLIENT",
+  clientGrants: ["AUTHORIZATION_CODE"],
+  url: [`https://${host}.example/return`],
+  scopes: [scope],
+  defaultScope: scope,
+  attributes: [],
+  isHttps: true,
+});
+
 export const oauthClients = stored((): OAuthClient[] => [
   {
     id: "budget-app",
@@ -88,4 +102,8 @@ export const oauthClients = stored((): OAuthClient[] => [
     attributes: [],
     isHttps: true,
   },
+  outside("HOUSEHOLD", "Household Book", "household-book"),
+  outside("GARDEN", "Garden & Home", "garden-and-home", "PAYMENTS.initiate"),
+  outside("BUDGET", "Piggy Budget", "piggy-budget"),
+  outside("TAXES", "Tax Helper", "tax-helper"),
 ]);

@@ -14,7 +14,7 @@ test("on a dashboard an amount is worth what the bank's rate says, and nothing o
   await choose("Foreign Currency", "USD");
   expect(screen.getByText("@ 1 USD = 0 INR")).toBeVisible();
   await press("Calculate Rate");
-  expect(await screen.findByText("@ 1 USD = 84.1 INR")).toBeVisible();
+  expect(await screen.findByText("@ 1 USD = 83.2 INR")).toBeVisible();
   await enter("Amount", "250");
   expect(screen.getByText("₹ 20,800.00")).toBeVisible();
   await choose("Foreign Currency", "EUR");
