@@ -1,6 +1,5 @@
 import { totalsOf } from "@/framework/base-models/money";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
-import type { Row } from "@/framework/elements/api/display/rows";
 import type { FundHolding } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
@@ -59,6 +58,6 @@ export function grouped(holdings: readonly FundHolding[]): { heading: string; ho
   return [...groups.values()];
 }
 
-/** What holdings come to together: one sum for each currency. */
-export const sumsOf = (holdings: readonly FundHolding[], summed: readonly Column<FundHolding>[]): Row[] =>
-  summed.map((column) => ({ label: column.label, value: totalsOf(holdings.map((holding) => cellValue(holding, column) as Amount)) }));
+/** What holdings come to together, by column: one sum for each currency. */
+export const sumsOf = (holdings: readonly FundHolding[], summed: readonly Column<FundHolding>[]): Record<string, Amount[]> =>
+  Object.fromEntries(summed.map((column) => [column.key, totalsOf(holdings.map((holding) => cellValue(holding, column) as Amount))]));

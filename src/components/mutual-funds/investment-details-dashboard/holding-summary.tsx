@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Action } from "@/framework/elements/api/display/action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Table } from "@/framework/elements/api/display/table";
+import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -96,11 +96,12 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
             investmentAccount,
           } satisfies HeldScheme),
       }));
-  const table = (rows: readonly FundHolding[], heading: string) => (
+  const table = (rows: readonly FundHolding[], heading: string, sums?: TableProps<FundHolding>["sums"]) => (
     <Table
       label={heading}
       rows={rows}
       columns={kind.columns}
+      sums={sums}
       {...(!kind.fixed && { actions: actionsOf, details: (holding: FundHolding) => <More {...holding} /> })}
     />
   );
@@ -110,13 +111,11 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
     <>
       {groups.map(({ heading, holdings }) => (
         <PageSection key={heading} heading={heading}>
-          {table(holdings, heading)}
-          <h3>{texts.subTotal}</h3>
-          <Rows rows={sumsOf(holdings, kind.summed)} />
+          {table(holdings, heading, { label: texts.subTotal, values: sumsOf(holdings, kind.summed) })}
         </PageSection>
       ))}
       <PageSection heading={texts.total}>
-        <Rows rows={sumsOf(holdings, kind.summed)} />
+        <Rows rows={kind.summed.map(({ key, label }) => ({ label, value: sumsOf(holdings, kind.summed)[key] }))} />
       </PageSection>
     </>
   );

@@ -34,7 +34,9 @@ test("an account's page tells its figures, its profile and what it holds, with s
 
   // One scheme under two folios.
   const [first, second] = await cellsOf("Equity", "Large Cap");
-  expect(first!.slice(2, 7)).toEqual(["₹ 250.00", "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13"]);
+  expect(first!.slice(2, 7)).toEqual(["₹ 250.00", "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13.00"]);
+  const [sums] = await cellsOf("Equity", "Sub Total");
+  expect(sums!.slice(2, 7)).toEqual(["", "₹ 1,07,000.00", "₹ 1,19,175.91", "₹ 12,175.91", ""]);
   expect(second![3]).toBe("₹ 12,000.00");
   expect(await screen.findAllByText("Sell")).toHaveLength(1);
   expect(screen.queryByText("Monsoon Balanced Fund - Growth")).toBeNull();

@@ -71,7 +71,7 @@ export const summaries = {
       invested,
       marketValue,
       gain,
-      { key: "irr", label: texts.returnRate, value: ({ investmentSummary }) => investmentSummary.irr },
+      { key: "irr", label: texts.returnRate, decimals: 2, value: ({ investmentSummary }) => investmentSummary.irr },
     ],
   ),
   performance: summary(
@@ -83,8 +83,8 @@ export const summaries = {
       invested,
       marketValue,
       gain,
-      { key: "absReturn", label: texts.absoluteReturn },
-      { key: "cagrXIRR", label: texts.cagr },
+      { key: "absReturn", label: texts.absoluteReturn, decimals: 2 },
+      { key: "cagrXIRR", label: texts.cagr, decimals: 2 },
     ],
   ),
   holdings: summary(
@@ -118,7 +118,7 @@ export const summaries = {
         planned({ key: "frequency", label: texts.frequency, options: optionsOf(texts.frequencies) }),
         planned({ key: "installmentsRemaining", label: texts.installmentsRemaining }),
         marketValue,
-        { key: "cagrXIRR", label: texts.xirr },
+        { key: "cagrXIRR", label: texts.xirr, decimals: 2 },
       ],
     ),
   },

@@ -31,7 +31,7 @@ export default screen(
                 columns={[
                   { key: "name", label: nls.name, value: nameOf },
                   { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },
-                  { key: "change", label: nls.change, value: ({ investmentSummary }) => investmentSummary.irrChange },
+                  { key: "change", label: nls.change, decimals: 2, value: ({ investmentSummary }) => investmentSummary.irrChange },
                 ]}
               />
               {holdings[0] && (

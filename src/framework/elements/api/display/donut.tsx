@@ -65,7 +65,7 @@ function Ring({ label, parts, shares }: Props) {
                 <circle cx={1} cy={1} r={1} />
               </svg>
               {part.name}
-              <Shown value={part.value} />
+              <Shown value={part.value} decimals={shares ? 2 : undefined} />
             </li>
           ))}
         </ul>

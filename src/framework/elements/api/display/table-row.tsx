@@ -57,11 +57,12 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
         )}
         {columns.map((column) => {
           const value = cellValue(row, column);
-          const { options, date } = column;
-          const now = { value: gone ? "" : value, options, date };
-          const then = { value: gone ? value : before && cellValue(before, column), options, date };
+          const { options, date, decimals } = column;
+          const manner = { options, date, decimals };
+          const now = { value: gone ? "" : value, ...manner };
+          const then = { value: gone ? value : before && cellValue(before, column), ...manner };
           const isChanged = (gone || before !== undefined) && !sameText(now, then);
-          const plain = isChanged ? <Change before={then} now={now} /> : <Shown value={value} options={options} date={date} />;
+          const plain = isChanged ? <Change before={then} now={now} /> : <Shown value={value} {...manner} />;
           const shown = column.before ? (
             <span className={styles.pair}>
               {column.before(row)}

@@ -14,7 +14,7 @@ import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
-import { isDate, isFigure, textsOf, type Value } from "./value";
+import { isDate, isFigure, isNothing, Shown, textsOf, type Value } from "./value";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
@@ -42,6 +42,8 @@ export interface TableProps<Row extends object> {
   page?: { value: number; onChange: (page: number) => void };
   /** How many there are, where the rows are only the page that the bank was asked for. Their order is the bank's. */
   total?: number;
+  /** What the rows come to, by the columns' keys. It stands below them. */
+  sums?: { label: string; values: Readonly<Record<string, Value>> };
   /** Rows that the user hasn't seen yet stand out. */
   isNew?: (row: Row) => boolean;
 }
@@ -65,6 +67,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     pageSize = 10,
     isNew,
     total,
+    sums,
   } = props;
   const columns = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
@@ -152,6 +155,30 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             />
           ))}
         </tbody>
+        {sums && shown.length > 0 && (
+          <tfoot role="rowgroup">
+            <tr role="row">
+              {onSelect && <td role="cell" className={styles.tick} />}
+              {columns.map(({ key, label }, at) => {
+                const value = at ? sums.values[key] : sums.label;
+                return (
+                  <td
+                    key={key}
+                    role="cell"
+                    className={at ? undefined : styles.title}
+                    data-label={label}
+                    data-figures={isFigure(value) || undefined}
+                    data-empty={isNothing(value) || undefined}
+                  >
+                    <Shown value={value} />
+                  </td>
+                );
+              })}
+              {details && <td role="cell" className={styles.extra} />}
+              {actions && <td role="cell" className={styles.extra} />}
+            </tr>
+          </tfoot>
+        )}
       </table>
       {!all && !reading?.failed && [1, 2, 3].map((line) => <Skeleton key={line} className={styles.waiting} />)}
       {reading?.failed && <Failed onRetry={reading.retry} />}

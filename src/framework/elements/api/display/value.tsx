@@ -16,6 +16,8 @@ export interface Manner {
   options?: readonly Option[];
   /** The date format, where it isn't the usual one. */
   date?: Parameters<typeof formatDate>[1];
+  /** How many digits a number has after the point, so that those below each other can be compared. */
+  decimals?: number;
 }
 
 const isoDate = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-][\d:]+)?)?$/;
@@ -32,12 +34,13 @@ const areAmounts = (value: unknown): boolean => Array.isArray(value) && value.le
 export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
 
 /** One value as text; empty where there is none. */
-export function textOf(value: Single, { options, date }: Manner = {}): string {
+export function textOf(value: Single, { options, date, decimals }: Manner = {}): string {
   if (value == null || value === false || value === "") return "";
   if (options === awaited) return "";
   if (options) return options.map(optionOf).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
+  if (typeof value === "number" && decimals !== undefined) return value.toFixed(decimals);
   return typeof value === "object" ? (value.displayValue ? numberOf(value) : (value.value ?? "")) : String(value);
 }
 
