@@ -21,6 +21,14 @@ const called = (account: StructuredAccount) => {
 
 export const originOf = ({ extAccChk }: StructuredAccount): string => accountCheck[extAccChk ? "true" : "false"];
 
+const placeOf = ({ accountDetails: { accountKey } }: StructuredAccount): string[] => [
+  format(nls.currencyOf, { currencyCode: accountKey.ccyId }),
+  format(nls.branchOf, { branchCode: accountKey.branchCode }),
+];
+
+const priorityOf = ({ instructionPriority }: StructuredAccount) =>
+  !!instructionPriority && format(nls.priorityOf, { number: instructionPriority });
+
 interface Props extends Pick<ComponentProps<typeof TreeView<StructuredAccount>>, "actions" | "link" | "onDrop" | "first" | "plain"> {
   tree: LiquidityTree;
   types?: readonly InstructionType[];
@@ -48,12 +56,7 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
           id: numberOf(account),
           title: isNotional(account) ? accountDesc : accountKey.accountNo.displayValue,
           name: isNotional(account) ? "" : accountDesc,
-          notes: [
-            format(nls.currencyOf, { currencyCode: accountKey.ccyId }),
-            format(nls.branchOf, { branchCode: accountKey.branchCode }),
-            !!account.instructionPriority && format(nls.priorityOf, { number: account.instructionPriority }),
-            account.extAccChk !== undefined && originOf(account),
-          ],
+          notes: [...placeOf(account), priorityOf(account), account.extAccChk !== undefined && originOf(account)],
           balance: balances ? currentBalance : undefined,
         };
       }}
@@ -61,13 +64,14 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
         { key: "number", label: nls.accountNumber, value: ({ account }) => called(account) },
         { key: "name", label: nls.accountName, value: ({ account }) => !isNotional(account) && account.accountDetails.accountDesc },
         parties.size > 1 && { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
-        { key: "origin", label: nls.accountType, value: ({ account }) => account.extAccChk !== undefined && originOf(account) },
+        {
+          key: "origin",
+          label: nls.accountType,
+          value: ({ account }) => [account.extAccChk !== undefined && originOf(account), ...placeOf(account)],
+        },
         balances && { key: "balance", label: nls.accountBalance, value: ({ account }) => account.accountDetails.currentBalance },
-        { key: "branch", label: nls.branch, value: ({ account }) => account.accountDetails.accountKey.branchCode },
-        { key: "currency", label: nls.currency, value: ({ account }) => account.accountDetails.accountKey.ccyId },
         { key: "parent", label: nls.linkedAccounts, value: ({ parent }) => parent && called(parent) },
-        { key: "priority", label: nls.priority, value: ({ account }) => account.instructionPriority },
-        { key: "method", label: nls.type, value: ({ account }) => account.cashCCMethod },
+        { key: "method", label: nls.type, value: ({ account }) => [account.cashCCMethod, priorityOf(account)] },
         { key: "instructions", label: nls.instructions, value: instructions },
       ]}
     />

@@ -19,6 +19,10 @@ const menu = async (number: string, deed: string) => {
   await userEvent.click(await screen.findByRole("menuitem", { name: deed }));
 };
 
+/** What a row no longer says, or says anew. */
+const told = (row: HTMLElement, tag: "del" | "ins") =>
+  [...row.querySelectorAll(tag)].map(({ textContent }) => textContent!.replace(/\s/g, " ")).join(" ");
+
 /** Fills in the first two steps. */
 async function begin(type: "Sweep" | "Pool" | "Hybrid"): Promise<void> {
   await enter("Structure Description", "Treasury");
@@ -92,7 +96,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
 
   await openNewestRequest();
   expect(await screen.findByRole("row", { name: /xxxx0021/ })).toHaveTextContent(
-    "USDxxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily One Way Sweep Priority 1",
+    "xxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily One Way Sweep Priority 1",
   );
 });
 
@@ -162,10 +166,10 @@ test("a structure is edited from what the bank holds, and approved with old and 
   bank.fail("GET enumerations/sweepReallocationMethod"); // a name only helps
   await openNewestRequest();
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
-  expect(row.querySelector("del")).toHaveTextContent("Target Amount € 50,000.00");
-  expect(row.querySelector("ins")).toHaveTextContent("Target Amount € 60,000.00");
-  expect(row.querySelector("del")).toHaveTextContent("Sweep Priority 1");
-  expect(row.querySelector("ins")).toHaveTextContent("Sweep Priority 7");
+  expect(told(row, "del")).toMatch("Target Amount € 50,000.00");
+  expect(told(row, "ins")).toMatch("Target Amount € 60,000.00");
+  expect(told(row, "del")).toMatch("Sweep Priority 1");
+  expect(told(row, "ins")).toMatch("Sweep Priority 7");
 
   // Sent back, it's gone on with as it was.
   const { transactionId } = transactions[0]!;
@@ -194,8 +198,8 @@ test("a changed default holds for the pairs that had the former one", async () =
   await press("Next");
   await press("Review");
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
-  expect(row.querySelector("del")).toHaveTextContent("Target Balance Target Amount € 50,000.00 Monthly, on the last day");
-  expect(row.querySelector("ins")).toHaveTextContent(/^Zero Balance Daily/);
+  expect(told(row, "del")).toMatch(/^Target Balance Target Amount € 50,000.00 Monthly, on the last day$/);
+  expect(told(row, "ins")).toMatch(/^Zero Balance Daily/);
 });
 
 test("who approves a pool with another header and other priorities sees old and new", async () => {
@@ -204,10 +208,12 @@ test("who approves a pool with another header and other priorities sees old and 
   const accountlst = [headerIn(changed), ...stored.accountlst.map((account) => ({ ...account, instructionPriority: "5" }))];
   await send("maker", "PUT v1/liquidityManagement/structure/LMS000103", { structureList: [{ ...changed, accountlst }] });
   await openNewestRequest();
-  const changesOf = async (name: RegExp) =>
-    [...(await screen.findByRole("row", { name })).querySelectorAll("del, ins")].map(({ textContent }) => textContent);
-  expect(await changesOf(/^Notional Account/)).toEqual(["1003", "1001", "INR", "USD"]);
-  expect(await changesOf(/^xxxx0047/)).toEqual(["1", "5"]);
+  const changesOf = async (name: RegExp) => {
+    const row = await screen.findByRole("row", { name });
+    return [told(row, "del"), told(row, "ins")];
+  };
+  expect(await changesOf(/^Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
+  expect(await changesOf(/^xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {
