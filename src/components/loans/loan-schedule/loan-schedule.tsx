@@ -60,7 +60,7 @@ export const scheduleScreen = (changed: Partial<Labels> = {}): Screen => {
                   label={labels.approvedAmount}
                   parts={[
                     { name: labels.loansChartPrincipal, value: principalPaid },
-                    { name: labels.loansChartOutstanding, value: outstanding },
+                    { name: labels.loansChartOutstanding, value: outstanding, colour: "var(--mantine-color-gray-4)" },
                   ]}
                 />
                 <Rows
