@@ -296,7 +296,7 @@ async function checkTag(accepted: Accepted, directory: Directory): Promise<() =>
   if (!tag || !read || !session || method === "POST") return async () => {};
   const current = async () => tagOf(JSON.stringify((await read.resource.run(callOf(accepted, read.values, undefined) as Call)) ?? {}));
   const key = `${path}?${query} ${tag}`;
-  if ((session.ownChanges.get(key) ?? tag) !== (await current()))
+  if (![tag, session.ownChanges.get(key)].includes(await current()))
     refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
   return async () => {
     session.ownChanges.set(key, await current().catch(() => tag));
