@@ -28,12 +28,10 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await enter("Number of Dependents", "1");
   await pick("Country of Citizenship", "India");
   await press(page, "Continue");
-  await press(page, "Continue");
   for (const name of ["Expenses", "Assets"]) {
     await section(name);
     await press(page, "Continue");
   }
-  await press(page, "Continue");
 
   await answer(/authorized user/, "Yes");
   await pick("Salutation", "Mr");
@@ -55,7 +53,6 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await press(page, "Continue");
   await section("Fees and Charges");
   await press(page, "Continue");
-  await press(page, "Review & Submit");
   await expect(main.getByRole("region", { name: "Add-On Card Holder Details" })).toContainText("Mr Anand Verma");
   await expect(main.getByRole("region", { name: "Customize your Card" })).toContainText("xxxx-xxxx-xxxx-4444");
   await press(page, "Submit Application");

@@ -31,8 +31,6 @@ test("a customer borrows until the next payday, reads before what it costs, and 
   await enter("Bank Name", "Lone Star Bank");
   await pick(page, "Account Type", "Checking");
   await press(page, "Continue");
-  await expect(main.getByRole("button", { name: /^Account Information/, expanded: false })).toBeVisible();
-  await press(page, "Continue");
 
   await expect(main.getByText(/^One payment in the amount of \$.460\.00 due on /)).toBeVisible();
   await press(page, "Continue");

@@ -193,7 +193,7 @@ export function createJourney(
       this.editing &&= open >= 0 && open < this.reached && steps[open]!.length > 0;
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
-    /** Keeps a section and opens the next one that is to be filled in. */
+    /** Keeps a section and opens the next one that is to be filled in, in the next stage if there is none. */
     async finish(step: OpenStep): Promise<void> {
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
@@ -208,7 +208,9 @@ export function createJourney(
         applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
       if (others || this.steps.some(({ outdated }) => outdated)) this.steps = await this.stepsOf(this.at);
       const rest = this.steps.slice(place);
-      this.current = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed) ?? null; // an earlier one may have been skipped
+      const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
+      if (!following) return this.next();
+      this.current = following;
     },
     /** Opens a step again. Once it is done, the journey returns to where it was. */
     async edit(step: OpenStep): Promise<void> {

@@ -52,8 +52,6 @@ test("a draft asks again for what the bank has no record of, but not in the brow
   await enter("Number of Dependents", "1");
   await choose("Country of Citizenship", "India");
   await press("Continue");
-  await screen.findByRole("button", { name: /Primary Information/, expanded: false });
-  await press("Continue");
   await openSection(/Expenses/);
   await press("Continue");
   await openSection(/Assets/);
@@ -81,12 +79,11 @@ test("what was changed in a section and not kept is asked for before the applica
   await press("Continue");
   await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
   await press("Continue");
+  await screen.findByRole("button", { name: "Save and Continue" });
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   const section = await screen.findByRole("button", { name: /Primary Information/, expanded: false });
   await userEvent.click(section);
-  const next = screen.getByRole("button", { name: /Documents/ });
-  expect(next).toBeEnabled();
   await enter("Number of Dependents", "2");
-  expect(next).toBeDisabled();
   await userEvent.click(section);
   await press("Continue");
   expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();

@@ -1,6 +1,6 @@
 import { Button, Group, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
 import { livesIn } from "@/components/home/residence";
 import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
@@ -14,7 +14,7 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
-import { cover } from "@/framework/elements/core/dashboard/covers";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -147,20 +147,10 @@ const OutOfReach = () => (
   </EmptyState>
 );
 
-/** The browser's Back leads to the stage before, not out of the application. */
-function useWayBack(journey: Journey) {
-  const { at, plugin, ended, expired } = journey;
-  const [back] = useCall(() => journey.leaveStage());
-  const close = useRef(back);
-  close.current = back;
-  const isWithin = !ended && !expired && (at > 0 || !!plugin);
-  useEffect(() => (isWithin ? cover(() => close.current()) : undefined), [isWithin]);
-}
-
 /** An application at its present stage. */
 export const Stages = observer(({ journey }: { journey: Journey }) => {
   const dashboard = useDashboard();
-  useWayBack(journey);
+  const [back] = useCall(() => journey.leaveStage());
   const { application, plugin, page, steps } = journey;
   const heading = journey.ended && !application.submitted ? nls.applicationCancelled : titleOf(application);
   const terms = termsOf(application);
@@ -168,13 +158,23 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerName = heading;
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
+  const place = useRef<HTMLDivElement>(null);
+  const now = `${page.id} ${plugin?.name}`;
+  const before = useRef(now);
+  useLayoutEffect(() => {
+    if (before.current === now) return;
+    before.current = now;
+    place.current?.focus({ preventScroll: true });
+    place.current?.scrollIntoView?.();
+  }, [now]);
   if (journey.expired) return <OutOfReach />;
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
   const shown = plugin ?? { name: page.component ?? page.id };
   return (
     <div className={styles.journey}>
+      {!journey.ended && (journey.at > 0 || plugin) && <WayBack onBack={back} />}
       {!journey.ended && <JourneyProgress journey={journey} />}
-      <div className={styles.stage}>
+      <div ref={place} tabIndex={-1} className={styles.stage}>
         {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}
         {generic.productFooter.line1 && (
           <Text size="sm" c="dimmed">

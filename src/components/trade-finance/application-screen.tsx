@@ -5,13 +5,14 @@ import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { FormWizard, type Step } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { SavingButtons } from "./saving";
 import { keptOf, type Shelf } from "./shelf";
-import { type Stage, StagedForm, Stages } from "./stages";
 
 interface Application {
   opened(): void;
@@ -24,7 +25,7 @@ interface Rules<Params extends object, Form extends TradeApplication, Entered ex
   /** What the form begins with: a template, a draft, or an application that was sent back. */
   savedIn: (params: Params) => Partial<Form> | undefined;
   applicationOf: (currency: string, saved?: Partial<Form>) => Entered;
-  stages: (application: Entered) => readonly Stage[];
+  stages: (application: Entered) => readonly Step[];
   /** The stage with the last day, and that day. */
   ends?: (saved: Partial<Form>) => readonly [stage: string, day: string | null | undefined];
   recordOf: (application: Entered) => Form;
@@ -54,7 +55,7 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
         application,
         kept: keptOf(rules.shelf, saved),
         // Whatever isn't a draft was right when it was saved, but for a last day that has passed.
-        stages: new Stages(
+        stages: new Progress(
           saved && saved.state !== "DRAFT"
             ? rules
                 .stages(application)
@@ -79,9 +80,10 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
       });
     },
     (vm) => (
-      <StagedForm
+      <FormWizard
+        whole
         progress={vm.stages}
-        stages={rules.stages(vm.application)}
+        steps={rules.stages(vm.application)}
         terms={
           <PageSection heading={common.tnc.tncLabel}>
             <TermsField label={common.tnc.tncLink} required={rules.terms.required} {...field(vm, "accepted")}>

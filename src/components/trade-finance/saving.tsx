@@ -14,12 +14,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { Progress } from "@/framework/elements/api/forms/progress";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import type { Kept, SavedState, Shelf } from "./shelf";
-import type { Stages } from "./stages";
 
 const { labels } = nls;
 
@@ -53,7 +53,7 @@ const named = (text: string, name: string) => format(text, { tempName: name, dra
 interface Props<Form extends TradeApplication> {
   shelf: Shelf<Form>;
   kept: Kept;
-  stages: Stages;
+  stages: Progress;
   /** What is saved, as it stands now. */
   record: () => Form;
   /** Looks up the bank codes that were entered. False: one is wrong, and the user was told. */

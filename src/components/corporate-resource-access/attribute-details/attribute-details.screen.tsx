@@ -1,9 +1,8 @@
-import { observable } from "mobx";
 import { nls as accounts } from "@/components/account-access-management/access-management.texts";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -22,7 +21,7 @@ const attributeDetails = ({ params: { isEdited = false, ...subject }, dashboard 
   viewModel({
     isEdited,
     setUp: reading(() => fetchSetUp(subject)),
-    progress: observable(newProgress()),
+    progress: new Progress(),
     opened() {
       dashboard.headerName = headingOf(subject);
       dashboard.beforeBack = () => (isEdited ? accounts.common.backMessage : undefined);

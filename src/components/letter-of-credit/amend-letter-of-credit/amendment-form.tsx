@@ -13,6 +13,8 @@ import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { nls as documents } from "@/resources/nls/document-details";
@@ -22,7 +24,6 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { DocumentsField } from "../../trade-finance/documents-field";
 import { DraftsField } from "../../trade-finance/drafts-field";
-import { StagedForm, Stages } from "../../trade-finance/stages";
 import { swift } from "../../trade-finance/swift";
 import { type AskedAmendment, amendmentOf, amendments } from "../amendment";
 import { letterApplication, recordOf } from "../application";
@@ -88,7 +89,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         application: letterApplication(lc.amount.currency, again?.after ?? lc),
         narrative: again?.amendment.narrative ?? "",
         accepted: false,
-        stages: new Stages(stages), // all of it was right when it was issued
+        stages: new Progress(stages), // all of it was right when it was issued
         /** What the form began with. */
         begun: "",
         get entered(): string {
@@ -111,9 +112,10 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
       return (
         <>
           <Waiting at={[amendments, { lcId: vm.before.id }]} />
-          <StagedForm
+          <FormWizard
+            whole
             progress={vm.stages}
-            stages={[
+            steps={[
               {
                 id: "details",
                 label: texts.heading.lcDetails,

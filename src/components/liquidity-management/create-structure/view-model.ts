@@ -4,7 +4,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { askUser } from "@/framework/base-models/questions";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type Place, placesOf } from "@/framework/elements/api/display/tree";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type {
   CashMethod,
@@ -102,7 +102,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
   return viewModel({
     isEdit,
     structureId: begun.structureKey.structureId,
-    progress: observable(newProgress()),
+    progress: new Progress(),
     details: observable(detailsOf(begun, storedTree)),
     /** The default that the pairs were given last. */
     applied: defaultOf(detailsOf(begun, storedTree)),

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchNominees, fetchpartyDetails, fillIn, getData, type KnownNominee } from "./model";
 import { nls } from "./texts";
@@ -11,7 +11,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
   viewModel({
     noOfNomineesAllowed: params.noOfNomineesAllowed,
     openInvestmentAccountData: observable(getData()),
-    progress: observable(newProgress()),
+    progress: new Progress(),
     /** What the customer may add about his finances; none of it while the steps are shown. */
     additional: null as AdditionalPart | null,
     asksForMore: false,

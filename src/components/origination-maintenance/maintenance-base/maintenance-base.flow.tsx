@@ -10,7 +10,8 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { FormWizard, newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CarDealer, fetchCarDealers } from "@/records/products";
@@ -49,7 +50,7 @@ const readTypes = (name: ListName, wanted?: readonly string[]) =>
 
 const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams<{ wanted?: Changes }>) =>
   viewModel({
-    progress: observable(newProgress()),
+    progress: new Progress(),
     dealers: reading(async () => {
       const [first = noDealer, ...others] = await fetchCarDealers();
       return edited([first, ...others], wanted.listDealers && [...wanted.listDealers]);

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
 import { fetchCounterparties, programTypeOptions } from "../model";
@@ -50,7 +50,7 @@ export type ProgramForm = Awaited<ReturnType<typeof formOf>>;
 export const programManagement = ({ params, dashboard }: ComponentParams<ProgramParams>) => {
   const vm = viewModel({
     isEdit: !!params.program?.keyId,
-    progress: observable(newProgress()),
+    progress: new Progress(),
     types: reading(programTypeOptions),
     counterparties: reading(() => fetchCounterparties("", "A")),
     form: reading(() => formOf(params.program)),

@@ -4,7 +4,7 @@ import { sumOf } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { financeableOf, type Invoice, type ListedSupplyProgram } from "@/records/supply-chain";
 import type { FinanceRequest } from "../finances";
@@ -28,7 +28,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
   });
   let programs: readonly ListedSupplyProgram[] = [];
   const vm = viewModel({
-    progress: observable(newProgress()),
+    progress: new Progress(),
     details,
     choices: dependent(details, {
       associatedParty: async () => {

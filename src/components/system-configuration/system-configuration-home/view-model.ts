@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchConfiguration, fetchProperties, type Property, saveInstallation, saveProperties } from "./model";
 import { nls } from "./texts";
@@ -13,7 +13,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
     }),
     /** By entity, once its step is reached. */
     properties: observable({} as Record<string, Property[]>),
-    progress: observable(newProgress()),
+    progress: new Progress(),
     isSaved: false,
 
     opened() {

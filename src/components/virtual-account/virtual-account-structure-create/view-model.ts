@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { childrenOf, placesOf } from "@/framework/elements/api/display/tree";
-import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Amount } from "@/records/values";
 import type { StoredVirtualAccount, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
@@ -45,7 +45,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
   const taskCode = isNew ? "VAMS_M_CVAS" : "VAMS_M_UVAS";
   return viewModel({
     isNew,
-    progress: observable(newProgress()),
+    progress: new Progress(),
     /** Without its accounts, which stand in the tree. */
     details: observable({ ...blank(), kind: "singleCurrencyText" as "singleCurrencyText" | "multiCurrencyText", headerAccountNo: "" }),
     tree: null as VirtualAccountTree | null,

@@ -5,11 +5,12 @@ import { TextArea } from "../fields/text-area";
 import { TextField } from "../fields/text-field";
 import type { Exhibits } from "../gallery/exhibits";
 import { FormSection } from "./form-section";
-import { FormWizard, newProgress } from "./form-wizard";
+import { FormWizard } from "./form-wizard";
+import { Progress } from "./progress";
 import { StepAccordion } from "./step-accordion";
 
 const goal = observable({ name: "House", amount: null as number | null, why: "" });
-const progress = observable({ ...newProgress(), current: "amount", done: ["name"] });
+const progress = Object.assign(new Progress(["name"]), { current: "amount" });
 
 export default {
   FormWizard: {

@@ -4,9 +4,12 @@ import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
+import { hasClosed } from "../../core/dashboard/covers";
+import { CheckField } from "../fields/check-field";
 import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
-import { FormWizard, newProgress } from "./form-wizard";
+import { FormWizard } from "./form-wizard";
+import { Progress } from "./progress";
 
 test("steps are taken in order, and one that was spoilt afterwards is asked for again", async () => {
   const record = observable({ One: "", Two: "", Three: "" });
@@ -16,7 +19,7 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
     content: () => <TextField label={name} required {...field(record, name)} />,
   }));
   const onSubmit = vi.fn();
-  show(<FormWizard steps={steps} progress={observable(newProgress())} onSubmit={onSubmit} />);
+  show(<FormWizard steps={steps} progress={new Progress()} onSubmit={onSubmit} />);
   const step = (name: string) => screen.getByRole("button", { name: new RegExp(`Step ${name}`) });
 
   expect(step("Two")).toBeDisabled();
@@ -35,10 +38,36 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
+test("a whole form is checked in all its steps, and leads to what is missing there; Back leads to the step before", async () => {
+  const record = observable({ One: "1", Two: "", accepted: false });
+  const steps = (["One", "Two"] as const).map((name) => ({
+    id: name,
+    label: `Step ${name}`,
+    content: () => <TextField label={name} required {...field(record, name)} />,
+  }));
+  const onSubmit = vi.fn();
+  const progress = new Progress(["One", "Two"]);
+  const terms = <CheckField label="I agree" required {...field(record, "accepted")} />;
+  show(<FormWizard whole steps={steps} terms={terms} progress={progress} onSubmit={onSubmit} />);
+  await press("Review");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Two" })).toHaveFocus());
+  await userEvent.type(screen.getByLabelText("Two"), "2");
+  await userEvent.click(screen.getByRole("button", { name: /Step One/ }));
+  await press("Review");
+  await waitFor(() => expect(screen.getByRole("checkbox", { name: "I agree" })).toHaveFocus());
+  expect(onSubmit).not.toHaveBeenCalled();
+  await userEvent.click(screen.getByRole("checkbox", { name: "I agree" }));
+  expect(hasClosed()).toBe(true); // as the browser's Back has it
+  await waitFor(() => expect(progress.current).toBe("One"));
+  await press("Review");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(hasClosed()).toBe(false);
+});
+
 test("in strict order, who goes back takes all later steps again", async () => {
   const steps = ["One", "Two", "Three"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.` }));
   const onSubmit = vi.fn();
-  show(<FormWizard strict steps={steps} progress={observable(newProgress())} onSubmit={onSubmit} />);
+  show(<FormWizard strict steps={steps} progress={new Progress()} onSubmit={onSubmit} />);
   const step = (name: string) => screen.getByRole("button", { name: new RegExp(`Step ${name}`) });
 
   await press("Next");

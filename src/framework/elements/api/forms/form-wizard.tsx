@@ -1,11 +1,13 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { nls } from "@/resources/nls/generic";
-import { ValidationTracker } from "../fields/validation-tracker";
+import { ValidationGroup } from "../fields/validation-group";
 import type { FormButtonsProps } from "./form-buttons";
 import { FormPage } from "./form-page";
+import type { Progress } from "./progress";
 import { Steps } from "./steps";
+import { WayBack } from "./way-back";
 
 export interface Step {
   id: string;
@@ -16,70 +18,86 @@ export interface Step {
   keep?: () => unknown;
 }
 
-/** How far a user has come. It belongs to the view model, so that the way back from a review leads to where the user was. */
-export interface Progress {
-  /** The present step's id; the first step where there is no such one. */
-  current: string;
-  done: readonly string[];
-}
-
-export const newProgress = (): Progress => ({ current: "", done: [] });
-
 interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" | "more"> {
   steps: readonly (Step | false | null | undefined)[];
-  /** An observable record, made by `newProgress`. */
   progress: Progress;
   /** The steps can be taken in any order. */
   free?: boolean;
   /** Later steps build on earlier ones: who goes back goes through all that follow again. */
   strict?: boolean;
+  /** All steps stay in the page, in any order: what was stored is checked as a whole, wherever its user is. */
+  whole?: boolean;
+  /** What has to be accepted before the form is sent, below the last step. */
+  terms?: ReactNode;
   /** Runs when every step is done. */
   onSubmit: () => unknown;
 }
 
 /** A form in steps. Each is checked before the next, and can be returned to. */
-export const FormWizard = observer(({ progress, free, strict, onSubmit, submit = nls.common.review, onBack, ...props }: Props) => {
+export const FormWizard = observer((props: Props) => {
+  const { progress, strict, whole, free = whole, terms, onSubmit, submit = nls.common.review, onBack } = props;
   const steps = props.steps.filter((step) => !!step);
   const at = Math.max(
     0,
     steps.findIndex(({ id }) => id === progress.current),
   );
   const step = steps[at]!;
+  const last = steps.at(-1)!;
   const open = steps.filter(({ id }) => id !== step.id && !progress.done.includes(id));
-  const [tracker] = useState(() => new ValidationTracker());
-  const leave = (id: string) => {
+  const tracker = progress.trackerOf(step.id);
+  const leave = async (id: string) => {
     if (strict) {
       closeNotificationMessages();
-      progress.done = steps
-        .slice(
-          0,
-          steps.findIndex((other) => other.id === id),
-        )
-        .map((other) => other.id);
-    } else if (!tracker.checkNow()) progress.done = progress.done.filter((done) => done !== step.id);
+      const before = steps.findIndex((other) => other.id === id);
+      progress.done = steps.slice(0, before).map((other) => other.id);
+    } else if (!whole && !tracker.checkNow()) progress.finish(step.id, false);
     progress.current = id;
+    if (whole) progress.finish(step.id, await tracker.check());
   };
   const next = async () => {
     if ((await step.keep?.()) === false) return;
-    progress.done = [...new Set([...progress.done, step.id])];
+    progress.finish(step.id);
+    if ((progress.current || steps[0]!.id) !== step.id) return; // the user has gone elsewhere meanwhile
     const following = open.find((other) => steps.indexOf(other) > at) ?? open[0];
-    if (following) progress.current = following.id;
-    else await onSubmit();
+    if (following) {
+      progress.current = following.id;
+      return;
+    }
+    if (whole && !(await progress.check())) return;
+    if (!(await progress.terms.check())) {
+      progress.show(last.id);
+      progress.terms.checkNow();
+      return;
+    }
+    await onSubmit();
   };
   const before = steps[at - 1];
+  const back = before && (() => leave(before.id));
   return (
     <>
+      {back && <WayBack onBack={back} />}
       <Steps steps={steps} current={step.id} done={progress.done} free={free} onChoose={leave} />
       <FormPage
-        key={step.id}
+        key={whole ? undefined : step.id}
         tracker={tracker}
         submit={open.length ? nls.common.next : submit}
         onSubmit={next}
-        onBack={before ? () => leave(before.id) : onBack}
+        onBack={back ?? onBack}
         onCancel={props.onCancel}
         more={props.more}
       >
-        {step.content()}
+        {whole
+          ? steps.map(({ id, content }) => (
+              <div key={id} hidden={id !== step.id}>
+                <ValidationGroup tracker={progress.trackerOf(id)}>{content()}</ValidationGroup>
+              </div>
+            ))
+          : step.content()}
+        {terms && (
+          <div hidden={step !== last}>
+            <ValidationGroup tracker={progress.terms}>{terms}</ValidationGroup>
+          </div>
+        )}
       </FormPage>
     </>
   );

@@ -1,5 +1,5 @@
 import { IconCheck } from "@tabler/icons-react";
-import { useEffect, useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/form-wizard";
 import { nls as generic } from "@/resources/nls/generic";
@@ -18,7 +18,8 @@ interface Props {
 export function Steps({ steps, current, done, free, onChoose }: Props) {
   const list = useRef<HTMLOListElement>(null);
   const last = useRef(current);
-  useEffect(() => {
+  // At once: a field in the step that is wrong, or to begin with, takes the focus then.
+  useLayoutEffect(() => {
     if (last.current === current) return;
     last.current = current;
     list.current?.querySelector<HTMLElement>("[aria-current]")?.focus(); // the button that led here may be gone

@@ -3,7 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { newProgress } from "../forms/form-wizard";
+import { Progress } from "../forms/progress";
 import type { Application } from "../forms/segment";
 import { createSegmentReview, deleteDraftReference, postDraftData } from "./model";
 import { type Product, products } from "./products";
@@ -57,7 +57,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       rests: { review: product.review },
     }),
     successHandler: undefined as Application["successHandler"],
-    progress: observable(newProgress()),
+    progress: new Progress(),
     /** The terms. */
     accepted: false,
     /** The user is giving the draft its name. */

@@ -54,6 +54,22 @@ test("Back closes what lies over a screen, and leaves the screen as it is", asyn
   expect(dashboard.entry).toBe(entry);
 });
 
+test("Back asks before something would be lost, as the button does", async () => {
+  const dashboard = await open(form);
+  const { entry } = dashboard;
+  dashboard.beforeBack = () => "Nothing is kept.";
+  returnTo(location.search);
+  await screen.findByRole("dialog");
+  expect(screen.getByText("Nothing is kept.")).toBeVisible();
+  returnTo(location.search);
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(dashboard.entry).toBe(entry);
+  const go = vi.spyOn(history, "go").mockImplementation(() => {});
+  dashboard.beforeBack = () => undefined;
+  returnTo(location.search);
+  expect(go).toHaveBeenCalledWith(-1);
+});
+
 test("nothing leads back into a finished transaction, or into a screen that a reload has cut off", async () => {
   const dashboard = await open(form);
   const finished = location.search;

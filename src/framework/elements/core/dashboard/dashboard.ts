@@ -374,6 +374,18 @@ export function createDashboard(page: PageModel) {
       uncover = isOpen ? cover(() => dashboard.changeMenuState("close")) : () => {};
     },
   );
+  let uncoverWork = () => {};
+  reaction(
+    () => dashboard.beforeBack,
+    (question) => {
+      uncoverWork();
+      const leave = () => {
+        if (!dashboard.beforeBack?.()) uncoverWork();
+        dashboard.hideDetails();
+      };
+      uncoverWork = question ? cover(leave) : () => {};
+    },
+  );
   reaction(
     () => dashboard.isConfirmScreenVisited,
     (visited) => {
