@@ -45,6 +45,15 @@ function alert(
 export const alerts = stored(() => [
   alert("PI_ADDRESS", "Address changed", "Your address was changed", "S", "Your address was changed."),
   alert("PI_LOGIN", "New device", "Somebody signs in from a new device", "M", "Somebody signed in on a new device."),
+  alert(
+    "PI_CERT",
+    "Digital certificate",
+    "The bank has decided on your certificate",
+    "M",
+    "Your request was {decision}. {reason}",
+    "decision",
+    "reason",
+  ),
   alert("PI_NEWS", "News of the bank", "The bank has something new for you", "S", "The bank has news for you: {subject}", "subject"),
   alert("CH_DEBIT", "Account debited", "Money leaves your account", "S", "{amount} left your account {account}.", "amount", "account"),
   alert("CH_CREDIT", "Account credited", "Money arrives on your account", "S", "{amount} arrived on {account}.", "amount", "account"),

@@ -1,4 +1,6 @@
+import { raise } from "../data/alerts";
 import { type Certificate, certificates, hasExpired } from "../data/certificates";
+import { users } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
@@ -73,6 +75,10 @@ export default [
               refuse("PERN_DSG_0004", "This request has been decided already.");
             if (status === "A") checkAge(certificate);
             Object.assign(certificate, { status, rejectReason });
+            raise(one(users, userId, "userName"), "PI_CERT", {
+              decision: status.endsWith("R") ? "rejected" : "approved",
+              reason: rejectReason ?? "",
+            });
           },
         ),
         { approval: false },

@@ -1,3 +1,4 @@
+import { Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -19,13 +20,14 @@ export const DurationFields = observer(({ label, value, onChange }: Props) => {
   const [parts] = useState(() => observable(partsOf(value())));
   const changed = () => onChange(secondsOf(parts.days, parts.time));
   return (
-    <>
+    <Group grow align="start" wrap="nowrap">
       <NumberField label={format(nls.part, { label, part: nls.day })} max={3650} {...field(parts, "days", changed)} />
       <TextField
         label={format(nls.part, { label, part: nls.time })}
+        required={!parts.days}
         rule={(time) => !isTime(time) && nls.invalidTime}
         {...field(parts, "time", changed)}
       />
-    </>
+    </Group>
   );
 });

@@ -20,5 +20,5 @@ export function secondsOf(days: number | null, time: string): string {
 
 export const durationText = (seconds: string): string => {
   const { days, time } = partsOf(seconds);
-  return time && format(nls.duration, { days, time });
+  return time && format(days ? nls.duration : nls.hours, { days, time });
 };

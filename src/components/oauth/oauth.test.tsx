@@ -52,6 +52,16 @@ test("a client's redirect addresses are checked one by one, and its grants toget
   expect(client!.secret).toMatch(/^[\w-]{43}$/);
 });
 
+test("what a client asks for isn't taken away from under it", async () => {
+  await open("resource-server-create", { as: "adminapprover", params: { selectedResourceServer: resourceServers[1]! } });
+  await press("Edit");
+  await choose("Identity Domain", "PARTNERS");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText('The client "Garden & Home" uses PAYMENTS.initiate.');
+  expect(resourceServers[1]!.idDomain).toBe("OPEN_BANKING");
+});
+
 test("an approver reads that a client gets a new secret, and never which", async () => {
   await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
   await press("Edit");
@@ -112,7 +122,7 @@ test("a resource server gets another scope, whatever its place", async () => {
   expect(resourceServers.map(({ scopes }) => scopes.length)).toEqual([3, 1]);
   cleanup();
   await open("identity-domain-create", { as: "adminapprover", params: { domainName: "OPEN_BANKING" } });
-  await waitFor(() => screen.getByText(/Access Token, 0 d 01:00/));
+  await waitFor(() => screen.getByText(/Access Token, 01:00 h/));
 });
 
 test.each([

@@ -10,10 +10,11 @@ import {
   IconWallet,
 } from "@tabler/icons-react";
 import { shellDevice } from "@/framework/base-models/device";
+import { getInstance } from "@/framework/base-models/platform";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
-import { screen } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const ways = [
@@ -33,10 +34,21 @@ const onPhone = [
 
 /** The short ways of the public home. */
 export default screen(
-  () => ({}),
-  () => (
+  () =>
+    viewModel({
+      hasAssistant: false,
+      async opened() {
+        this.hasAssistant = !!(await getInstance()).callBehaviour("getChatbotConfig")?.chatbot_id;
+      },
+    }),
+  ({ hasAssistant }) => (
     <PageSection heading={nls.widgetHeading}>
-      <Services label={nls.widgetHeading} services={[...ways, ...(shellDevice ? onPhone : [])].filter(({ name }) => findComponent(name))} />
+      <Services
+        label={nls.widgetHeading}
+        services={[...ways, ...(shellDevice ? onPhone : [])].filter(
+          ({ name }) => findComponent(name) && (hasAssistant || name !== "bot-client"),
+        )}
+      />
     </PageSection>
   ),
 );

@@ -30,7 +30,8 @@ export const Transactions = ({ group: { tasks } }: { group: Group }) => (
         label={texts.transactions}
         rows={tasks.map((code, at) => ({ recordNo: at + 1, transaction: all.find(({ id }) => id === code)?.name ?? code }))}
         columns={[
-          { key: "recordNo", label: texts.transactionId },
+          // An element isn't compared: who takes one out changes only the places of the others.
+          { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },
           { key: "transaction", label: texts.transactions },
         ]}
       />

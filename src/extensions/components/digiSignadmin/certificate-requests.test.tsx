@@ -1,3 +1,4 @@
+import { messages } from "@sandbox/data/mails";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -11,16 +12,19 @@ test("a request for a certificate is refused with a reason that its user reads, 
     await open("digital-signature-enrol", { as: "maker" });
     await press("Submit");
     await press("Proceed");
-    await text(/Request is Succefully Initiated/);
+    await text(/Request is Successfully Initiated/);
     cleanup();
     await open("digital-signature-enrol-admin", { as: "adminmaker" });
     await press("Search");
     await userEvent.click(await screen.findByRole("button", { name: "maker" }));
   };
   await ask();
+  await press("Reject");
+  await text("Please enter the reason, which the user reads.");
   await enter("Reject Reason", "The key belongs to somebody else.");
   await press("Reject");
   await text("Digital Certificate Enrolment Request is Successfully Rejected");
+  expect(messages[0]!.messageBody).toBe("Your request was rejected. The key belongs to somebody else.");
 
   cleanup();
   await open("digital-signature-enrol", { as: "maker" });

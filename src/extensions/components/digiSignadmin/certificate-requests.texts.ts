@@ -12,6 +12,7 @@ export const nls = bundle("certificate-requests", {
   certissueAuthDetail: "Certificate Issuing Authority Details",
   reviewReqDate: "Date Of Request",
   rejectReason: "Reject Reason",
+  reasonMissing: "Please enter the reason, which the user reads.",
   authorize: "Authorize",
   deenrol: "De-Enrol",
   reject: "Reject",

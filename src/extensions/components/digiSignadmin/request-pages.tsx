@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -80,7 +81,8 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected }
           dashboard.headerName = heading;
         },
         async decide(decision: Decision) {
-          const reason = decision === rejected ? this.rejectReason : undefined;
+          const reason = decision === rejected ? this.rejectReason.trim() : undefined;
+          if (reason === "") return showMessages(null, [nls.reasonMissing]);
           const answer = await decide(request.digiSignDetailuserId, decision, reason);
           const rows = [...rowsOf({ ...request, digiSignDetailStatus: decision }), { label: nls.rejectReason, value: reason }];
           const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision] }, rows);

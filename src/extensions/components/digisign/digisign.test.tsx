@@ -18,7 +18,7 @@ it.each([
   await screen.findByText("Sandbox Certifying Authority");
   if ("serialNumber" in body) expect(await screen.findByText(body.serialNumber)).toBeVisible();
   await press("Proceed");
-  await screen.findByText(/Request is Succefully Initiated/);
+  await screen.findByText(/Request is Successfully Initiated/);
   expect(bank.sent(address)).toEqual([body]);
 
   dashboard.loadNamed(component);

@@ -9,7 +9,7 @@ export default screenOf<DigitalSignatureEnrol>((flow) => (
   <Review
     transactionName={nls.heading1}
     rows={[
-      { label: nls.userId, value: flow.custid },
+      { label: nls.userId, value: flow.userId },
       ...certificateRows({ ...flow.details.value!, serialNumber: flow.key.value!.serialNumber }),
     ]}
     confirmation={{ transactionName: nls.heading, successMessage: initiated(nls.successMsgEnroll) }}

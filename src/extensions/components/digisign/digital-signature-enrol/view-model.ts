@@ -13,7 +13,7 @@ export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 
 export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
   viewModel({
-    custid: dashboard.userData.userProfile?.partyId,
+    userId: dashboard.userData.userProfile?.userName,
     details: reading(fetchSignDetails),
     key: reading(readKey),
 

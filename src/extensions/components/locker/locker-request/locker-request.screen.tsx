@@ -25,6 +25,7 @@ export default screen(lockerRequest, (vm, { currentRole }) => (
                 { label: nls.requestNumber, value: request.requestID },
                 { label: nls.branchcode, value: request.branchCode },
                 { label: nls.branchname, value: request.branchName },
+                { label: nls.branchemail, value: request.roEmailID },
                 { label: nls.dateofrequest, value: request.dateOfRequest },
               ]}
             />

@@ -2,10 +2,11 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("locker-request", {
   title: "Request Locker",
-  state: "State *",
-  city: "City *",
+  state: "State",
+  city: "City",
   branchcode: "Branch Code",
   branchname: "Branch Name",
+  branchemail: "Branch Email",
   branchaddress: "Branch Address",
   requestforlocker: "Request for Locker",
   requestsubmittedsuccess:

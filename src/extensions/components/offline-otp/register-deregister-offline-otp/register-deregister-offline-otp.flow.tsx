@@ -1,5 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -23,35 +25,41 @@ interface Registration {
 const send = (resource: "register" | "deRegister" | "read", request?: object): Promise<Answer<Registration>> =>
   baseService.add({ url: `offlineotp/${resource}`, version: "cz/v1", data: request && JSON.stringify(request) });
 
+const registrationRows = ({ referenceNumber, accountActivationCode, accountExpireDate, customerId }: Registration) => [
+  { label: nls.token, value: referenceNumber },
+  { label: nls.accountActivationCode, value: accountActivationCode },
+  { label: nls.accountExpireDate, value: accountExpireDate },
+  { label: nls.customerId, value: customerId },
+];
+
 /** The app that shows one-time passwords without a network. */
 export default flow({
   transactionName: nls.headerName,
   banner: nls.reviewMessageParty,
 
-  start: () => ({ regderegvalue: undefined as Choice | undefined }),
+  start: () => ({ regderegvalue: undefined as Choice | undefined, registration: {} as Registration }),
   async opened(entered) {
-    const { accountActivationCode } = await send("read");
-    entered.regderegvalue ??= accountActivationCode ? "Deregister" : "Register"; // what is left to ask for
+    entered.registration = await send("read");
+    entered.regderegvalue ??= entered.registration.accountActivationCode ? "Deregister" : "Register"; // what is left to ask for
   },
   fields: (entered) => (
-    <FormSection heading={nls.labelreg} help={nls.confirmMsg}>
-      <RadioField label={nls.select} required options={choices} {...field(entered, "regderegvalue")} />
-    </FormSection>
+    <>
+      {/* Who hasn't set the app up yet needs it still. */}
+      {entered.registration.accountActivationCode && (
+        <PageSection>
+          <Rows rows={registrationRows(entered.registration)} />
+        </PageSection>
+      )}
+      <FormSection heading={nls.labelreg} help={nls.confirmMsg}>
+        <RadioField label={nls.select} required options={choices} {...field(entered, "regderegvalue")} />
+      </FormSection>
+    </>
   ),
   request: ({ regderegvalue }) => ({ regderegvalue: regderegvalue! }),
   rows: ({ regderegvalue }) => [{ label: nls.labelreg, value: regderegvalue, options: choices }],
   send: (request) => send(request.regderegvalue === "Register" ? "register" : "deRegister", request),
-  confirmation({ referenceNumber, accountActivationCode, accountExpireDate, customerId }, { regderegvalue }) {
-    const token = { label: nls.token, value: referenceNumber };
-    if (regderegvalue === "Deregister") return { successMessage: nls.deregConfirmMessage, confirmScreenDetails: [token] };
-    return {
-      successMessage: `${nls.custIdMessage} ${nls.confirmMsg1}`,
-      confirmScreenDetails: [
-        token,
-        { label: nls.accountActivationCode, value: accountActivationCode },
-        { label: nls.accountExpireDate, value: accountExpireDate },
-        { label: nls.customerId, value: customerId },
-      ],
-    };
-  },
+  confirmation: (registration, { regderegvalue }) => ({
+    successMessage: regderegvalue === "Deregister" ? nls.deregConfirmMessage : `${nls.custIdMessage} ${nls.confirmMsg1}`,
+    confirmScreenDetails: registrationRows(registration),
+  }),
 });

@@ -10,6 +10,7 @@ test("a customer gets the code that activates the app, and gives it back afterwa
   expect((await screen.findByText("Account Activation Code")).nextSibling).toHaveTextContent(/^\d{8}$/);
   await dashboard.loadComponent("register-deregister-offline-otp");
   expect(await screen.findByRole("radio", { name: "De-Registration", checked: true })).toBeVisible();
+  expect(screen.getByText("Account Activation Code").nextSibling).toHaveTextContent(/^\d{8}$/);
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("You have successfully De-Register from Offline OTP")).toBeVisible();

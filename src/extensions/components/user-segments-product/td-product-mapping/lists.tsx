@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import { IconChevronDown, IconChevronsDown, IconChevronsUp, IconChevronUp } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Product } from "@/components/user-segments-product/products";
@@ -27,7 +28,7 @@ const columns = [
   },
 ] as const;
 
-/** Products move from one list to the other. */
+/** Products move from one list to the other, which stands below it. */
 export const ProductLists = observer(({ available, selected, onChange }: Props) => {
   const [toAdd, setToAdd] = useState<Product[]>([]);
   const [toTake, setToTake] = useState<Product[]>([]);
@@ -36,9 +37,9 @@ export const ProductLists = observer(({ available, selected, onChange }: Props) 
     setToTake([]);
     onChange(next);
   };
-  const move = (label: string, sign: string, disabled: boolean, next: () => Product[]) => (
-    <Button variant="default" aria-label={label} title={label} disabled={disabled} onClick={() => change(next())}>
-      {sign}
+  const move = (label: string, Icon: typeof IconChevronDown, disabled: boolean, next: () => Product[]) => (
+    <Button variant="default" aria-label={label} disabled={disabled} onClick={() => change(next())}>
+      <Icon aria-hidden size={18} />
     </Button>
   );
   return (
@@ -47,10 +48,10 @@ export const ProductLists = observer(({ available, selected, onChange }: Props) 
         <Table label={texts.ListofFixedPrd} rows={available} columns={columns} selected={toAdd} onSelect={setToAdd} />
       </PageSection>
       <Group justify="center" my="md">
-        {move(nls.common.movetoright, ">", !toAdd.length, () => [...selected, ...toAdd])}
-        {move(nls.common.movetoleft, "<", !toTake.length, () => selected.filter((product) => !toTake.includes(product)))}
-        {move(nls.common.movealltoright, ">>", !available.length, () => [...selected, ...available])}
-        {move(nls.common.movealltoleft, "<<", !selected.length, () => [])}
+        {move(nls.common.movetoright, IconChevronDown, !toAdd.length, () => [...selected, ...toAdd])}
+        {move(nls.common.movetoleft, IconChevronUp, !toTake.length, () => selected.filter((product) => !toTake.includes(product)))}
+        {move(nls.common.movealltoright, IconChevronsDown, !available.length, () => [...selected, ...available])}
+        {move(nls.common.movealltoleft, IconChevronsUp, !selected.length, () => [])}
       </Group>
       <PageSection heading={texts.SelListofFixedPrd} caption={format(texts.selectedProducts, { count: selected.length })}>
         <Table label={texts.SelListofFixedPrd} rows={selected} columns={columns} selected={toTake} onSelect={setToTake} />
