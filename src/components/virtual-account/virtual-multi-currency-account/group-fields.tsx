@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
@@ -85,7 +85,7 @@ export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
           </>
         ) : (
           <EmptyState title={nls.noRealAccountMessage}>
-            <Missing />
+            <NothingToSend />
           </EmptyState>
         )
       }

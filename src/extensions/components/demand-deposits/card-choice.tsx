@@ -1,8 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { statusName } from "@/components/demand-deposits/debit-cards";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls as accounts } from "@/resources/nls/account-input";
 import { type BankCard, fetchCard, isMeant, type OfDebitCard } from "./bank-cards";
 import { nls } from "./bank-cards.texts";
 
@@ -29,14 +31,19 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
     const meant = !entered.card && cards?.find((card) => isMeant(of, card));
     if (meant) choose(meant);
   }, [cards]);
+  const none = cards?.length === 0;
   return (
-    <SelectField<number>
-      label={nls.cardNum}
-      required={nls.cardError}
-      options={cards?.map((card, at) => ({ value: at, label: `${card.displayValue} ${statusName(card.cardStatus)}` }))}
-      source={found}
-      value={() => (entered.card && cards ? cards.findIndex(({ value }) => value === entered.card?.value) : null)}
-      onChange={(at) => cards && choose(cards[at]!)}
-    />
+    <>
+      {none && <NothingToSend />}
+      <SelectField<number>
+        label={nls.cardNum}
+        help={none && accounts.noCards.DEBITCARD}
+        required={nls.cardError}
+        options={cards?.map((card, at) => ({ value: at, label: `${card.displayValue} ${statusName(card.cardStatus)}` }))}
+        source={found}
+        value={() => (entered.card && cards ? cards.findIndex(({ value }) => value === entered.card?.value) : null)}
+        onChange={(at) => cards && choose(cards[at]!)}
+      />
+    </>
   );
 });

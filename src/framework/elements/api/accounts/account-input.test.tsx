@@ -96,7 +96,7 @@ test("a list that fails can be read again, and one without accounts says so", as
   const { onSubmit } = open({ parser: () => [], preselected: "first" });
   await press("Try again");
   await waitFor(() => expect(select()).toHaveAccessibleDescription("No accounts available."));
-  await press("Submit");
+  expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
   expect(onSubmit).not.toHaveBeenCalled();
 });
 

@@ -7,6 +7,7 @@ import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
+import { NothingToSend } from "../calls/loaded";
 import type { Reading } from "../calls/reading";
 import { Shown, textOf } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
@@ -77,6 +78,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
         renderOption={({ option }) => ("account" in option ? <Choice {...(option as AccountOption<Item>)} /> : option.label)}
       />
       {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
+      {none && props.required && !props.disabled && !props.readOnly && <NothingToSend />}
     </div>
   );
 }) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;
