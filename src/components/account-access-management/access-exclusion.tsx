@@ -5,11 +5,11 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { AccessAccountType } from "@/records/account-access";
+import type { AccessAccountType, AccessEntry } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelOf, nameOf, type Subject } from "./levels";
+import { levelOf, nameOf, type Subject, typesOf } from "./levels";
 import { MappingModules } from "./mapping-modules";
 import { deleteAccess } from "./model";
 import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
@@ -17,19 +17,21 @@ import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-
 interface Params extends Subject {
   /** Access that is set up already is shown before it is changed. */
   isEdited?: boolean;
+  /** The entries of a request that was sent back. */
+  wanted?: readonly AccessEntry[];
 }
 
 /** Types without which no access is set up the first time. */
 const needed: readonly AccessAccountType[] = ["CSA", "TRD", "LON"];
 
-const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name }: ComponentParams<Params>) => {
+const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboard, name }: ComponentParams<Params>) => {
   const { review, removal } = levelOf(subject);
   return viewModel({
     subject,
-    setUp: reading(() => fetchSetUp(subject)),
+    setUp: reading(() => fetchSetUp(subject, wanted)),
     isEdited,
     tab: "CSA" as AccessAccountType,
-    visited: observable.set<AccessAccountType>(["CSA"]),
+    visited: observable.set<AccessAccountType>(wanted ? typesOf(subject) : ["CSA"]),
 
     opened() {
       dashboard.headerName = isEdited ? nls.headings.editAccountMapping : nameOf(subject);

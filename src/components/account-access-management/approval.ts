@@ -1,8 +1,18 @@
+import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import type { Subject } from "./levels";
+
+/** What was sent back is edited as it was asked for. */
+const again = async (dashboard: DashboardContext, data: Subject & Partial<Record<string, unknown>>) => {
+  const { partyId, userId, relatedPartyId } = data;
+  const { levelOf } = await import("./levels");
+  const { screen, list } = levelOf(data);
+  return dashboard.loadNamed(screen, { partyId, userId, relatedPartyId, isEdited: true, wanted: data[list] });
+};
 
 export default {
-  AC_M_CAS: "review-party-access-management",
-  AC_M_CLS: "review-linked-party-access-management",
-  AC_M_UAS: "review-user-access-management",
-  AC_M_ULS: "review-linked-user-access-management",
+  AC_M_CAS: { review: "review-party-access-management", again },
+  AC_M_CLS: { review: "review-linked-party-access-management", again },
+  AC_M_UAS: { review: "review-user-access-management", again },
+  AC_M_ULS: { review: "review-linked-user-access-management", again },
 } satisfies Reviews;

@@ -93,9 +93,9 @@ export const accessTo = (subject: Subject, listed: readonly ListedAccount[], ent
 export async function fetchSetUp(subject: Subject, entries?: readonly AccessEntry[]): Promise<SetUp> {
   const { partyId, userId, relatedPartyId } = subject;
   const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
-  const [listed, kept, party, user, related] = await Promise.all([
+  const [listed, known, party, user, related] = await Promise.all([
     fetchAccounts(subject),
-    entries ?? readAccess(subject),
+    readAccess(subject),
     nameOf(partyId),
     userId ? fetchUserName(userId) : undefined,
     relatedPartyId ? nameOf(relatedPartyId) : undefined,
@@ -103,8 +103,8 @@ export async function fetchSetUp(subject: Subject, entries?: readonly AccessEntr
   return {
     subject,
     names: { party, related, user: user && format(nls.fieldname.fullName, user) },
-    isNew: !kept,
-    types: accessTo(subject, listed, kept),
+    isNew: !known,
+    types: accessTo(subject, listed, entries ?? known),
   };
 }
 

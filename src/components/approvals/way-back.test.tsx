@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
+const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
 
 /** Forms of every make: what their maker has entered is there again, with what depends on it. */
@@ -74,6 +75,68 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     async () => {
       expect(await box("Beneficiary Name")).toHaveValue("Nila Kapoor");
       expect(screen.getByLabelText("MMID")).toHaveValue("9100613");
+    },
+  ],
+  [
+    "task-aspects",
+    "adminmaker",
+    "adminapprover",
+    async () => {
+      await userEvent.type(await screen.findByRole("combobox", { name: "Transaction" }), "Internal Transfer");
+      await userEvent.click(await screen.findByRole("option", { name: /^Internal Transfer/ }));
+      await userEvent.click(await screen.findByRole("switch", { name: "Limits" }));
+      await press("Review");
+    },
+    () => waitFor(async () => expect(await screen.findByRole("switch", { name: "Limits" })).not.toBeChecked()),
+  ],
+  [
+    "user-access-management-base",
+    "corpadminmaker",
+    "corpadmin",
+    async () => {
+      for (const name of ["maker", "Map", "Edit"]) await press(name);
+      await tick(/9002/);
+      await press("Next");
+      await press("Save");
+    },
+    async () => expect(await screen.findByRole("checkbox", { name: /9002/ })).not.toBeChecked(),
+  ],
+  [
+    "user-base",
+    "corpadminmaker",
+    "corpadmin",
+    async () => {
+      await press("maker");
+      await choose("Module Name", "Credit Facility");
+      await press("Map");
+      await press("Edit");
+      await tick(/GUARANTEE_1/);
+      await press("Next");
+      await press("Save");
+    },
+    async () => expect(await screen.findByRole("checkbox", { name: /GUARANTEE_1/ })).not.toBeChecked(),
+  ],
+  [
+    "application-role-base",
+    "adminmaker",
+    "adminapprover",
+    async () => {
+      await press("Create");
+      await choose("Scope Name", "Read and write");
+      await choose("User Type", "Retail User");
+      await enter("Application Role Name", "Saver Role");
+      await enter("Description", "Stops cheques");
+      await press("Next");
+      await tick("Accounts");
+      await tick("Internet Banking");
+      for (const name of ["Map Transaction", "Details of Accounts", "Details of Non Financial"]) await press(name);
+      await tick("Stop/Unblock Cheque, Perform");
+      await press("Save");
+    },
+    async () => {
+      expect(await box("Application Role Name")).toHaveValue("Saver Role");
+      for (const name of ["Next", "Details of Accounts", "Details of Non Financial"]) await press(name);
+      expect(await screen.findByRole("checkbox", { name: "Stop/Unblock Cheque, Perform" })).toBeChecked();
     },
   ],
 ])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {

@@ -6,7 +6,7 @@ import { Progress } from "@/framework/elements/api/forms/progress";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { deleteAccess, type Subject } from "../access";
+import { type AccessRecord, deleteAccess, type Subject } from "../access";
 import { accessRows, headingOf, named, TransactionMapping } from "../access-details";
 import { nls } from "../resource-access.texts";
 import { fetchSetUp, recordOf, type SetUp } from "../set-up";
@@ -15,12 +15,14 @@ import { MappingWizard } from "./mapping-wizard";
 interface Params extends Subject {
   /** Access that is set up already is shown before it is changed. */
   isEdited?: boolean;
+  /** As it was asked for in a request that was sent back. */
+  wanted?: AccessRecord;
 }
 
-const attributeDetails = ({ params: { isEdited = false, ...subject }, dashboard }: ComponentParams<Params>) =>
+const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, dashboard }: ComponentParams<Params>) =>
   viewModel({
     isEdited,
-    setUp: reading(() => fetchSetUp(subject)),
+    setUp: reading(() => fetchSetUp(subject, wanted)),
     progress: new Progress(),
     opened() {
       dashboard.headerName = headingOf(subject);

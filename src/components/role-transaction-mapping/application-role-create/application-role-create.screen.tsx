@@ -13,7 +13,12 @@ import { nls } from "../authorization.texts";
 
 const texts = nls.common;
 
-const applicationRoleCreate = ({ dashboard }: ComponentParams) =>
+interface Params {
+  /** The role of a request that was sent back. */
+  policy?: RolePolicy;
+}
+
+const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: ComponentParams<Params>) =>
   viewModel({
     role: observable({
       applicationRoleName: "",
@@ -21,8 +26,9 @@ const applicationRoleCreate = ({ dashboard }: ComponentParams) =>
       enterpriseRole: "",
       accessPointType: "INT" as AccessType,
       accessPointScope: "",
+      ...earlier?.applicationRoleDTO,
     }),
-    selectedSegments: [] as string[],
+    selectedSegments: earlier?.roleSegmentMap?.map(({ segmentCode }) => segmentCode) ?? [],
     userTypes: reading(fetchUserTypes),
     segments: reading(fetchUserSegments),
     scopes: reading(fetchAccessScopes),
@@ -32,6 +38,7 @@ const applicationRoleCreate = ({ dashboard }: ComponentParams) =>
       if (this.userTypes.value) return;
       this.userTypes.read();
       this.scopes.read();
+      if (earlier) this.segments.read(this.role.enterpriseRole);
     },
     chooseUserType(enterpriseRole: string) {
       this.selectedSegments = [];
@@ -42,8 +49,8 @@ const applicationRoleCreate = ({ dashboard }: ComponentParams) =>
       const role = toJS(this.role);
       const policy: RolePolicy = {
         applicationRoleDTO: { ...role, applicationRoleDisplayName: role.applicationRoleName },
-        modules: [],
-        accessTransactionMapDTO: [],
+        modules: earlier?.modules ?? [],
+        accessTransactionMapDTO: earlier?.accessTransactionMapDTO ?? [],
         roleSegmentMap: this.selectedSegments.map((segmentCode) => ({ segmentCode })),
       };
       return dashboard.loadComponent("map-transaction", { policy });

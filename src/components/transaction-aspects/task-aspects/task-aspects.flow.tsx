@@ -34,7 +34,7 @@ export default flow({
     tasks: reading(getTransactions),
     task: reading(async (id: string): Promise<Task> => {
       const { name, aspects } = await searchTransactions(id);
-      return { id, name, aspects: inOrder(aspects).map((aspect) => observable(aspect)) };
+      return observable({ id, name, aspects: inOrder(aspects) });
     }),
   }),
   opened: ({ tasks }) => tasks.value ?? tasks.read(),
