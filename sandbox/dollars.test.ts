@@ -26,6 +26,12 @@ test("a loan in dollars is repaid from an account in dollars", async () => {
   expect(await balanceOf("demandDeposit", checking)).toBeCloseTo(before - 400.5, 2);
 });
 
+test("other currencies are exchanged into dollars", async () => {
+  const { body } = await send("texan", "GET v1/forex/currencyPairs");
+  expect(body.exchangeRateCurrency).toContainEqual({ ccy1: "INR", ccy2: ["USD"] });
+  expect(JSON.stringify(body)).not.toContain('"ccy1":"USD"');
+});
+
 test("a deposit is reckoned in dollars", async () => {
   const asked = { productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" };
   const { body } = await send("texan", "POST cz/v1/tdcalculator/calculate", { ...asked, tdDepositAmt: 1_000 });

@@ -44,6 +44,16 @@ const balanceOf = async (call: ReturnType<typeof calls>, number: string) => {
 };
 
 describe("a deposit", () => {
+  test("in foreign currency costs what the bank sells that for, as the form tells", async () => {
+    const call = calls("saver");
+    const before = await balanceOf(call, savings);
+    const dollars = { productDTO: { productId: "TD21", name: "" }, principalAmount: { amount: 1_000, currency: "USD" } };
+    expect(await call("POST accounts/deposit", opening(dollars))).toMatchObject({ status: 201 });
+    expect(await balanceOf(call, savings)).toBe(before - 84_100);
+    const asked = { sellCurrency: { currency: "INR" }, buyCurrency: { currency: "USD", amount: 1_000 } };
+    expect((await call("POST calculators/foreignExchange", asked)).body.sellingCurrency.amount).toBe(84_100);
+  });
+
   test("grows to what was told before it was opened, and its price leaves the account", async () => {
     const call = calls("saver");
     const before = await balanceOf(call, savings);

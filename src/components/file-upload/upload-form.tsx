@@ -1,4 +1,6 @@
 import { Anchor, Group } from "@mantine/core";
+import { runInAction } from "mobx";
+import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
@@ -51,6 +53,7 @@ export function uploadForm(dashboard: DashboardContext) {
       const total =
         identifier && isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
       this.uploaded = await uploadDocument(this.fileIdentifier, this.file[0]!, total);
+      runInAction(() => sentHere.set(sentHere.get() + 1));
     },
     another() {
       Object.assign(this, { fileIdentifier: "", file: [], amount: null, uploaded: null });

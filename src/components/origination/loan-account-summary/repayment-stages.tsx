@@ -2,6 +2,7 @@ import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import type { RepaymentStage } from "../loan-account";
+import styles from "./repayment-stages.module.css";
 import { nls } from "./texts";
 
 const frequencyNames: Record<string, string> = nls.frequencyList;
@@ -25,7 +26,9 @@ export const RepaymentStages = ({ stages }: { stages: readonly RepaymentStage[] 
     return (
       own.length > 0 && (
         <PageSection key={name} heading={heading}>
-          <Table label={heading} rows={own} columns={columns} />
+          <div className={styles.alike}>
+            <Table label={heading} rows={own} columns={columns} />
+          </div>
         </PageSection>
       )
     );

@@ -1,9 +1,10 @@
 import { Button } from "@mantine/core";
-import { observable, observableRef } from "mobx";
+import { observable, observableRef, reaction } from "mobx";
 import { GroupChoice } from "@/components/approvals/kind-choice";
 import { countText, filledGroup, type Group, groupOf, labelOf, listOf } from "@/components/approvals/kinds";
 import { type Count, fetchCounts, type Period, type View } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
+import { sentHere } from "@/components/approvals/sent-here";
 import { device } from "@/framework/base-models/device";
 import { Component, NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -31,8 +32,9 @@ const mayApprove = ({ currentRole, userData }: DashboardContext) =>
 
 const totalOf = ({ workCount }: Work) => workCount.reduce((sum, { count }) => sum + count, 0);
 
-const makerWorkBox = ({ dashboard }: ComponentParams) =>
-  observable(
+const makerWorkBox = ({ dashboard }: ComponentParams) => {
+  let ignore = () => {};
+  return observable(
     {
       period: recentDays(),
       group: null as Group | null,
@@ -45,6 +47,14 @@ const makerWorkBox = ({ dashboard }: ComponentParams) =>
       opened() {
         if (!dashboard.isDashboard) dashboard.headerName = nls.activityHeader;
         this.counts.read(this.view, { ...this.period });
+        ignore();
+        ignore = reaction(
+          () => sentHere.get(),
+          () => this.counts.retry(),
+        );
+      },
+      closed() {
+        ignore();
       },
       loadComponentData(work: Work) {
         this.chosen = work;
@@ -57,6 +67,7 @@ const makerWorkBox = ({ dashboard }: ComponentParams) =>
     { counts: false, chosen: observableRef },
     { autoBind: true },
   );
+};
 
 /** What became of the user's requests, by kind, and the way to each of them. */
 export default screen(makerWorkBox, (vm, dashboard) => (
