@@ -2,6 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
+import { formatDate } from "@/framework/base-models/formatters";
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
 import type { GoalProduct } from "@/records/goals";
 import { bank } from "@/test/bank";
@@ -44,7 +45,7 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   await enter("Which will be the contribution Start date?", soon(10));
   await enter("Which will be the contribution End date?", soon(400));
   await press("Create");
-  expect(await screen.findAllByText("Standing Instructions End date cannot exceed Goal End Date")).toHaveLength(2);
+  expect(await screen.findByText("Standing Instructions End date cannot exceed Goal End Date")).toBeVisible();
   await enter("Which will be the contribution End date?", soon(300));
   await press("Create");
   const taken = async () => ["Initial Contribution", "From"].map((label) => screen.getByText(label).nextSibling?.textContent);
@@ -90,6 +91,9 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   release();
   const contribution = screen.getByRole("textbox", { name: /Monthly contribution amount/ });
   expect(await screen.findByText("Please enter valid goal name.")).toBeVisible();
+  const end = formatDate(maturityOf({ year: 1, month: 6 }));
+  expect(screen.getByText(`Until ${end}, when the goal ends, at the latest`)).toBeVisible();
+  expect(screen.getByLabelText(/contribution End date/)).toHaveValue(end);
   expect(contribution).toHaveValue("5,361");
 });
 

@@ -26,6 +26,7 @@ export const nls = bundle("create-goal", {
       startDate: "Which will be the contribution Start date?",
       endDate: "Which will be the contribution End date?",
       debitAccount: "Contribution Account Number",
+      latest: "Until {date}, when the goal ends, at the latest",
       exceeds: "Standing Instructions End date cannot exceed Goal End Date",
       invalidEndDate: "SI end date can not be less than the SI start date",
       invalidStartDate: "SI start date can not be greater than the SI end date",
