@@ -13,14 +13,6 @@ import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type Warnings } from "./review";
 
-/** A request without what only the review's reader sees. */
-type Sent<Request, Shown extends string> = [Shown] extends [never] ? Request : Omit<Request, Shown>;
-
-function without<Request extends object, Shown extends string>(request: Request, shown: readonly Shown[] = []): Sent<Request, Shown> {
-  if (!shown.length) return request as Sent<Request, Shown>;
-  return Object.fromEntries(Object.entries(request).filter(([name]) => !shown.includes(name as Shown))) as Sent<Request, Shown>;
-}
-
 /** What the bank has kept of calls that belong together: the first as if it were alone, and all of them in their order. */
 interface Joined {
   // biome-ignore lint/suspicious/noExplicitAny: each call has its own content
@@ -45,7 +37,6 @@ export interface FlowRules<
   T extends Answer,
   Lists extends object = object,
   Names extends object = object,
-  Shown extends string = never,
 > {
   /** What is done: the heading of the review, and of the form unless that has another. */
   transactionName: string | ((request: Request, known: Lists & Names & Step) => string);
@@ -70,8 +61,6 @@ export interface FlowRules<
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
    */
   names?: (sent: Request & Joined, entered?: Entered) => Names | Promise<Names>;
-  /** The members of a request that are for its reader only, such as names and figures: they aren't sent. */
-  shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
   kept?: (stored: Request & Joined, step: Step) => NoInfer<Request> | Promise<NoInfer<Request>>;
   /**
@@ -92,7 +81,7 @@ export interface FlowRules<
    * What one action of the user needs goes out as one request: `together(() => [block(card), replace(card)])`. Without an answer the review
    * stays: the bank has refused in its own way, and the user was told.
    */
-  send: (request: Sent<Request, Shown>, step: Step) => Promise<T | undefined>;
+  send: (request: Request, step: Step) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
@@ -143,11 +132,10 @@ export interface Flow<
   T extends Answer,
   Lists extends object,
   Names extends object = object,
-  Shown extends string = never,
 > {
   form: Screen<Params>;
   review: Screen<Reviewed<Request, Lists, Names>>;
-  rules: FlowRules<Params, Entered, Request, T, Lists, Names, Shown>;
+  rules: FlowRules<Params, Entered, Request, T, Lists, Names>;
 }
 
 /** A form, its review, and the way to the confirm screen: the default export of `<component>.flow.tsx`. */
@@ -158,8 +146,7 @@ export function flow<
   T extends Answer,
   Lists extends object = object,
   Names extends object = object,
-  const Shown extends string = never,
->(rules: FlowRules<Params, Entered, Request, T, Lists, Names, Shown>): Flow<Params, Entered, Request, T, Lists, Names, Shown> {
+>(rules: FlowRules<Params, Entered, Request, T, Lists, Names>): Flow<Params, Entered, Request, T, Lists, Names> {
   type About = Lists & Names & Step;
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
   const form = (component: ComponentParams<Params>) => ({
@@ -217,7 +204,7 @@ export function flow<
     const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.kept || rules.names || rules.before);
     if (isThere) known.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
     else known.read();
-    return { known, send: () => rules.send(without(data, rules.shown), { isNew, isDeletion }) };
+    return { known, send: () => rules.send(data, { isNew, isDeletion }) };
   };
   return {
     rules,
