@@ -1,11 +1,4 @@
-import type { nls as branches } from "@/components/location/branch-details/texts";
-import type { Translation } from "@/resources/bundle";
-import { translations as locator } from "./atm-branch-locator";
-
-/** The search for branches shares texts with the locator. */
 export const translations = () => ({
-  ...locator(),
-
   "branch-details": {
     locator: {
       title: "المواقع",
@@ -29,5 +22,5 @@ export const translations = () => ({
       showAll: "عرض الكل",
       noBranchFound: "لم يُعثر على أي فرع",
     },
-  } satisfies Translation<typeof branches>,
+  },
 });

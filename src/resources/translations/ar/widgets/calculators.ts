@@ -1,11 +1,11 @@
-import type { nls as calculator } from "@/components/widgets/calculators/calculator.texts";
-import type { nls as forex } from "@/components/widgets/calculators/forex-calculator/texts";
-import type { nls as eligibility } from "@/components/widgets/calculators/loan-eligibility-calculator/texts";
-import type { nls as savings } from "@/components/widgets/calculators/savings-calculator/texts";
-import type { nls as deposit } from "@/extensions/components/widgets/calculators/td-calculator/texts";
-import type { Translation } from "@/resources/bundle";
-
 export const translations = () => ({
+  "bank-calculator": {
+    maturityInstruction: "تعليمات الاستحقاق",
+    interestRate: "سعر الفائدة",
+    maturityDate: "تاريخ الاستحقاق",
+    paidOut: "يُدفع عند الاستحقاق",
+    renewed: "يُجدد عند الاستحقاق",
+  },
   calculator: {
     calculator: {
       labels: {
@@ -37,16 +37,60 @@ export const translations = () => ({
         instalmentError: "بهذا القسط ستتجاوز مدة القرض {max} سنة.",
       },
     },
-  } satisfies Translation<typeof calculator>,
-
-  "bank-calculator": {
-    maturityInstruction: "تعليمات الاستحقاق",
-    interestRate: "سعر الفائدة",
-    maturityDate: "تاريخ الاستحقاق",
-    paidOut: "يُدفع عند الاستحقاق",
-    renewed: "يُجدد عند الاستحقاق",
-  } satisfies Translation<typeof deposit>,
-
+  },
+  "forex-calculator": {
+    forexCalculator: {
+      forex_calculator: "حاسبة العملات",
+      from: "من",
+      to: "إلى",
+      amount: "المبلغ",
+      convert: "تحويل",
+      note: "* تستند أسعار التحويل إلى السعر الوسطي لتحويل الأموال",
+      currentRateInfo: "@ 1 {currencyForeignStr} = {showCurRate} {currencyLocalStr}",
+      currencyforeignError: "يجب اختيار عملة أجنبية",
+      currencylocalError: "يجب اختيار عملة محلية",
+      amountError: "يجب إدخال مبلغ",
+      exchangeRateInquiry: "الاستعلام عن أسعار الصرف",
+      clickHereForExchange: "انقر هنا لعرض سعر الصرف",
+      backToDashboard: "العودة إلى لوحة المعلومات",
+      foreign_placeHolder: "العملة الأجنبية",
+      local_placeHolder: "العملة المحلية",
+      calculateRate: "احسب السعر",
+      ttbuy: "شراء بتحويل TT",
+      ttsell: "بيع بتحويل TT",
+      cashbuy: "شراء نقدي",
+      cashsell: "بيع نقدي",
+      currencyDescription: {
+        AED: "درهم إماراتي",
+        AUD: "دولار أسترالي",
+        CHF: "فرنك سويسري",
+        SGD: "دولار سنغافوري",
+        HKD: "دولار هونغ كونغ",
+        EUR: "يورو",
+        JPY: "ين ياباني",
+        DKK: "كرونة دنماركية",
+        GBP: "جنيه إسترليني",
+        CAD: "دولار كندي",
+        SEK: "كرونة سويدية",
+        USD: "دولار أمريكي",
+        NOK: "كرونة نرويجية",
+        INR: "روبية هندية",
+      },
+    },
+  },
+  "loan-eligibility-calculator": {
+    loanEligibilityCalculator: {
+      pageHeader: "حاسبة الأهلية",
+      header: "ما مبلغ القرض الذي يمكنك الحصول عليه؟",
+      avgMonthlyIncome: "متوسط دخلك الشهري",
+      avgMonthlyExpense: "متوسط مصروفاتك الشهرية",
+      for: "لكم سنة",
+      eligibleAmount: "المبلغ المتاح لك",
+      averageInstallment: "متوسط القسط",
+      perMonthAmount: "{amount} شهريًا",
+      calculate: "احسب",
+    },
+  },
   "savings-calculator": {
     savingsCalculator: {
       title: "حاسبة التوفير",
@@ -65,38 +109,17 @@ export const translations = () => ({
       note: "* هذا الحساب للودائع التقليدية فقط.",
       interestError: "يرجى إدخال سعر الفائدة",
     },
-  } satisfies Translation<typeof savings>,
-
-  "loan-eligibility-calculator": {
-    loanEligibilityCalculator: {
-      pageHeader: "حاسبة الأهلية",
-      header: "ما مبلغ القرض الذي يمكنك الحصول عليه؟",
-      avgMonthlyIncome: "متوسط دخلك الشهري",
-      avgMonthlyExpense: "متوسط مصروفاتك الشهرية",
-      for: "لكم سنة",
-      eligibleAmount: "المبلغ المتاح لك",
-      averageInstallment: "متوسط القسط",
-      perMonthAmount: "{amount} شهريًا",
-      calculate: "احسب",
+  },
+  tools: {
+    tools: {
+      labels: {
+        heading: "الأدوات",
+        forex: "محوّل أسعار الصرف",
+        inquiries: "الاستعلامات",
+        loan: "حاسبة القروض",
+        deposits: "حاسبة الودائع",
+        serviceRequests: "طلبات الخدمة",
+      },
     },
-  } satisfies Translation<typeof eligibility>,
-
-  "forex-calculator": {
-    forexCalculator: {
-      forex_calculator: "حاسبة العملات",
-      from: "من",
-      to: "إلى",
-      amount: "المبلغ",
-      convert: "تحويل",
-      note: "* تستند أسعار التحويل إلى السعر الوسطي لتحويل الأموال",
-      currencyforeignError: "يجب اختيار عملة أجنبية",
-      currencylocalError: "يجب اختيار عملة محلية",
-      amountError: "يجب إدخال مبلغ",
-      exchangeRateInquiry: "الاستعلام عن أسعار الصرف",
-      clickHereForExchange: "انقر هنا لعرض سعر الصرف",
-      foreign_placeHolder: "العملة الأجنبية",
-      local_placeHolder: "العملة المحلية",
-      calculateRate: "احسب السعر",
-    },
-  } satisfies Translation<typeof forex>,
+  },
 });

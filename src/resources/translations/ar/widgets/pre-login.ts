@@ -1,17 +1,19 @@
-import type { nls as banner } from "@/components/widgets/pre-login/page-banner/texts";
-import type { nls as title } from "@/components/widgets/pre-login/product-home/texts";
-import type { nls as alpha } from "@/lzn/alpha/components/widgets/pre-login/page-banner/texts";
-import type { Translation } from "@/resources/bundle";
-import { translations as home } from "../home";
-
-/** A market's home reads texts of the catalogue before that is shown. */
 export const translations = () => ({
-  ...home(),
-  "public-home": { homePageTitle: "مرحبًا بك في {bank}" } satisfies Translation<typeof title>,
-  "page-banner-alpha": { assurance: "أمانك المالي مضمون." } satisfies Translation<typeof alpha>,
-  "page-banner": {
-    banking: "مصرفية استثنائية",
-    assurance: "نصائح لاستخدام آمن للخدمات المصرفية عبر الإنترنت",
-    login: "تسجيل الدخول",
-  } satisfies Translation<typeof banner>,
+  "page-banner": { banking: "مصرفية استثنائية", assurance: "نصائح لاستخدام آمن للخدمات المصرفية عبر الإنترنت", login: "تسجيل الدخول" },
+  "page-banner-alpha": { assurance: "أمانك المالي مضمون." },
+  "page-banner-beta": { assurance: "أمانك المالي مضمون." },
+  "public-home": {
+    homePageTitle: "مرحبًا بك في {bank}",
+    infoButton: { first: "مزايا الخدمات المصرفية عبر الإنترنت", second: "إرشادات المستخدم", third: "روابط سريعة" },
+    linkETolv: "انقر هنا لدليل عملاء e-Tolvany.",
+    linkFrauds: "انقر هنا لدليل الحذر من الاحتيال.",
+    linksLoginpwd: "انقر هنا لدليل إنشاء / إعادة تعيين كلمة مرور الدخول",
+    imp: "مهم جدًا",
+    marque1:
+      "تحقق وديعة خاصة لأجل فائدة إضافية. وعلى عملاء البنك المدمج إعطاء رموز فروعهم الجديدة لكل من يرسل إليهم المال عبر NEFT أو RTGS.",
+    marque2: "تتطلب المدفوعات الكبيرة عبر RTGS وNEFT معرّف الكيان القانوني للشركات المرسلة والمستلمة.",
+    marque3: "لم تعد شيكات البنك المدمج صالحة. اطلب من فرعك دفتر شيكات جديدًا.",
+    marque4: "احمِ صحتك وصحة الآخرين: أنجز معاملاتك المصرفية من المنزل كلما أمكن.",
+    pfmsLogin: "تسجيل الدخول إلى PFMS",
+  },
 });

@@ -1,0 +1,3 @@
+export const translations = () => ({
+  "manage-accounts": { tabs: "ما الذي تريد فعله بالحساب", details: "تفاصيل الحساب", statement: "عرض كشف الحساب", request: "طلب كشف حساب" },
+});

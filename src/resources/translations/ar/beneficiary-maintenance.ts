@@ -1,0 +1,36 @@
+export const translations = () => ({
+  "beneficiary-maintenance": {
+    heading: {
+      createBeneMaintenance: "إنشاء مستفيد",
+      viewBeneMaintenance: "عرض المستفيد",
+      editBeneMaintenance: "تعديل المستفيد",
+      transactionDeleteName: "حذف المستفيد",
+      beneficiaryDetails: "تفاصيل المستفيد / المسحوب عليه",
+      bankDetails: "تفاصيل البنك",
+      beneMaintenance: "إدارة المستفيدين",
+      createConfirmBeneficiary: "بدأت طلب إنشاء مستفيد. راجع التفاصيل قبل التأكيد.",
+      editConfirmBeneficiary: "بدأت طلب تعديل مستفيد. راجع التفاصيل قبل التأكيد.",
+    },
+    messages: {
+      createSuccessMessage: "أُضيف المستفيد بنجاح.",
+      corpMaker: "أُرسل طلب إنشاء المستفيد بنجاح.",
+      updateSuccessMessage: "حُدّثت تفاصيل المستفيد بنجاح.",
+      deleteSuccessMessage: "حُذف المستفيد.",
+    },
+    labels: {
+      beneName: "اسم المستفيد / المسحوب عليه",
+      address: "العنوان",
+      beneBankSwiftCode: "رمز SWIFT لبنك المستفيد / المسحوب عليه",
+      bankName: "اسم البنك",
+      bankAddress: "عنوان البنك",
+      nickName: "الاسم المختصر",
+      accessType: "نوع الوصول",
+      applicability: "مجال الاستخدام",
+      applicabilityHelp: "لا يظهر المستفيد إلا في الطلبات المحددة هنا.",
+      nameOrNickname: "الاسم أو الاسم المختصر",
+      deleteConfirmation: "هل تريد بالتأكيد حذف هذا المستفيد؟",
+    },
+    visibility: { PRIVATE: "خاص", PUBLIC: "عام" },
+    transactionTypes: { LETTEROFCREDIT: "الاعتماد المستندي", COLLECTIONS: "التحصيلات", GUARANTEE: "خطاب الضمان" },
+  },
+});

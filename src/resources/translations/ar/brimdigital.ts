@@ -1,0 +1,31 @@
+export const translations = () => ({
+  brimdigital: {
+    globalHeader: "الإعدادات العامة لـ Brimdigital",
+    choice: "تفعيل/تعطيل Brimdigital لمستخدمي الشركات:",
+    enabled: "مفعّل",
+    disabled: "معطّل",
+    choiceMissing: "اختر التفعيل أو التعطيل",
+    revokeHeader: "إلغاء مستخدم BrimDigital",
+    revoked: "إلغاء Brimdigital لمستخدمي الشركات:",
+    username: "اسم المستخدم",
+    usernameMissing: "أدخل اسم المستخدم",
+  },
+  "brimdigital-status": {
+    updateHeader: "تحديث حالة مستخدم BrimDigital",
+    inquiryHeader: "الاستعلام عن حالة مستخدم BrimDigital",
+    username: "اسم المستخدم",
+    usernameMissing: "أدخل اسم المستخدم",
+    current: "حالة BrimDigital",
+    status: "حالة Brimdigital",
+    statusMissing: "اختر الحالة",
+    statuses: { RESET: "إعادة تعيين", BLOCK: "حظر", UNBLOCK: "إلغاء الإيقاف", PAUSE: "إيقاف مؤقت", UNPAUSE: "إلغاء الإيقاف المؤقت" },
+    done: "اكتمل {selectedStatus} للمستخدم {username}",
+    notes: {
+      reset: "لإلغاء حظر اسم المستخدم أو إعادة تعيينه في تطبيق Brimdigital، استخدم خيار إعادة التعيين",
+      pause: "لإيقاف اسم المستخدم مؤقتًا أو إعفائه في تطبيق Brimdigital، استخدم خيار الإيقاف المؤقت",
+      waiver: "راجع التعميم 293/2013 بشأن الإعفاء من Brimdigital، واحصل على نموذج الطلب موقّعًا من العميل.",
+      support: "لأي استفسار آخر عن Brimdigital، اكتب إلى digital.support@example.com.",
+      mobile: "تحقق من رقم الهاتف المحمول للعميل قبل تغيير حالة Brimdigital.",
+    },
+  },
+});

@@ -1,0 +1,3 @@
+export const translations = () => ({
+  "bot-client": { chatbotHeader: "Vanno", notSupported: "غير مدعوم" },
+});

@@ -1,0 +1,58 @@
+export const translations = () => ({
+  "corporate-resource-access": {
+    headings: {
+      party: "وصول الطرف إلى الموارد",
+      user: "وصول المستخدم إلى الموارد",
+      summary: "ملخص ربط {attributeName}",
+      attributes: "ربط {attributeName}",
+      transactions: "ربط العمليات",
+    },
+    fieldname: {
+      partyId: "رقم العميل",
+      partyName: "اسم الطرف",
+      userId: "معرف المستخدم",
+      userName: "اسم المستخدم",
+      moduleName: "اسم الوحدة",
+      future: "ربط {attributeName} جديد",
+      applyPartyLevel: "تطبيق تغييرات مستوى الطرف تلقائيًا",
+    },
+    mappingTypes: { AUTO: "تلقائي", MANUAL: "يدوي" },
+    columns: { id: "معرّف {attributeName}", name: "اسم {attributeName}", status: "الحالة", resourceType: "نوع المورد" },
+    statuses: { ACTIVE: "نشط", CLOSED: "مغلق" },
+    actions: { map: "الخريطة" },
+    info: {
+      partySetupNotExist: "لم يُضبط وصول الطرف إلى الموارد لهذا الطرف",
+      partySetupMissing: "لم يُضبط {module} لهذا الطرف",
+      noData: "لا توجد تفاصيل للعرض لهذا الطرف وهذه الوحدة.",
+      review: "بدأت ربط عمليات {attributeName}. راجع التفاصيل قبل التأكيد!",
+      deleteMessageParty: "هل تريد بالتأكيد حذف إعداد ربط {attributeName} للطرف {partyId} - {partyName}؟",
+      deleteMessageUser: "هل تريد بالتأكيد حذف إعداد ربط {attributeName} للمستخدم {username} والطرف {partyId} - {partyName}؟",
+    },
+    attributes: {
+      SCF: {
+        name: "البرنامج",
+        future: 'اختر "تلقائي" للسماح بالوصول إلى جميع البرامج المستقبلية، أو "يدوي" للسماح بالوصول إلى كل منها على حدة.',
+        none: "لا توجد برامج مربوطة.",
+        mapped: "عدد البرامج المربوطة",
+        total: "إجمالي عدد البرامج",
+        mapAll: "ربط جميع العمليات بجميع البرامج",
+      },
+      CF: {
+        name: "التسهيل الائتماني",
+        future: 'اختر "تلقائي" للسماح بالوصول إلى جميع التسهيلات المستقبلية، أو "يدوي" للسماح بالوصول إلى كل منها على حدة.',
+        none: "لا توجد تسهيلات مربوطة.",
+        mapped: "عدد التسهيلات المربوطة",
+        total: "إجمالي عدد التسهيلات",
+        mapAll: "ربط جميع العمليات بجميع التسهيلات",
+      },
+      VAM: {
+        name: "قائمة المُرسِلين",
+        future: 'اختر "تلقائي" للسماح بالوصول إلى جميع قوائم المُرسِلين المستقبلية، أو "يدوي" للسماح بالوصول إلى كل منها على حدة.',
+        none: "لا توجد قوائم مُرسِلين مربوطة.",
+        mapped: "عدد قوائم المُرسِلين المربوطة",
+        total: "إجمالي عدد قوائم المُرسِلين",
+        mapAll: "ربط جميع العمليات بجميع قوائم المُرسِلين",
+      },
+    },
+  },
+});

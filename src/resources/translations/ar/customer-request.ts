@@ -1,0 +1,28 @@
+export const translations = () => ({
+  "register-track-compliance": {
+    registerTrack: {
+      cardHeading: "تسجيل الشكاوى ومتابعتها",
+      regNewComplaint: "تسجيل شكوى جديدة",
+      natureOfComplaint: "طبيعة الشكوى",
+      subject: "الموضوع",
+      status: "الحالة",
+      date: "التاريخ",
+      reOpen: "إعادة فتح الشكاوى",
+      custSupportComment: "تعليقات دعم العملاء",
+      close: "إغلاق الشكوى",
+      closeQuestion: "هل تريد بالتأكيد إغلاق هذه الشكوى؟",
+      statuses: { OPEN: "مفتوحة", CLOSED: "مغلق" },
+      closingDate: "تاريخ الإغلاق",
+      refNumber: "الرقم المرجعي",
+      complaintNumber: "رقم الشكوى",
+      complaintValidate: "أدخل نصًا صحيحًا",
+      description: "الوصف",
+      state: "الولاية",
+      branchOffice: "شكوى ضد الفرع / المكتب",
+      state1: "كارناتاكا",
+      state2: "أروناجل برديش",
+      confirm: "متابعة",
+      review: "مراجعة",
+    },
+  },
+});

@@ -1,0 +1,28 @@
+export const translations = () => ({
+  "certificate-requests": {
+    userId: "اسم المستخدم",
+    status: "الحالة",
+    requestDate: "تاريخ الطلب",
+    certissueAuthName: "اسم جهة إصدار الشهادة",
+    certSerNumber: "الرقم التسلسلي للشهادة",
+    certIssuefrom: "الشهادة صادرة من",
+    certissuedto: "الشهادة صادرة إلى",
+    expired: "منتهية الصلاحية",
+    certissueAuthDetail: "تفاصيل جهة إصدار الشهادة",
+    reviewReqDate: "تاريخ الطلب",
+    rejectReason: "سبب الرفض",
+    authorize: "تفويض",
+    deenrol: "إلغاء التسجيل",
+    reject: "رفض",
+    listOfUsers: "قائمة المستخدمين",
+    enrolment: "طلب تسجيل شهادة رقمية",
+    deEnrolment: "طلب إلغاء تسجيل الشهادة الرقمية",
+    statuses: { I: "بدأ الطلب", A: "معتمد", R: "مرفوض", DI: "بدأ الطلب", DA: "معتمد", DR: "مرفوض" },
+    outcomes: {
+      A: "اعتُمد طلب تسجيل الشهادة الرقمية بنجاح",
+      R: "رُفض طلب تسجيل الشهادة الرقمية",
+      DA: "اعتُمد طلب إلغاء تسجيل الشهادة الرقمية بنجاح",
+      DR: "رُفض طلب إلغاء تسجيل الشهادة الرقمية",
+    },
+  },
+});

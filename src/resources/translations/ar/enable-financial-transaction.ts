@@ -1,0 +1,20 @@
+export const translations = () => ({
+  "enable-financial-transaction": {
+    common: { DeliveryLocation: "موقع التسليم" },
+    addOnServices: {
+      cardHeading: "تفعيل العمليات المالية / تعطيلها",
+      cancel: "إلغاء",
+      done: "تم",
+      okay: "حسنًا",
+      popupDisable: "خدمة العمليات المالية معطّلة بالفعل.",
+      confirm: "تأكيد",
+      review: "مراجعة",
+      submit: "إرسال",
+      back: "رجوع",
+      popup: "خدمة العمليات المالية مفعّلة بالفعل.",
+      message1: "خدمة العمليات المالية",
+      enabled: "مفعّل",
+      disabled: "معطّل",
+    },
+  },
+});

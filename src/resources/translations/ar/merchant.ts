@@ -1,0 +1,43 @@
+export const translations = () => ({
+  "messages-merchant": {
+    header: "إدارة التجار",
+    bothHeader: "إدارة التجار والقوالب",
+    names: { CREATE: "إنشاء تاجر", EDIT: "تحديث التاجر", VIEW: "تفاصيل التاجر" },
+    delete: "حذف",
+    deletion: "حذف التاجر",
+    deletionQuestion: "هل تريد بالتأكيد حذف {name}؟",
+    found: "التجار",
+    labels: {
+      merchantCode: "معرّف التاجر",
+      merchantDescription: "وصف التاجر",
+      accountType: "نوع الحساب",
+      accountId: "معرّف الحساب/رقمه",
+      staticUrl: "عنوان URL ثابت",
+      dynamicUrl: "عنوان URL متغيّر",
+    },
+    accountTypes: { CSA: "الحسابات الجارية وحسابات التوفير", GL: "دفتر الأستاذ العام" },
+    help: {
+      staticUrl: "الصفحة التي يعود إليها كل عميل بعد الدفع.",
+      dynamicUrl: "إذا كان التاجر يحدد صفحة لكل دفعة، فهذا هو العنوان الذي يجب أن تبدأ به.",
+    },
+    merchant: {
+      merchantId: "أدخل معرّف تاجر صحيحًا",
+      merchantDescription: "أدخل وصف تاجر صحيحًا",
+      accountType: "أدخل نوع حساب صحيحًا",
+      accountId: "أدخل معرّف حساب أو رقم حساب صحيحًا",
+      staticUrl: "أدخل عنوان URL ثابتًا صحيحًا",
+      dynamicUrl: "أدخل عنوان URL متغيّرًا صحيحًا",
+    },
+  },
+  "view-qr-code": {
+    heading: "رمز QR",
+    alt: "صورة رمز QR للتاجر",
+    title: "صورة رمز QR",
+    download: "تنزيل",
+    clickDownload: "انقر هنا للتنزيل",
+    share: "مشاركة",
+    clickShare: "انقر هنا للمشاركة",
+    unableToLoad: "تعذّر تحميل الصورة",
+    unableToDownload: "تعذّر تنزيل الصورة",
+  },
+});

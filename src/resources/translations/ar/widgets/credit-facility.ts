@@ -1,0 +1,21 @@
+export const translations = () => ({
+  "credit-facility": {
+    creditFacilityHeading: "التسهيل الائتماني",
+    collateralHeading: "الضمان",
+    sanctionedAmount: "المبلغ المعتمد",
+    utilizedAmount: "المبلغ المستخدم",
+    availableAmount: "المبلغ المتاح",
+    collateralAmount: "مبلغ الضمان",
+    progressValue: "المستخدم {number} %",
+    viewDetails: "عرض التفاصيل",
+    facilityAllocation: "توزيع التسهيلات",
+    facilityCurrency: "عملة التسهيل",
+    eqLocalCurrency: "*المعادل بالعملة المحلية",
+    range1: "أقل من 25%",
+    range4: "أكثر من 75%",
+    utilizedStatus: "حالة الاستخدام",
+    facilityName: "اسم التسهيل",
+    FacilityId: "رقم التسهيل",
+    ExpiryDate: "تاريخ الانتهاء",
+  },
+});

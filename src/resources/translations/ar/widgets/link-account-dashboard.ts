@@ -1,0 +1,25 @@
+export const translations = () => ({
+  "ext-financial-summary": {
+    labels: {
+      myAccounts: "الحسابات",
+      myBankName: "Hollin Bank Limited.",
+      accounts: { zero: "لا حسابات", one: "حساب واحد", two: "حسابان", few: "{count} حسابات", many: "{count} حسابًا", other: "{count} حساب" },
+      CSA: "الحسابات الجارية والتوفير",
+      LON: "القروض",
+      TRD: "الودائع لأجل",
+      RD: "الودائع الدورية",
+      CCA: "بطاقة ائتمان",
+      netBalance: "صافي الرصيد",
+      accountNo: "رقم الحساب",
+      bank: "البنك",
+      noAccounts: "لا توجد حسابات نشطة، تواصل مع الفرع / خدمة العملاء لمزيد من المعلومات",
+    },
+  },
+  "net-worth-graph": {
+    myNetworth: "صافي ثروتي",
+    netAssetValue: "صافي الأصول",
+    iHave: "الأصول",
+    iOwe: "الالتزامات",
+    labels: { CSA: "جارٍ + توفير + سحب على المكشوف", TRD: "وديعة لأجل", LON: "القروض", CCA: "بطاقة ائتمان", RD: "وديعة دورية" },
+  },
+});

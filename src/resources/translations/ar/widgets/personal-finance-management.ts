@@ -1,0 +1,31 @@
+export const translations = () => ({
+  "budgets-dashboard-card": {
+    header: "الميزانيات",
+    set: "عدد فئات الميزانية التي حددتها: {totalSpend}",
+    none: "لا توجد ميزانية.",
+    createBudget: "إنشاء ميزانية",
+    manageBudgets: "إدارة الميزانيات",
+  },
+  "goals-dashboard-card": {
+    header: "الأهداف",
+    active: "عدد أهدافك النشطة حاليًا: {totalGoals}",
+    nextDue: "الاستحقاق التالي",
+    none: "لا توجد أهداف حاليًا.",
+    createGoal: "إنشاء هدف",
+    manageGoals: "إدارة الأهداف",
+  },
+  "spend-summary": {
+    header: "إنفاقي",
+    representation: "عرض إنفاقك حسب الفئة",
+    categories: "الفئات",
+    period: "الفترة",
+    totalSpends: "إجمالي الإنفاق",
+    topSpends: "أعلى الإنفاق",
+    allCategories: "كل الفئات",
+    uncategorized: "غير مصنّف",
+    other: "أخرى",
+    noData: "لا توجد بيانات للعرض",
+    noSpends: "لا يوجد إنفاق في هذه الفترة!",
+    viewAll: "عرض كل العمليات",
+  },
+});
