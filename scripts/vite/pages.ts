@@ -49,7 +49,8 @@ const headers = (nonce: string, scripts?: string) => ({ "Content-Security-Policy
 export function pages(settings: { bankLayer: string | undefined; market: string | undefined }): Plugin {
   const attributes = [settings.bankLayer === "off" && 'data-bank-layer="off"', settings.market && `data-market="${settings.market}"`];
   const settled = (html: string) =>
-    html.replace(/<html lang="(\w+)"[^>]*>/, (_, lang) => `<${["html", `lang="${lang}"`, ...attributes].filter(Boolean).join(" ")}>`);
+    // What the page itself says stays.
+    html.replace(/<html( lang="\w+"(?: data-texts="[^"]*")?)[^>]*>/, (_, own) => `<${[`html${own}`, ...attributes].filter(Boolean).join(" ")}>`);
 
   let nonce = placeholder;
 

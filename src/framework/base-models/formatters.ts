@@ -8,9 +8,13 @@ export type DateFormat = keyof typeof formats;
 
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>
-  text.replace(/\{(\w+)\}/g, (place, key) =>
-    key in values ? isolated(String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0")) : place,
-  );
+  // Places that follow each other, such as first and last name, keep their order.
+  text.replace(/\{\w+\}(?: \{\w+\})*/g, (places) => {
+    const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
+      key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
+    );
+    return filled === places ? places : isolated(filled);
+  });
 
 /**
  * In a page from right to left, a name or a date may be written the other way than the sentence around it, whose order it leaves alone.
