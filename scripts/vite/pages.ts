@@ -50,7 +50,10 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
   const attributes = [settings.bankLayer === "off" && 'data-bank-layer="off"', settings.market && `data-market="${settings.market}"`];
   const settled = (html: string) =>
     // What the page itself says stays.
-    html.replace(/<html( lang="\w+"(?: data-texts="[^"]*")?)[^>]*>/, (_, own) => `<${[`html${own}`, ...attributes].filter(Boolean).join(" ")}>`);
+    html.replace(
+      /<html( lang="\w+"(?: data-texts="[^"]*")?)[^>]*>/,
+      (_, own) => `<${[`html${own}`, ...attributes].filter(Boolean).join(" ")}>`,
+    );
 
   let nonce = placeholder;
 

@@ -8,8 +8,8 @@ export type DateFormat = keyof typeof formats;
 
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>
-  // Places that follow each other, such as first and last name, keep their order.
-  text.replace(/\{\w+\}(?: \{\w+\})*/g, (places) => {
+  // First and last name belong together.
+  text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|\{\w+\}/g, (places) => {
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
       key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );
