@@ -91,7 +91,6 @@ export default [
             for (const sent of body.limitPackageDTOList) keepOwn(about, sent, true);
           },
         ),
-        { shows: ({ user, userId }) => ({ userId: userOf(user, userId).userName }) },
       ),
     ],
   ),

@@ -54,9 +54,6 @@ function partyOfChanged(administrator: User, userId: string, sent: SentUser & { 
   return checkUser(administrator, sent, keptOf(user));
 }
 
-/** An approver reads what the bank knows. The maker is refused at once what couldn't be carried out. */
-const named = (party: Party) => ({ partyName: party.personalDetails.fullName });
-
 export default [
   properties("dayoneconfig", {
     BRANCH_LIMIT_PACKAGES_retailuser: "RETAIL_STANDARD~RETAIL_MOBILE~RETAIL_WEB~RETAIL_CAREFUL",
@@ -118,7 +115,6 @@ export default [
           users.push(user);
           generatePasswords(user, "New");
         }),
-        { shows: ({ user, body }) => named(partyOfNew(user, body)) },
       ),
       task(
         "UM_M_UPD",
@@ -142,7 +138,6 @@ export default [
             withdrawPhones(user, deviceDeregistrationListOS, pushTokenDegistrationListOS);
           },
         ),
-        { shows: ({ user, userId, body }) => named(partyOfChanged(user, userId, body)) },
       ),
       task(
         "UM_M_LCK",

@@ -1,6 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { fetchParty } from "@/framework/elements/api/people/parties";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { SentUser, User, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
@@ -13,6 +15,7 @@ const typeNames: Record<UserType, string> = { administrator: "Administrator", co
 
 /** What the codes in a user's record stand for. */
 export interface UserNames {
+  party?: string;
   segments: readonly Choice[];
   touchPoints: readonly Choice[];
   places: readonly Choice[];
@@ -20,9 +23,13 @@ export interface UserNames {
   packages: Record<string, readonly Choice[]>;
 }
 
+const partyOf = ({ userPartyRelationshipDTOs: [relation] = [] }: SentUser) => relation?.partyId.value;
+
 export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
-  const [segments, touchPoints, places, ...packages] = await Promise.all([
+  const partyId = partyOf(user);
+  const [party, segments, touchPoints, places, ...packages] = await Promise.all([
+    partyId && user.userType !== "administrator" ? unlessFailed(() => fetchParty(partyId)) : undefined,
     user.segmentCode ? fetchUserSegments(user.userType) : [],
     fetchAccess(),
     fetchLimitPlaces(),
@@ -33,7 +40,13 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
       })),
     ),
   ]);
-  return { segments, touchPoints, places, packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])) };
+  return {
+    party: party?.personalDetails.fullName,
+    segments,
+    touchPoints,
+    places,
+    packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])),
+  };
 }
 
 /** A user whom the bank has, in the form in which one is sent. */
@@ -41,7 +54,7 @@ export const asSent = (user: User): SentUser => ({ ...user, userType: user.userT
 
 const nameIn = (choices: readonly Choice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
-export function userRows(user: SentUser, { segments, touchPoints, places, packages }: UserNames): SectionedRows {
+export function userRows(user: SentUser, { party, segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;
   const unitNames = Object.fromEntries(accessibleEntities.map(({ entityId, entityName }) => [entityId, entityName]));
   const touchPointsIn = (unit: string) =>
@@ -63,8 +76,8 @@ export function userRows(user: SentUser, { segments, touchPoints, places, packag
     { label: labels.title, value: user.title, options: optionsOf(nls.titles) },
     { label: labels.fullName, value: [user.firstName, user.middleName, user.lastName].filter(Boolean).join(" ") },
     { label: labels.dob, value: user.dateOfBirth },
-    userType !== "administrator" && { label: labels.partyname, value: user.partyName },
-    userType !== "administrator" && { label: labels.partyid, value: user.userPartyRelationshipDTOs?.[0]?.partyId.value },
+    userType !== "administrator" && { label: labels.partyname, value: party },
+    userType !== "administrator" && { label: labels.partyid, value: partyOf(user) },
     { label: labels.organization, value: user.organization },
     { label: labels.manager, value: user.manager },
     { label: labels.empno, value: user.employeeNumber },
