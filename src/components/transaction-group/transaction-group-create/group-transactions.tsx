@@ -13,12 +13,14 @@ const texts = nls.fieldname;
 export const TransactionFields = observer(({ group }: { group: Group }) => (
   <Loaded reading={useReading(fetchTransactions)} needed>
     {(all) => (
-      <TreeField
-        label={texts.select_role}
-        required
-        options={all.map(({ id, name }) => ({ value: id, label: name }))}
-        {...field(group, "tasks")}
-      />
+      <div style={{ gridColumn: "1 / -1" }}>
+        <TreeField
+          label={texts.select_role}
+          required
+          options={all.map(({ id, name }) => ({ value: id, label: name }))}
+          {...field(group, "tasks")}
+        />
+      </div>
     )}
   </Loaded>
 ));

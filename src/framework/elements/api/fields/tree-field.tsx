@@ -21,7 +21,7 @@ export const TreeField = observer((props: Props) => {
   const twig = { ticked: () => ticked, tick, disabled: disabled || readOnly };
   return (
     <FieldGroup control={control}>
-      <ul className={styles.tree}>
+      <ul className={styles.tree} data-plain={options.every(({ children }) => !children?.length) || undefined}>
         {options.length > 1 && <Twig {...twig} branch={{ value: "", label: table.selectAll }} leaves={options.flatMap(leavesOf)} />}
         {options.map((branch) => (
           <Twig key={branch.value} {...twig} branch={branch} />
