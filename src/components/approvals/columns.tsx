@@ -56,9 +56,12 @@ const file: TransactionColumn[] = [
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
 export function subjectOf({
   creditAccountName,
-  transactionSnapshot: { name, userId, username, billerNickName, categoryName },
+  transactionSnapshot: { name, userId, username, billerNickName, categoryName, brandName, dashboardName },
 }: Transaction): string | undefined {
-  return creditAccountName ?? [name, userId, username, billerNickName, categoryName].find((text) => typeof text === "string");
+  return (
+    creditAccountName ??
+    [name, userId, username, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string")
+  );
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
 const record: TransactionColumn[] = [
