@@ -251,10 +251,13 @@ function named(task: Task, method: string): Task {
 
 /**
  * What the bank will carry out, as an approver reads it: whose account or record it is stands in the address, and maybe more in its query.
- * Accounts there, and cards anywhere, are told by their masked numbers. A body of bare text stands as `body`.
+ * Accounts there, and cards anywhere, are told by their masked numbers. What each call of the address holds only says which one it is, and isn't
+ * part of the request. A body of bare text stands as `body`.
  */
 function shownOf({ place: { resource, values }, query, body, call }: Accepted): Record<string, unknown> {
-  const named = [...query, ...Object.entries(values)].map(([name, value]) => [
+  const always = new URLSearchParams(resource.address.split("?")[1]);
+  const asked = [...query].filter(([name, value]) => always.get(name) !== value);
+  const named = [...asked, ...Object.entries(values)].map(([name, value]) => [
     name,
     accounts.find(({ id }) => id.value === value)?.id ?? cardNamed(value) ?? value,
   ]);

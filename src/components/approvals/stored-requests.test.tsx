@@ -59,6 +59,18 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "": "₹ 1,80,000.00" },
   ],
   [
+    "what a deposit yields that is to be closed",
+    "POST v1/accounts/deposit/100330009001/redemptions?simulation=false",
+    {
+      accountId: id("100330009001"),
+      module: "CON",
+      typeRedemption: "F",
+      redemptionAmount: { amount: 2_500_000, currency: "INR" },
+      payoutInstructions: [{ type: "O", accountId: id(operations), account: operations, percentage: 100, payoutComponentType: "P" }],
+    },
+    { "Final Redemption Amount": "₹ 25,69,222.66" },
+  ],
+  [
     "who inherits an account",
     "POST v1/nominee",
     {
