@@ -61,19 +61,16 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const list = accounts.value;
   useArriving(!list && accounts.busy);
   const first = () => (props.required || preselected === "first" ? list?.find((account) => !props.rule?.(account))?.id.value : undefined);
-  const wanted = given
-    ? given.id.value
-    : typeof preselected === "object"
-      ? preselected.value
-      : preselected === "none"
-        ? undefined
-        : first();
+  const find = () =>
+    given ? given.id.value : typeof preselected === "object" ? preselected.value : preselected === "none" ? undefined : first();
+  const wanted = find();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
   useLayoutEffect(() => {
     const chosen = currentOf(select);
     const settled = given ? chosen?.id.value === wanted : !list || list.some(({ id }) => id.value === chosen?.id.value);
     if (!wanted || settled) return;
-    const account = list?.find(({ id }) => id.value === wanted) ?? null;
+    const now = find(); // a field before this one may just have taken the first account
+    const account = list?.find(({ id }) => id.value === now) ?? null;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
 
