@@ -26,9 +26,15 @@ export function usable(card: DebitCard): DebitCard {
   return card;
 }
 
-function file(user: User, requestType: string, card: DebitCard, asked: Parameters<typeof raise>[4] = {}) {
+function file(
+  user: User,
+  requestType: string,
+  card: DebitCard,
+  asked: Parameters<typeof raise>[4] = {},
+  status?: Parameters<typeof raise>[5],
+) {
   if (isPending(requestType, card.cardNo)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
-  return { serviceId: raise(user, requestType, "DE", card.cardNo, { accountId: card.accountId, cardNo: card.cardNo, ...asked }) };
+  return { serviceId: raise(user, requestType, "DE", card.cardNo, { accountId: card.accountId, cardNo: card.cardNo, ...asked }, status) };
 }
 
 /** Blocks a card for good, and files it. */
@@ -36,7 +42,8 @@ export function hotlist(user: User, card: DebitCard, reason: string, reasonDesc 
   if (!(reason in hotlistReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
   if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is blocked for good already.");
   card.cardStatus = "HOTLISTED";
-  return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) });
+  // Nobody at the bank has to do anything about it.
+  return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) }, "CO");
 }
 
 const filed = (cardNo = "") => one(debitCards, cardNo, "cardNo");

@@ -6,6 +6,8 @@ export interface Verified {
   /** Some flows get a wrong code told so, inside an answer of success. */
   tokenValid?: boolean;
   passwordPolicyDTO?: object;
+  /** Of who has registered already. */
+  username?: string;
 }
 
 /** The code travels in a header. The right one has the bank do what it was asked for, such as a payment. */

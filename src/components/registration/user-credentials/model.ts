@@ -27,8 +27,7 @@ export const getNewModel = () => ({
 export type RegistrationRequest = ReturnType<typeof getNewModel>;
 
 export interface Registration {
-  /** Who has registered already has a user name. */
-  registrationDto: { registrationId: string; username?: string };
+  registrationDto: { registrationId: string };
 }
 
 export const getAccounts = () => enumeration("accountTypes");

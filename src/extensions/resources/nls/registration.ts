@@ -31,7 +31,7 @@ export const nls = bundle("registration", {
     transactionLabel: "Enter details of any one of the last five transactions",
   },
   messages: {
-    registered: "You have registered already. Please sign in, or use “Create/Reset Login Password” or “Forgot User ID”.",
+    registered: "You have registered already. Your user ID is {username}.",
     registrationOptionForgotPwd: "Please select one of the option.",
     debitCards: "Enter ATM Card Number*",
     enterValidPinError: "Debit Card Pin should be of 4 digits",

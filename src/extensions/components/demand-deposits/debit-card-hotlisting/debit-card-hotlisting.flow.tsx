@@ -89,6 +89,7 @@ export default flow({
     confirmScreenDetails: [
       { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && blocked.serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
+      { label: labels.replacementCard, value: replacement && labels.newCard },
       { label: common.cardNum, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],

@@ -1,5 +1,6 @@
 import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
 import { nls } from "@/extensions/resources/nls/registration";
+import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
@@ -78,13 +79,13 @@ export const accountHolder =
             ...this.identification,
           });
         });
-        if (answer?.registrationDto.username && isNew) {
-          showMessages(null, [nls.messages.registered]);
-          return this.captcha.captchaRefresh();
-        }
         this.registrationId = answer?.registrationDto.registrationId ?? "";
       },
-      confirmed() {
+      confirmed({ username }: { username?: string } = {}) {
+        if (username && isNew) {
+          showMessages(null, [format(nls.messages.registered, { username })]);
+          return dashboard.switchModule("login");
+        }
         registerComponent("user-creation", "registration"); // an application has one, too
         dashboard.loadComponent("user-creation", {}, this);
       },

@@ -2,7 +2,13 @@ import { Component } from "@/framework/component";
 import { toLogin } from "./visitor";
 
 /** Asks a visitor for the code that the bank has sent for a registration. */
-export const CodeCheck = ({ registrationId, onConfirmed }: { registrationId: string; onConfirmed: () => void }) => (
+export const CodeCheck = ({
+  registrationId,
+  onConfirmed,
+}: {
+  registrationId: string;
+  onConfirmed: (answer: { username?: string }) => void;
+}) => (
   <Component
     name="otp-verification"
     family="base-components"
