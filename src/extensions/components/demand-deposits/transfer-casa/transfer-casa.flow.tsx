@@ -1,9 +1,12 @@
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccounts, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -39,6 +42,12 @@ async function namesOf({ accountId, branchCode }: Move) {
   };
 }
 
+/** Without an account that may be moved there is no way on. */
+const UnlessMovable = observer(() => {
+  const accounts = useReading(() => fetchAccounts("demandDeposit", undefined, onlineTransfer.parser));
+  return accounts.value?.length === 0 && <NothingToSend />;
+});
+
 /** Moves an account to another branch. */
 export default flow({
   heading: labels.heading,
@@ -57,6 +66,7 @@ export default flow({
   },
   fields: (entered) => (
     <FormSection help={labels.confirmInfo}>
+      <UnlessMovable />
       <AccountInput label={labels.selectAccount} required {...onlineTransfer} {...field(entered, "account")} />
       <SelectField label={labels.city} required={messages.selectCity} {...entered.choices.field("city")} />
       <SelectField
