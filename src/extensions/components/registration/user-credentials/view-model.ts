@@ -83,8 +83,8 @@ export const accountHolder =
       },
       confirmed({ username }: { username?: string } = {}) {
         if (username && isNew) {
-          showMessages(null, [format(nls.messages.registered, { username })]);
-          return dashboard.switchModule("login");
+          dashboard.switchModule("login"); // which takes away the messages of the page before
+          return showMessages(null, [format(nls.messages.registered, { username })]);
         }
         registerComponent("user-creation", "registration"); // an application has one, too
         dashboard.loadComponent("user-creation", {}, this);
