@@ -16,12 +16,13 @@ test("a group is searched for by code or description, changed, and kept from los
   await userEvent.click(await screen.findByRole("button", { name: /Delete|Actions/ }));
   await press("Save");
   expect(await screen.findByText(/User Group list cannot be empty/)).toBeVisible();
+  await choose("Add User", "Anita Bose"); // without her, nobody could decide on what waits
   await choose("Add User", "Manoj Kulkarni");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Maintenance submitted for approval.")).toBeVisible();
   expect(bank.sent("PUT userGroups/1")).toEqual([
-    expect.objectContaining({ type: "ADMIN", unary: false, version: 1, users: [{ userId: "adminmaker" }] }),
+    expect.objectContaining({ type: "ADMIN", unary: false, version: 1, users: [{ userId: "adminapprover" }, { userId: "adminmaker" }] }),
   ]);
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("heading", { name: "Modify User Group" })).toBeVisible();
