@@ -24,6 +24,11 @@ export const translations = () => ({
       TOKEN: "الرمز",
       OTP_TPIN: "مصادقة OTP_TPIN برمز OTP ورمز TPIN مع اتصال ودونه",
     },
-    messages: { invalidQuestionNumber: "عدد أسئلة الأمان غير صحيح", reviewHeader1: "بدأت طلب مصادقة. راجع التفاصيل قبل التأكيد!" },
+    messages: {
+      invalidQuestionNumber: "عدد أسئلة الأمان غير صحيح",
+      notApplied: "طبّق هذا الاختيار على الكل أولًا، أو امسحه.",
+      nothingChosen: "اختر عاملًا ثانيًا أولًا.",
+      reviewHeader1: "بدأت طلب مصادقة. راجع التفاصيل قبل التأكيد!",
+    },
   },
 });

@@ -1140,6 +1140,8 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     "facility-overview": "سحب على المكشوف حد ائتمان ائتماني",
     "view-forex-deal-settings": "زوج أزواج ازواج عملة عملات",
     "location-search": "فرع فروع ساعات مواعيد دوام عمل",
+    "my-limits": "حدودي",
+    "limit-search": "حد حدود",
     "audit-log": "سجل نشاط إجراءات اجراءات عميل مستخدم فعل أمس امس",
   },
   "menu-search": { nothing: "لم يُعثر على شيء. جرّب كلمة أخرى." },

@@ -78,6 +78,7 @@ export const translations = ({ name }: typeof bank) => ({
       replacementCard: "البطاقة البديلة",
       srMessage: "رقم طلب خدمة {txn}",
       blockCard: "حظر البطاقة",
+      newCard: "في طريقها إلى المكان الذي اخترته",
       hotlistconfirm: "حُظرت بطاقتك بنجاح!",
       unblocked: "يمكن استخدام بطاقتك من جديد.",
       reviewHead: "بدأت طلب حظر بطاقة خصم نهائيًا. راجع التفاصيل قبل التأكيد!",

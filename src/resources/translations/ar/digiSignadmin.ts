@@ -11,6 +11,7 @@ export const translations = () => ({
     certissueAuthDetail: "تفاصيل جهة إصدار الشهادة",
     reviewReqDate: "تاريخ الطلب",
     rejectReason: "سبب الرفض",
+    reasonMissing: "أدخل السبب الذي سيقرؤه المستخدم.",
     authorize: "تفويض",
     deenrol: "إلغاء التسجيل",
     reject: "رفض",

@@ -74,6 +74,7 @@ export const translations = () => ({
         channel: "القناة",
         transactions: "العمليات",
         showInformation: "اختر قناة لعرض حدودها",
+        chooseLevel: "اختر المستوى الذي تريد عرض الحدود فوقه.",
         transactionGroupDetails: "تفاصيل مجموعة العمليات",
         channelGroupDetails: "تفاصيل مجموعة القنوات",
         groupNameMessage: "اسم المجموعة:",

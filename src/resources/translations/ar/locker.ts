@@ -1,10 +1,11 @@
 export const translations = () => ({
   "locker-request": {
     title: "طلب خزانة أمانات",
-    state: "الولاية *",
-    city: "المدينة *",
+    state: "الولاية",
+    city: "المدينة",
     branchcode: "رمز الفرع",
     branchname: "اسم الفرع",
+    branchemail: "البريد الإلكتروني للفرع",
     branchaddress: "عنوان الفرع",
     requestforlocker: "طلب خزانة أمانات",
     requestsubmittedsuccess:

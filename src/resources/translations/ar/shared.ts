@@ -1734,7 +1734,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       debitCardNoLabel: "رقم بطاقة الخصم",
     },
     messages: {
-      registered: "لقد سجّلت من قبل. سجّل الدخول، أو استخدم «إنشاء/إعادة تعيين كلمة مرور الدخول» أو «نسيت معرف المستخدم».",
+      registered: "لقد سجّلت من قبل. معرف المستخدم الخاص بك هو {username}.",
       registrationOptionForgotPwd: "اختر أحد الخيارات.",
       debitCards: "أدخل رقم بطاقة الصراف*",
       enterValidPinError: "يجب أن يتكون رمز PIN لبطاقة الخصم من 4 أرقام",

@@ -22,6 +22,7 @@ export const translations = () => ({
       ariaLabel: "قائمة نتائج البحث عن المستخدمين",
       locktxn: "كلمة مرور العمليات (قفل / إلغاء القفل)",
       txnPasswordAccess: "حالة كلمة مرور العمليات",
+      isSo: "هذا هو الوضع الحالي. اختر الآخر لتغييره.",
     },
   },
   "help-desk-user": {

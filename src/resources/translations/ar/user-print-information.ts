@@ -32,10 +32,12 @@ export const translations = () => ({
     passwordTypes: { LOGIN: "كلمة مرور الدخول", TPIN: "كلمة مرور العمليات" },
     statuses: { Y: "معيّنة", N: "غير معيّنة" },
     statusAll: "الكل",
-    buttons: { generate: "إنشاء", print: "طباعة", map: "الخريطة" },
+    buttons: { generate: "إنشاء", print: "طباعة", map: "الخريطة", checkAvailability: "التحقق من التوفر", available: "المتاح" },
     messages: {
       userTypeMandatory: "اختر نوع المستخدم",
       enterUserID: "أدخل اسم المستخدم",
+      refExists: "الرقم المرجعي المدخل مستخدم بالفعل",
+      refNoInvalid: "الرقم المرجعي المدخل غير صالح",
       recordNotFound: "لم يُعثر على السجل",
       noneChosen: "اختر كلمات المرور المراد طباعتها.",
       batchGenerated: "أُنشئت الدفعة بنجاح بالمعرّف {batchId}",
@@ -74,6 +76,7 @@ export const translations = () => ({
     header: {
       fullName: "الاسم الكامل",
       userName: "اسم المستخدم",
+      emailormobile: "البريد الإلكتروني/الهاتف المحمول",
       printStatus: "حالة الطباعة",
       ariaLabelName: "قائمة نتائج البحث عن المستخدمين",
       documentList: "اختر المستندات",
