@@ -79,10 +79,21 @@ function rolesOf({ segment, duty = "maker" }: User): string[] {
   return [segment === "ADMIN" ? `Admin ${dutyRoles[duty]}` : dutyRoles[duty]];
 }
 
+/** Who works for a company or the bank has an address and a number of his own there. */
+function contactsOf({ userName, segment, firstName, lastName, party }: User) {
+  const { email, mobileNumber } = party.personalDetails;
+  if (segment === "RETAIL") return { emailId: email, mobileNumber };
+  const place = users.filter((user) => user.party === party).findIndex((user) => user.userName === userName);
+  return {
+    emailId: `${firstName}.${lastName}@${email.split("@")[1]}`.replaceAll(" ", "").toLowerCase(),
+    mobileNumber: `${mobileNumber.slice(0, -2)}${String(place + 11)}`,
+  };
+}
+
 /** A user as administrators see one. What nobody has entered follows from who the user is. */
 export function recordOf(user: User) {
   const { party, segment } = user;
-  const { email, mobileNumber, birthDate } = party.personalDetails;
+  const { birthDate } = party.personalDetails;
   const [home] = entitiesOf(segment);
   const enterpriseRoleId = enterpriseRoleOf[segment];
   const staff = segment === "ADMIN";
@@ -95,8 +106,7 @@ export function recordOf(user: User) {
   const { lockReason, lockType, deleteReason, ...details } = keptOf(user);
   return {
     dateOfBirth: birthDate ?? "1980-01-01",
-    emailId: email,
-    mobileNumber,
+    ...contactsOf(user),
     address: party.addresses[0]!.postalAddress,
     partyName: party.personalDetails.fullName,
     homeEntity: home!.businessUnitCode,

@@ -51,7 +51,8 @@ export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, w
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;
   const areAlike = new Set(accounts.map(({ currencyCode }) => currencyCode)).size < 2;
   const options = optionsOf(accounts);
-  const own = accounts.map((account): Target => {
+  // An only account has nowhere to get money from.
+  const own = (accounts.length > 1 ? accounts : []).map((account): Target => {
     const telling = [options.get(account.id.value)?.about, !areAlike && account.currencyCode];
     const about = [(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling].filter(Boolean).join(" · ");
     return { value: account.id.value, label: accountText(account), about, way: "self", account };
