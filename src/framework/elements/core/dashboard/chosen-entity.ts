@@ -5,7 +5,8 @@ const key = "entity";
 /** The business unit that the user works in, also after a reload. It goes with him when he signs out. */
 export function chooseEntity(entity: string): void {
   configuration.currentEntity = entity;
-  sessionStorage.setItem(key, entity);
+  if (entity) sessionStorage.setItem(key, entity);
+  else sessionStorage.removeItem(key);
 }
 
 export function restoreEntity(): void {
