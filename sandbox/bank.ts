@@ -96,6 +96,7 @@ export function createBank({ delay = 0 } = {}) {
     const own = visit.session && ownSession(visit.session);
     const session = own?.ended ? undefined : own;
     c.header("Date", now().toUTCString());
+    c.header("Cache-Control", "no-store"); // as a bank says of all that it tells
     if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
     if (session === before) return;
     if (own?.ended === "replaced") {
