@@ -1,4 +1,6 @@
+import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Value } from "@/framework/elements/api/display/value";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
@@ -53,15 +55,23 @@ const file: TransactionColumn[] = [
   { key: "fileIdentifier", label: labels.fileIdentifier, value: stored("fileIdentifier") },
   { key: "fileType", label: labels.type, value: stored("transactionType"), options: fileTypes },
 ];
+
+/** What some requests name only by its number. */
+const numbered = {
+  dashboardId: async (id: string) => (await import("@/components/dashboard-template/dashboards")).nameOfTemplate(id),
+  brandId: async (id: string) => (await import("@/components/theme-config/model")).nameOfBrand(id),
+};
+const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
+
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
-export function subjectOf({
-  creditAccountName,
-  transactionSnapshot: { name, userId, username, billerNickName, categoryName, brandName, dashboardName },
-}: Transaction): string | undefined {
-  return (
+export function subjectOf({ creditAccountName, transactionSnapshot }: Transaction): Value {
+  const { name, userId, username, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
+  const told =
     creditAccountName ??
-    [name, userId, username, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string")
-  );
+    [name, userId, username, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string");
+  if (told) return told;
+  const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
+  return kind && <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
 const record: TransactionColumn[] = [

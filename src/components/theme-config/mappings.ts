@@ -3,7 +3,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
-import { getModuleThemes, waitsFor } from "./model";
+import { nameOfBrand, waitsFor } from "./model";
 import { nls } from "./theme-list/texts";
 
 /** Whose app wears a brand. */
@@ -22,16 +22,14 @@ export interface NamedMapping extends Mapping {
   target: string;
 }
 
-export async function named(mappings: Mapping[]): Promise<NamedMapping[]> {
-  const brands = mappings.length ? await getModuleThemes() : [];
-  return Promise.all(
+export const named = (mappings: Mapping[]): Promise<NamedMapping[]> =>
+  Promise.all(
     mappings.map(async (mapping) => ({
       ...mapping,
-      brand: brands.find(({ brandId }) => brandId === mapping.brandId)?.brandName ?? mapping.brandId,
+      brand: await nameOfBrand(mapping.brandId),
       target: await nameOfTarget(mapping),
     })),
   );
-}
 
 export const saveMapping = (mapping: Mapping): Promise<Answer> => baseService.add({ url: "brands/mapping", data: JSON.stringify(mapping) });
 

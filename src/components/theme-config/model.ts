@@ -20,6 +20,10 @@ export async function getModuleThemes(): Promise<Brand[]> {
   return brandDTOs;
 }
 
+/** One that was deleted meanwhile keeps its id. */
+export const nameOfBrand = async (brandId: string): Promise<string> =>
+  (await getModuleThemes()).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;
+
 export async function fetchAssets(brandId: string): Promise<BrandStyles> {
   const { assetDTO }: { assetDTO: BrandAsset } = await baseService.fetch({ url: "brands/{brandId}/asset?type=S" }, { brandId });
   return stylesOf(assetDTO);

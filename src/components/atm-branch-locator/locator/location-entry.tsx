@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { openingHours } from "@/records/locations";
+import { openingHours, type Weekday } from "@/records/locations";
 import { directionsTo } from "./directions";
 import { type Details, fetchDetails } from "./model";
 import { nls } from "./texts";
@@ -17,6 +17,8 @@ const timing = (text: string) => {
   return opening ? format(nls.timing, { opening: opening.trim(), closing: closing!.trim() }) : text;
 };
 
+const named = (days: readonly Weekday[]) => days.map((day) => nls.days[day]).join(", ");
+
 const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Details) => {
   const hours = openingHours(known);
   const [first] = hours;
@@ -24,12 +26,12 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: De
   const isSame = hours.every(({ days }) => days.join() === first!.days.join());
   return [
     { label: nls.services, value: supportedServices.map(({ name }) => name).join(", ") },
-    { label: nls.workDays, value: isSame && first?.days.join(", ") },
+    { label: nls.workDays, value: isSame && first && named(first.days) },
     {
       label: nls.workTimings,
       value: isSame
         ? hours.map((line) => timing(line.timing)).join(", ")
-        : hours.map((line) => `${line.days.join(", ")}: ${timing(line.timing)}`),
+        : hours.map((line) => `${named(line.days)}: ${timing(line.timing)}`),
     },
     { label: nls.more, value: additionalDetails[0] },
   ];

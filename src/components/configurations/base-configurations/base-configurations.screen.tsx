@@ -18,7 +18,7 @@ const isOpen = ({ editable, propertyValue }: { editable?: string; propertyValue?
 export default propertyScreen({
   service: baseProperties,
   customizable: true,
-  create: (_, [first]) => ({ categoryDescription: first?.categoryDescription }),
+  create: (_, others) => ({ categoryDescription: others.find(({ categoryDescription }) => categoryDescription)?.categoryDescription }),
   columns: [
     { key: "propertyId", label: nls.propIdLabel },
     {

@@ -8,7 +8,7 @@ import type { DashboardSize, DashboardTemplate } from "@/records/dashboards";
 import { labelOf } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
 import { type Draft, fetchTemplate, saveTemplate } from "../dashboards";
-import { sizes } from "../design";
+import { designOf, layoutOf, sizes } from "../design";
 import { saveHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
 import { rowsOf } from "../template-rows";
@@ -23,6 +23,9 @@ type Params = { currentView?: DashboardSize } & (
     }
 );
 
+/** A size without widgets of its own has the desktop's. */
+const widgetsOf = ({ layout }: Draft<DashboardTemplate>) => layoutOf(designOf(layout));
+
 /** A template that is changed is shown beside what the bank has. One that is gone has nothing to be compared with. */
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
   const [rows, present] = await Promise.all([
@@ -30,8 +33,8 @@ async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: Sec
     template.dashboardId ? fetchTemplate(template.dashboardId, false).catch(() => null) : null,
   ]);
   if (!present) return { rows };
-  const widgets = ({ layout }: Draft<DashboardTemplate>, size: DashboardSize) => layout.layout[size]?.map(labelOf) ?? [];
-  const changes = sizes.map((size) => ({ label: types.sizes[size], before: widgets(present, size), now: widgets(template, size) }));
+  const [before, now] = [widgetsOf(present), widgetsOf(template)];
+  const changes = sizes.map((size) => ({ label: types.sizes[size], before: before[size].map(labelOf), now: now[size].map(labelOf) }));
   return { rows: [...rows, ...differenceRows(changes)], before: await rowsOf(present) };
 }
 

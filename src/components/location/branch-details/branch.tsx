@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { fetchDetails } from "@/components/atm-branch-locator/locator/model";
+import { nls as locator } from "@/components/atm-branch-locator/locator/texts";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -42,7 +43,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
             <Rows
               rows={weekdays.map((day) => {
                 const timings = openingHours(known).flatMap(({ timing, days }) => (days.includes(day) ? [timing] : []));
-                return { label: labels.days[day], value: timings.join(", ") || labels.closed };
+                return { label: locator.days[day], value: timings.join(", ") || labels.closed };
               })}
             />
           )}

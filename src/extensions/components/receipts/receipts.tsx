@@ -10,6 +10,8 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { countryName } from "@/framework/elements/api/places/postal-address";
+import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Amount } from "@/records/values";
 import { nls } from "./receipts.texts";
 
@@ -30,6 +32,14 @@ interface Resources {
 
 const version = "cz/v1";
 
+/** The bank keeps state and country by their codes. */
+const shownOf = (told: Receipt, name: keyof typeof labels) => {
+  const { amount, state, country } = told;
+  if (name === "amountInWords") return amountInWords(amount.amount, amount.currency);
+  if (name === "state") return state && stateName(state, country ?? "");
+  return name === "country" ? country && countryName(country) : told[name];
+};
+
 function Details({ one, end, hostRefNo }: { one: string; end: string; hostRefNo: string }) {
   const receipt = useReading(
     (): Promise<Receipt> => baseService.fetch({ url: `${one}?hostrefno={hostRefNo}${end}`, version }, { hostRefNo }),
@@ -40,7 +50,7 @@ function Details({ one, end, hostRefNo }: { one: string; end: string; hostRefNo:
         <Rows
           rows={(Object.keys(labels) as (keyof typeof labels)[]).map((name) => ({
             label: labels[name],
-            value: name === "amountInWords" ? amountInWords(told.amount.amount, told.amount.currency) : told[name],
+            value: shownOf(told, name),
             date: "dateTimeFormat",
           }))}
         />

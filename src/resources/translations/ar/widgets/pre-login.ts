@@ -4,7 +4,12 @@ export const translations = () => ({
   "page-banner-beta": { assurance: "أمانك المالي مضمون." },
   "public-home": {
     homePageTitle: "مرحبًا بك في {bank}",
-    infoButton: { first: "مزايا الخدمات المصرفية عبر الإنترنت", second: "إرشادات المستخدم", third: "روابط سريعة" },
+    infoButton: {
+      first: "مزايا الخدمات المصرفية عبر الإنترنت",
+      second: "إرشادات المستخدم",
+      third: "روابط سريعة",
+      fourth: "الأسئلة الشائعة",
+    },
     linkETolv: "انقر هنا لدليل عملاء e-Tolvany.",
     linkFrauds: "انقر هنا لدليل الحذر من الاحتيال.",
     linksLoginpwd: "انقر هنا لدليل إنشاء / إعادة تعيين كلمة مرور الدخول",
