@@ -22,7 +22,7 @@ test("a maker's request waits for an approver, who tells why it is rejected", as
   await openNewest(page, "Pending for Approvals", "Non Financial", "Accounts", "Stop/Unblock Cheque");
   await expect(page.getByRole("main")).toContainText("900112");
   await decide(page, "Reject", "It turned up again");
-  await expect(page.getByText("Rejected Successfully.")).toBeVisible();
+  await expect(page.getByText("You have rejected the request.")).toBeVisible();
 
   await start(page, "maker", code);
   const log = page.getByRole("region", { name: "Activity Log" });
@@ -34,14 +34,14 @@ test("a maker's request waits for an approver, who tells why it is rejected", as
 
 test("two directors let a large payment through, one after the other", async ({ page, code }) => {
   test.slow();
-  for (const [director, status] of [
-    ["approver", "Approved"],
-    ["director", "Completed"],
+  for (const [director, status, words] of [
+    ["approver", "Approved", "You have successfully approved the request. It is pending for further approval."],
+    ["director", "Completed", "You have successfully approved the transaction"],
   ] as const) {
     await start(page, director, code);
     await openNewest(page, "Pending for Approvals", "Financial", "Payments", "24,00,000.00");
     await decide(page, "Approve", "Fine");
-    await expect(page.getByText("Approved Successfully.")).toBeVisible();
+    await expect(page.getByText(words)).toBeVisible();
     await expect(page.getByRole("main")).toContainText(status);
   }
 });

@@ -19,7 +19,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
 
   await userEvent.type(screen.getByRole("textbox", { name: "Remarks (Optional)" }), "It was found");
   await press("Reject");
-  expect(await screen.findByText("Rejected Successfully.")).toBeVisible();
+  expect(await screen.findByText("You have rejected the request.")).toBeVisible();
   expect(screen.queryByText("Host Reference Number")).toBeNull();
   await press("Pending Approvals");
   expect(await screen.findByRole("radio", { name: "Non Financial" })).toBeChecked();

@@ -133,7 +133,7 @@ test.each<[string, string, string, object | undefined]>([
   };
   const reviewed = await read();
   await press("Approve");
-  await screen.findByText("Approved Successfully.");
+  await screen.findByText(/^(Approved Successfully|You have successfully approved the request)\.$/);
   moveOn(40);
   expect(await read()).toEqual(reviewed);
 });

@@ -214,6 +214,8 @@ test("who approves a pool with another header and other priorities sees old and 
   };
   expect(await changesOf(/^Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
   expect(await changesOf(/^xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);
+  await press("Approve");
+  expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {

@@ -32,6 +32,7 @@ export const nls = bundle("view-structure-details", {
     resumed: "You initiated a request to resume a structure. Please review details before you confirm!",
     execute: "You initiated a request to execute a structure. Please review details before you confirm!",
     initiated: "You have successfully initiated the transaction.",
+    approved: "You have successfully approved the transaction",
     executeSuccesMessage: "Structure executed successfully",
     pauseSuccesMessage: "Structure paused successfully",
     resumeSuccesMessage: "Structure resumed successfully",

@@ -1,8 +1,11 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
+import { confirmationMsg } from "./confirmation-msg";
 import { nls as generic } from "./generic";
 
 const unknown = "{txnName} may have been carried out. Please look it up before you repeat it.";
+
+const { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT } = confirmationMsg;
 
 const maintenance = {
   FINAL_LEVEL_APPROVED: "Maintenance approved and completed successfully.",
@@ -60,6 +63,7 @@ export const nls = bundle("confirm-screen", {
       REJECT_BY_HOST: "Rejected by Host",
       UNKNOWN: "Not Known",
     },
+    decisions: { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT },
     staticMessages: { ADMIN: maintenance, CORPADMIN: maintenance },
     redeem: {
       depositDetails: "Deposit Details",

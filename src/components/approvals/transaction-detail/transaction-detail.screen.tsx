@@ -55,16 +55,18 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       });
       // The request keeps its number: the decision's own is of no use to anybody.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
-      const { confirmScreenDetails, hostReferenceNumber } = conclude?.(transactionResponse) ?? {};
+      const { confirmScreenDetails, hostReferenceNumber, successMessage: own } = conclude?.(transactionResponse) ?? {};
+      // A text that isn't for a status of its own is its maker's.
+      const told = typeof own === "object" && action !== "MODIFY" ? own : undefined;
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: taskDTO.name, // the review may serve additions and deletions alike
         confirmScreenDetails,
         hostReferenceNumber,
         successMessage: {
-          FINAL_LEVEL_APPROVED: nls.outcomes.APPROVE,
-          MID_LEVEL_APPROVED: nls.outcomes.APPROVE,
-          REJECT: nls.outcomes[action],
+          FINAL_LEVEL_APPROVED: told?.FINAL_LEVEL_APPROVED ?? nls.outcomes.APPROVE,
+          MID_LEVEL_APPROVED: told?.MID_LEVEL_APPROVED,
+          REJECT: told?.REJECT ?? nls.outcomes[action],
         },
         statusMessages: action === "MODIFY" ? { REJECT: statuses.status.MODIFICATION_REQUESTED } : undefined,
         actions: [

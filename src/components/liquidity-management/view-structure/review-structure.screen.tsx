@@ -85,7 +85,7 @@ export default screen(
           rows={structureRows(structure, methods.value)}
           before={before && structureRows(before.structure, methods.value)}
           onConfirm={send}
-          messages={{ AUTO_AUTH: deeds[taskCode].done, INITIATED: messages.initiated }}
+          messages={{ AUTO_AUTH: deeds[taskCode].done, INITIATED: messages.initiated, FINAL_LEVEL_APPROVED: messages.approved }}
           confirmation={({ structureId }) => ({
             confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
           })}

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Action } from "@/framework/elements/api/display/action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { Table } from "@/framework/elements/api/display/table";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -96,28 +96,22 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
             investmentAccount,
           } satisfies HeldScheme),
       }));
-  const table = (rows: readonly FundHolding[], heading: string, sums?: TableProps<FundHolding>["sums"]) => (
-    <Table
-      label={heading}
-      rows={rows}
-      columns={kind.columns}
-      sums={sums}
-      {...(!kind.fixed && { actions: actionsOf, details: (holding: FundHolding) => <More {...holding} /> })}
-    />
-  );
-  const groups = grouped(holdings);
-  if (flat || !groups.length) return table(holdings, label);
+  const sums = (label: string, rows: readonly FundHolding[]) => ({ label, values: sumsOf(rows, kind.summed) });
+  const groups = flat ? [] : grouped(holdings);
   return (
-    <>
-      {groups.map(({ heading, holdings }) => (
-        <PageSection key={heading} heading={heading}>
-          {table(holdings, heading, { label: texts.subTotal, values: sumsOf(holdings, kind.summed) })}
-        </PageSection>
-      ))}
-      <PageSection heading={texts.total}>
-        <Rows rows={kind.summed.map(({ key, label }) => ({ label, value: sumsOf(holdings, kind.summed)[key] }))} />
-      </PageSection>
-    </>
+    <PageSection>
+      <Table
+        label={label}
+        rows={holdings}
+        columns={kind.columns}
+        {...(groups.length > 0 && {
+          groups: groups.map(({ heading, holdings: rows }) => ({ heading, rows, sums: sums(texts.subTotal, rows) })),
+          sums: sums(texts.total, holdings),
+          pageSize: holdings.length,
+        })}
+        {...(!kind.fixed && { actions: actionsOf, details: (holding: FundHolding) => <More {...holding} /> })}
+      />
+    </PageSection>
   );
 }
 

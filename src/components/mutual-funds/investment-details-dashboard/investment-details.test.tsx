@@ -13,9 +13,8 @@ import { gainOf } from "./summaries";
 const plain = (text: string | null | undefined) => text?.replace(/\s/g, " ");
 const shown = (label: string) => plain(screen.getByText(label, { selector: "dt" }).nextElementSibling?.textContent);
 
-/** Of the table whose label is a category. */
-const cellsOf = async (category: string, scheme: string) => {
-  const table = within(await screen.findByRole("table", { name: category }));
+const cellsOf = async (summary: string, scheme: string) => {
+  const table = within(await screen.findByRole("table", { name: summary }));
   const rows = await table.findAllByRole("row", { name: new RegExp(scheme) });
   return rows.map((row) =>
     within(row)
@@ -33,16 +32,19 @@ test("an account's page tells its figures, its profile and what it holds, with s
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 
   // One scheme under two folios.
-  const [first, second] = await cellsOf("Equity", "Large Cap");
+  const [first, second] = await cellsOf("Portfolio Summary", "Large Cap");
   expect(first!.slice(2, 7)).toEqual(["₹ 250.00", "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13.00"]);
-  const [sums] = await cellsOf("Equity", "Sub Total");
-  expect(sums!.slice(2, 7)).toEqual(["", "₹ 1,07,000.00", "₹ 1,19,175.91", "₹ 12,175.91", ""]);
+  expect((await cellsOf("Portfolio Summary", "Total")).map((cells) => cells.slice(0, 7))).toEqual([
+    ["Sub Total", "", "", "₹ 1,07,000.00", "₹ 1,19,175.91", "₹ 12,175.91", ""],
+    ["Sub Total", "", "", "₹ 60,000.00", "₹ 60,673.72", "₹ 673.72", ""],
+    ["Total", "", "", "₹ 1,67,000.00", "₹ 1,79,849.63", "₹ 12,849.63", ""],
+  ]);
   expect(second![3]).toBe("₹ 12,000.00");
   expect(await screen.findAllByText("Sell")).toHaveLength(1);
   expect(screen.queryByText("Monsoon Balanced Fund - Growth")).toBeNull();
 
   await userEvent.click(screen.getByRole("checkbox", { name: "Include Redeemed Schemes" }));
-  expect((await cellsOf("Hybrid", "Balanced"))[0]![5]).toBe("₹ 2,480.00");
+  expect((await cellsOf("Portfolio Summary", "Balanced"))[0]![5]).toBe("₹ 2,480.00");
   expect(bank.sent("GET accounts/investmentAccounts/100160004131/holdings?historic=true")).toBeDefined();
 
   await choose("Search Scheme", "Mid Cap");
@@ -50,7 +52,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   expect(screen.queryByText("Sub Total")).toBeNull();
 
   await userEvent.click(screen.getByRole("tab", { name: "Recurring" }));
-  expect((await cellsOf("Debt", "Corporate Bond"))[0]!.slice(1, 7)).toEqual([
+  expect((await cellsOf("Recurring", "Corporate Bond"))[0]!.slice(1, 7)).toEqual([
     "₹ 1,000.00",
     expect.any(String),
     expect.any(String),

@@ -101,6 +101,8 @@ export const reviewPayment = (way: Way) =>
       const { data, transferData: { paymentId, instructionId } = {} } = params;
       const readPayment = (id = paymentId!): Promise<Payment> => fetchPayment(way, id);
       const vm = viewModel({
+        /** An approver decides on it. */
+        isStored: !!data,
         todayId: rootModel?.todayId,
         /** What became of it. */
         today: undefined as Told | undefined,
@@ -136,7 +138,7 @@ export const reviewPayment = (way: Way) =>
             rows={rowsOf(way, order, purposes)}
             onConfirm={vm.send}
             then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined}
-            messages={withToday(vm)}
+            messages={vm.isStored ? { FINAL_LEVEL_APPROVED: confirmScreen.approvalMessages.APPROVED.successmsg } : withToday(vm)}
             ways={waysOn(way)}
             confirmation={(answer) => ({
               ...confirmationOf(way, answer, purposes),
@@ -168,7 +170,6 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
   if (!order) return {};
   const isDraft = way.endsWith("Draft");
   return {
-    successMessage: messages,
     statusMessages,
     confirmScreenDetails: [
       { label: confirmTexts.confirm.rrn, value: payment?.rrn },

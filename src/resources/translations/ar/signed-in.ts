@@ -402,6 +402,11 @@ export const translations = () => ({
         REJECT_BY_HOST: "رفضه النظام المضيف",
         UNKNOWN: "غير معروف",
       },
+      decisions: {
+        FINAL_LEVEL_APPROVED: "اعتمدت الطلب بنجاح.",
+        MID_LEVEL_APPROVED: "اعتمدت الطلب بنجاح. وهو بانتظار اعتماد آخر.",
+        REJECT: "رفضت الطلب.",
+      },
       staticMessages: {
         ADMIN: {
           FINAL_LEVEL_APPROVED: "اعتُمد التغيير واكتمل بنجاح.",
@@ -1835,6 +1840,7 @@ export const translations = () => ({
       resumed: "طلبت استئناف هيكل. راجع التفاصيل قبل التأكيد.",
       execute: "طلبت تنفيذ هيكل. راجع التفاصيل قبل التأكيد.",
       initiated: "بدأت العملية بنجاح.",
+      approved: "اعتمدت العملية بنجاح",
       executeSuccesMessage: "نُفّذ الهيكل بنجاح",
       pauseSuccesMessage: "أُوقف الهيكل مؤقتًا بنجاح",
       resumeSuccesMessage: "استُؤنف الهيكل بنجاح",

@@ -1,7 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { nls } from "@/resources/nls/confirm-screen";
-import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import type { Concluded, OutcomeText } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";
 
@@ -9,8 +8,7 @@ const texts = nls.confirm;
 const completed = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 const refused = ["REJECT", "REJECT_BY_HOST"];
 /** What an approver is told of the decision. */
-const { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT } = confirmationMsg;
-const decisions: Partial<Record<TransactionStatus, string>> = { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT };
+const decisions: Partial<Record<TransactionStatus, string>> = texts.decisions;
 
 /** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
 export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>

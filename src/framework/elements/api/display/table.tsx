@@ -14,7 +14,8 @@ import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
-import { isDate, isFigure, isNothing, Shown, textsOf, type Value } from "./value";
+import { type Sums, TableSums } from "./table-sums";
+import { isDate, isFigure, textsOf, type Value } from "./value";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
@@ -42,10 +43,18 @@ export interface TableProps<Row extends object> {
   page?: { value: number; onChange: (page: number) => void };
   /** How many there are, where the rows are only the page that the bank was asked for. Their order is the bank's. */
   total?: number;
-  /** What the rows come to, by the columns' keys. It stands below them. */
-  sums?: { label: string; values: Readonly<Record<string, Value>> };
+  /** What the rows come to. It stands below them. */
+  sums?: Sums;
+  /** The rows by what they have in common, each group under its heading, with what it comes to. */
+  groups?: readonly Group<Row>[];
   /** Rows that the user hasn't seen yet stand out. */
   isNew?: (row: Row) => boolean;
+}
+
+interface Group<Row extends object> {
+  heading?: string;
+  rows: readonly Row[];
+  sums?: Sums;
 }
 
 const figure = (count: number) => count.toLocaleString();
@@ -68,6 +77,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     isNew,
     total,
     sums,
+    groups,
   } = props;
   const columns = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
@@ -111,6 +121,9 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     (beside.length === 1 || (beside.length === 2 && !elements.size)) &&
     beside.reduce((sum, column) => sum + lengthOf(column), 0) <= 22;
 
+  const parts = groups?.map((group) => ({ ...group, rows: shown.filter((row) => group.rows.includes(row)) })) ?? [{ rows: shown }];
+  const sumsRow = (of: Sums) => <TableSums {...of} columns={columns} ticks={!!onSelect} extra={+!!details + +!!actions} />;
+
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
   const missing = tickable.filter((row) => !ticked.has(row)).length;
@@ -141,44 +154,31 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
           }
           extra={[details && nls.details, actions && nls.actions].filter((name) => name !== undefined)}
         />
-        <tbody role="rowgroup">
-          {shown.map((row) => (
-            <TableRow
-              key={keyOf(row)}
-              {...{ row, columns, title, onOpen, actions, run, details }}
-              expanded={props.expanded}
-              isNew={isNew?.(row)}
-              before={changes?.before(row)}
-              gone={changes?.isGone(row)}
-              ticked={ticked.has(row)}
-              onTick={onSelect ? ((selectable?.(row) ?? true) ? tick(row) : undefined) : null}
-            />
-          ))}
-        </tbody>
-        {sums && shown.length > 0 && (
-          <tfoot role="rowgroup">
-            <tr role="row">
-              {onSelect && <td role="cell" className={styles.tick} />}
-              {columns.map(({ key, label }, at) => {
-                const value = at ? sums.values[key] : sums.label;
-                return (
-                  <td
-                    key={key}
-                    role="cell"
-                    className={at ? undefined : styles.title}
-                    data-label={label}
-                    data-figures={isFigure(value) || undefined}
-                    data-empty={isNothing(value) || undefined}
-                  >
-                    <Shown value={value} />
-                  </td>
-                );
-              })}
-              {details && <td role="cell" className={styles.extra} />}
-              {actions && <td role="cell" className={styles.extra} />}
-            </tr>
-          </tfoot>
-        )}
+        {parts.map(({ heading, rows, sums }: Group<Row>) => (
+          <tbody key={heading ?? ""} role="rowgroup">
+            {heading && (
+              <tr role="row" className={styles.group}>
+                <th scope="rowgroup" colSpan={99}>
+                  {heading}
+                </th>
+              </tr>
+            )}
+            {rows.map((row) => (
+              <TableRow
+                key={keyOf(row)}
+                {...{ row, columns, title, onOpen, actions, run, details }}
+                expanded={props.expanded}
+                isNew={isNew?.(row)}
+                before={changes?.before(row)}
+                gone={changes?.isGone(row)}
+                ticked={ticked.has(row)}
+                onTick={onSelect ? ((selectable?.(row) ?? true) ? tick(row) : undefined) : null}
+              />
+            ))}
+            {sums && sumsRow(sums)}
+          </tbody>
+        ))}
+        {sums && shown.length > 0 && <tfoot role="rowgroup">{sumsRow(sums)}</tfoot>}
       </table>
       {!all && !reading?.failed && [1, 2, 3].map((line) => <Skeleton key={line} className={styles.waiting} />)}
       {reading?.failed && <Failed onRetry={reading.retry} />}

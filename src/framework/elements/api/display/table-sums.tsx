@@ -1,0 +1,40 @@
+// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+import type { Column } from "./columns";
+import styles from "./table.module.css";
+import { isFigure, isNothing, Shown, type Value } from "./value";
+
+export interface Sums {
+  label: string;
+  /** By the columns' keys. */
+  values: Readonly<Record<string, Value>>;
+}
+
+interface Props<Row extends object> extends Sums {
+  columns: readonly Column<Row>[];
+  ticks: boolean;
+  /** How many columns follow those of the row. */
+  extra: number;
+}
+
+/** What rows come to, each sum in its column. */
+export const TableSums = <Row extends object>({ label, values, columns, ticks, extra }: Props<Row>) => (
+  <tr role="row" className={styles.sums}>
+    {ticks && <td role="cell" className={styles.tick} />}
+    {columns.map((column, at) => {
+      const value = at ? values[column.key] : label;
+      return (
+        <td
+          key={column.key}
+          role="cell"
+          className={at ? undefined : styles.title}
+          data-label={column.label}
+          data-figures={isFigure(value) || undefined}
+          data-empty={isNothing(value) || undefined}
+        >
+          <Shown value={value} />
+        </td>
+      );
+    })}
+    {extra > 0 && <td role="cell" colSpan={extra} className={styles.extra} />}
+  </tr>
+);
