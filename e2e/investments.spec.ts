@@ -69,7 +69,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await page.getByLabel("Order Amount").fill("20000");
   await agree(page);
   await press(page, "Submit");
-  await placeOrders(page);
+  await press(page, "Proceed");
   await expect(page.getByRole("row", { name: /Banyan Tree Large Cap.*Success/ })).toBeVisible();
   await dayPasses(page);
 
@@ -80,7 +80,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await page.getByLabel("Units to Redeem").fill("10");
   await agree(page);
   await press(page, "Submit");
-  await placeOrders(page);
+  await press(page, "Proceed");
   await expect(page.getByRole("row", { name: /Large Cap.*Success/ })).toBeVisible();
   await find(page, "Switch Mutual");
   await pick(page, "Investment Account", account);
@@ -95,7 +95,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await page.getByLabel("Units", { exact: true }).last().fill("12.5");
   await agree(page);
   await press(page, "Submit");
-  await placeOrders(page);
+  await press(page, "Proceed");
   await expect(page.getByRole("row", { name: /Large Cap.*Liquid.*Success/ })).toBeVisible();
   await dayPasses(page);
 
@@ -112,19 +112,18 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
 test("of three orders the bank refuses the second, which alone is placed again", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Purchase Mutual");
-  const order = async (fund: RegExp, amount: string) => {
+  const order = async (fund: RegExp, amount: string, button = "Buy Another Fund") => {
     await choose(page, fund, "Buy (One Time)");
     await pick(page, "Investment Account", /4132/);
     await pick(page, "Folio", "New Folio");
     await page.getByLabel("Order Amount").fill(amount);
     await agree(page);
-    await press(page, "Submit");
+    await press(page, button);
+    if (!String(fund).includes("Bond")) await press(page, "Yes"); // it doesn't suit her
   };
   await order(/Large Cap/, "2000");
-  await press(page, "Buy Another Fund");
   await order(/Corporate Bond/, "90000000");
-  await press(page, "Buy Another Fund");
-  await order(/Global Technology/, "3000");
+  await order(/Global Technology/, "3000", "Submit");
   await placeOrders(page);
   await expect(page.getByRole("row", { name: /Large Cap.*Success/ })).toBeVisible();
   await expect(page.getByRole("row", { name: /Corporate Bond.*Failed.*balance doesn't suffice/ })).toBeVisible();

@@ -39,6 +39,7 @@ export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
       <SelectField
         label={nls.investmentAccount}
         required
+        first
         placeholder={nls.select}
         options={accounts.value && investmentAccountOptions(accounts.value)}
         source={accounts}

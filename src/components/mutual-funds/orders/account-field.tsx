@@ -15,6 +15,7 @@ export const InvestmentAccountField = observer(({ accounts, ...bound }: Props) =
   <SelectField
     label={nls.investmentAccount}
     required
+    first
     placeholder={nls.select}
     options={accounts.value && investmentAccountOptions(accounts.value)}
     source={accounts}

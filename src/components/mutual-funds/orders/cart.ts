@@ -90,6 +90,13 @@ export class OrderCart<Order extends object> {
     this.changed = entry;
   };
 
+  /** What is to be placed now: an order that stays alone needs no cart, others are gathered there. */
+  submit = (entry: OrderEntry<Order>, andAnother: boolean): readonly OrderEntry<Order>[] | undefined => {
+    if (!andAnother && !this.entries.length) return [entry];
+    this.keep(entry);
+    if (andAnother) this.another();
+    return undefined;
+  };
   keep = (entry: OrderEntry<Order>): void => {
     this.entries = this.changed ? this.entries.map((other) => (other === this.changed ? entry : other)) : [...this.entries, entry];
     this.changed = null;

@@ -29,6 +29,7 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
       {...bound}
       label={label}
       required
+      first
       placeholder={nls.select}
       disabled={!known}
       source={folios}

@@ -1,16 +1,18 @@
 import { Button, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { askUser } from "@/framework/base-models/questions";
 import { Component, useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Steps } from "@/framework/elements/api/forms/steps";
@@ -113,23 +115,42 @@ interface FormProps<Order extends object> {
   cart: OrderCart<Order>;
   order: { accepted: boolean };
   placed?: boolean;
-  onSubmit: () => unknown;
+  /** How many orders may be placed together. */
+  most?: number;
+  another: string;
+  /** Another order is wanted beside this one, or not. */
+  onSubmit: (andAnother: boolean) => unknown;
   children: ReactNode;
 }
 
 /** The order's own form, with the terms that hold for it. */
-export const OrderForm = observer(<Order extends object>({ cart, order, placed, onSubmit, children }: FormProps<Order>) => (
-  <FormPage
-    submit={placed || cart.changed ? nls.save : nls.submit}
-    onSubmit={onSubmit}
-    onBack={placed || cart.changed ? undefined : () => cart.go("fund")}
-    onCancel={placed ? undefined : cart.cancel}
-  >
-    {children}
-    <FormSection>
-      <TermsField label={nls.agree} required={nls.termsMissing} link={nls.viewTerms} {...field(order, "accepted")}>
-        <p>{nls.terms}</p>
-      </TermsField>
-    </FormSection>
-  </FormPage>
-)) as <Order extends object>(props: FormProps<Order>) => ReactNode;
+export const OrderForm = observer(
+  <Order extends object>({ cart, order, placed, most = Number.POSITIVE_INFINITY, another, onSubmit, children }: FormProps<Order>) => {
+    const [tracker] = useState(() => new ValidationTracker());
+    const isNew = !placed && !cart.changed;
+    return (
+      <FormPage
+        tracker={tracker}
+        submit={isNew ? nls.submit : nls.save}
+        onSubmit={() => onSubmit(false)}
+        onBack={isNew ? () => cart.go("fund") : undefined}
+        onCancel={placed ? undefined : cart.cancel}
+        more={
+          isNew &&
+          cart.entries.length + 1 < most && (
+            <CallButton variant="default" size="md" onClick={async () => (await tracker.check()) && onSubmit(true)}>
+              {another}
+            </CallButton>
+          )
+        }
+      >
+        {children}
+        <FormSection>
+          <TermsField label={nls.agree} required={nls.termsMissing} link={nls.viewTerms} {...field(order, "accepted")}>
+            <p>{nls.terms}</p>
+          </TermsField>
+        </FormSection>
+      </FormPage>
+    );
+  },
+) as <Order extends object>(props: FormProps<Order>) => ReactNode;

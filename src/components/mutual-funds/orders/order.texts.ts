@@ -47,6 +47,8 @@ export const nls = bundle("wealth-management-miscellaneous", {
   installmentsMissing: "Please select the number of installments",
   futureDate: "Please select a future date for order execution",
   firstDays: "Instalments can begin on these days of a month: {days}",
+  unsuitable: "Not Suitable for You",
+  unsuitableQuestion: "{schemeName} doesn't fit your risk profile. Do you want to invest in it all the same?",
   checkout: "Proceed to Checkout",
   toCart: "Selected Funds ({count})",
 });

@@ -39,14 +39,10 @@ test.each([
 
 test("all units of a folio are sold, and then none is left", async () => {
   await open("redeem-funds-global");
-  await choose("Investment Account", "4131");
-  await choose("Scheme Name", "Mid Cap");
-  await press("Search");
   await act(/Mid Cap/, "Redeem");
   await userEvent.click(await screen.findByRole("radio", { name: "All Units" }));
   expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("320.102");
   await agree();
-  await press("Submit");
   // They are gone, as far as the next order is concerned.
   await press("Redeem Another Fund");
   const sold = await screen.findByRole("row", { name: /Mid Cap/ });
@@ -82,7 +78,6 @@ test("a switch never leads into the scheme that it leaves", async () => {
   await enter("Units", "10");
   await agree();
   await press("Submit");
-  await press("Proceed to Checkout");
   await screen.findByRole("button", { name: "Proceed" });
   const houses = screen.getAllByText("Fund House").map(({ nextSibling }) => nextSibling?.textContent);
   expect(houses).toEqual(["Banyan Tree Mutual Fund", "Sagar Asset Management"]);

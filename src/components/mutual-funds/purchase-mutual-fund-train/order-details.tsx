@@ -32,7 +32,14 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
   return (
     <Loaded reading={vm.scheme} needed>
       {(scheme) => (
-        <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(scheme)}>
+        <OrderForm
+          cart={cart}
+          order={order}
+          placed={!!placed}
+          most={vm.settings.value?.orders}
+          another={nls.another}
+          onSubmit={(andAnother) => vm.submit(scheme, andAnother)}
+        >
           <SchemeDetailsBar
             scheme={scheme}
             fundHouse={houses.value?.find(({ fundHouseCode }) => fundHouseCode === scheme.fundHouseCode)?.fundHouseName}

@@ -16,7 +16,7 @@ export default screen(
       fund={() => <SelectFund vm={vm} />}
       details={() => <OrderDetails vm={vm} />}
       placed={!!vm.placed}
-      onCheckout={vm.checkout}
+      onCheckout={() => vm.checkout(vm.cart.entries)}
     />
   ),
   { heading: nls.header, reads: ["accounts", "houses", "settings", "types"] },

@@ -34,7 +34,15 @@ async function buy(name: string, type: string): Promise<void> {
 test("orders are placed together, and of those that the bank refuses nothing is bought twice", async () => {
   await open("purchase-mutual-fund-train");
   await buy("Large Cap", "One Time");
-  await order("2000");
+  await order("2000", "Buy Another Fund");
+  expect(
+    await screen.findByText("Banyan Tree Large Cap Fund - Growth doesn't fit your risk profile. Do you want to invest in it all the same?"),
+  ).toBeVisible();
+  await press("No");
+  expect(screen.getByRole("textbox", { name: "Order Amount" })).toHaveValue("2,000");
+  await press("Buy Another Fund");
+  await press("Yes");
+  await press("Selected Funds (1)");
   expect((await cellsOf("Fund(s) currently selected for purchase"))[0]!.slice(0, 3)).toEqual([
     "Banyan Tree Large Cap Fund - Growth",
     "New Folio",
@@ -46,6 +54,7 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await press("Buy Another Fund");
   await buy("Global Technology", "One Time");
   await order("500");
+  await press("Yes");
   // Another fund takes the place of the order that is being changed.
   const row = await screen.findByRole("row", { name: /Global Technology/ });
   await userEvent.click(within(row).getByRole("button"));
@@ -86,7 +95,8 @@ test("instalments begin on one of the scheme's days", async () => {
   await waitFor(() => expect(screen.getAllByText(fault)).toHaveLength(2)); // as a help, and as what is wrong
   await enter("Start Date", `${year}-${month}-25`);
   await press("Submit");
-  expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(1);
+  await press("Yes");
+  expect((await screen.findByText("Start Date")).nextSibling).toHaveTextContent(`25 Mar ${year}`);
 });
 
 test("the end of a plan is estimated with months of thirty days", () => {

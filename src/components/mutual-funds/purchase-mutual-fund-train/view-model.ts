@@ -16,6 +16,7 @@ import type { HeldScheme } from "../held-scheme";
 import { OrderCart, type OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
+import { wantedAllTheSame } from "../orders/suitability";
 import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
 import { fetchFirstDays, fetchPurchaseTypes } from "./model";
 import { nls } from "./texts";
@@ -138,7 +139,9 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         ...timingRows(order, isInParts(order)),
       ];
     },
-    submit(scheme: InvestmentScheme) {
+    async submit(scheme: InvestmentScheme, andAnother: boolean) {
+      const known = this.placed?.order ?? this.cart.changed?.order;
+      if (!(await wantedAllTheSame([scheme], known && [known.schemeCode]))) return;
       const order = { ...this.cart.order };
       const { currency } = scheme.minimumAmount;
       const { fundHouseCode, schemeCode, folioNumber, instructionTypeCode, dividendOption } = order;
@@ -163,15 +166,15 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           ...timingOf(order, isInParts(order)),
         },
       };
-      if (!this.placed) return this.cart.keep(entry);
+      if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
       const { instructionId, order: before } = this.placed;
       dashboard.loadComponent("purchase-order-review", {
         entries: [entry],
         placed: { instructionId, rows: this.rowsOf(before, scheme) },
       });
     },
-    checkout() {
-      dashboard.loadComponent("purchase-order-review", { entries: this.cart.entries });
+    checkout(entries: readonly OrderEntry[] | undefined) {
+      if (entries) dashboard.loadComponent("purchase-order-review", { entries });
     },
   });
 

@@ -32,7 +32,14 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
         const availableUnits = vm.availableUnits(investmentAccount, holding);
         const kindChanged = () => Object.assign(order, { ...noTime(), amount: null, units: null });
         return (
-          <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found)}>
+          <OrderForm
+            cart={cart}
+            order={order}
+            placed={!!placed}
+            most={vm.settings.value?.orders}
+            another={nls.another}
+            onSubmit={(andAnother) => vm.submit(found, andAnother)}
+          >
             <SchemeDetailsBar
               scheme={scheme}
               fundHouse={houses.value?.find(({ fundHouseCode }) => fundHouseCode === holding.fundHouseCode)?.fundHouseName}

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import type { FundHolding } from "@/records/mutual-funds";
@@ -12,11 +13,16 @@ export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
   const { criteria, found } = vm;
   const fundCount = vm.settings.value?.orders;
   const free = (holding: FundHolding) => vm.availableUnits(criteria.investmentAccount, holding);
+  useEffect(() => {
+    if (!found.value) vm.list();
+  }, [vm, found]);
   return (
     <>
       <h2>{nls.search}</h2>
       <SearchPage
         criteria={criteria}
+        blank={{ investmentAccount: vm.firstAccount, fundHouseCode: "", schemeCode: "" }}
+        showsAll
         results={found}
         label={nls.found}
         columns={[

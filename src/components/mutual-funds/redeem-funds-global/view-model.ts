@@ -107,6 +107,9 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     held: reading(fetchHeld),
     placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
     begun: false,
+    get firstAccount(): string {
+      return this.accounts.value?.[0]?.accountId.value ?? "";
+    },
 
     opened() {
       dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
@@ -115,6 +118,11 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       const { holdingId, investmentAccount, instructionTypeCode, refused } = params;
       if (this.cart.takeUp(this.placed?.order, refused)) return;
       if (holdingId && investmentAccount) this.pick(investmentAccount.value!, holdingId, instructionTypeCode === "SWP" ? "SWP" : "UN");
+    },
+    /** What the first account holds, or the one that was chosen. */
+    list() {
+      this.criteria.investmentAccount ||= this.firstAccount;
+      this.found.read({ ...this.criteria });
     },
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
       this.cart.pick({ investmentAccount, holdingId, redeemType });
@@ -141,7 +149,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         ...timingRows(order, order.redeemType === "SWP"),
       ];
     },
-    submit(held: Held) {
+    submit(held: Held, andAnother: boolean) {
       const order = { ...this.cart.order };
       const { holding, scheme } = held;
       const { currency, amount: price } = scheme.nav;
@@ -169,12 +177,12 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           ...timingOf(order, inParts),
         },
       };
-      if (!this.placed) return this.cart.keep(entry);
+      if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
       const { instructionId, order: before } = this.placed;
       dashboard.loadComponent("redeem-funds-review", { entries: [entry], placed: { instructionId, rows: this.rowsOf(before, held) } });
     },
-    checkout() {
-      dashboard.loadComponent("redeem-funds-review", { entries: this.cart.entries });
+    checkout(entries: readonly OrderEntry[] | undefined) {
+      if (entries) dashboard.loadComponent("redeem-funds-review", { entries });
     },
   });
 

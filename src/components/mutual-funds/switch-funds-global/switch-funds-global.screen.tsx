@@ -16,7 +16,7 @@ export default screen(
       fund={() => <SwitchOut vm={vm} />}
       details={() => <SwitchIn vm={vm} />}
       placed={!!vm.placed}
-      onCheckout={vm.checkout}
+      onCheckout={() => vm.checkout(vm.cart.entries)}
     />
   ),
   { heading: nls.header, reads: ["accounts", "houses", "settings"] },

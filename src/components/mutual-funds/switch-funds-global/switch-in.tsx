@@ -38,7 +38,14 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
   return (
     <Loaded reading={sides} needed>
       {(found) => (
-        <OrderForm cart={cart} order={order} placed={!!placed} onSubmit={() => vm.submit(found.out, into.value!)}>
+        <OrderForm
+          cart={cart}
+          order={order}
+          placed={!!placed}
+          most={vm.settings.value?.orders}
+          another={nls.another}
+          onSubmit={(andAnother) => vm.submit(found.out, into.value!, andAnother)}
+        >
           <FormSection heading={nls.out}>
             <Rows
               rows={[

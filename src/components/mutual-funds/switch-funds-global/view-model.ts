@@ -19,6 +19,7 @@ import { OrderCart, type OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
+import { wantedAllTheSame } from "../orders/suitability";
 import { timingOf, timingRows } from "../orders/timing";
 import { freeUnits } from "../orders/units";
 import { blank, noScheme, orderOf, type PlacedSwitch, type SwitchOrder } from "./order";
@@ -129,7 +130,10 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         { label: shared.dividend, value: order.dividendOption, options: optionsOf(shared.dividends) },
       ];
     },
-    submit(out: InvestmentScheme, into: InvestmentScheme) {
+    async submit(out: InvestmentScheme, into: InvestmentScheme, andAnother: boolean) {
+      const known = this.placed?.order ?? this.cart.changed?.order;
+      const entered = this.cart.order.source === "NEW" ? [out, into] : [into];
+      if (!(await wantedAllTheSame(entered, known && [known.out.schemeCode, known.into.schemeCode]))) return;
       const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
       const { currency, amount: price } = out.nav;
       const amount = amountOf(order, out);
@@ -174,12 +178,12 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           },
         },
       };
-      if (!this.placed) return this.cart.keep(entry);
+      if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
       const { instructionId, order: before } = this.placed;
       dashboard.loadComponent("switch-funds-review", { entries: [entry], placed: { instructionId, rows: this.rowsOf(before, out, into) } });
     },
-    checkout() {
-      dashboard.loadComponent("switch-funds-review", { entries: this.cart.entries });
+    checkout(entries: readonly OrderEntry[] | undefined) {
+      if (entries) dashboard.loadComponent("switch-funds-review", { entries });
     },
   });
 

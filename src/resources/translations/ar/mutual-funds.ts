@@ -497,6 +497,8 @@ export const translations = () => ({
     futureDate: "اختر تاريخًا مستقبليًا لتنفيذ الأمر",
     firstDays: "يمكن أن تبدأ الأقساط في أيام الشهر هذه: {days}",
     checkout: "المتابعة لإتمام الطلب",
+    unsuitable: "غير ملائم لك",
+    unsuitableQuestion: "لا يلائم {schemeName} ملف المخاطر الخاص بك. هل تريد الاستثمار فيه رغم ذلك؟",
     toCart: "الصناديق المحددة ({count})",
   },
 });

@@ -21,6 +21,8 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
   placeholder?: string;
   /** Shown in place of the options when there are none. */
   empty?: string;
+  /** Where a choice is needed, the first option is chosen to begin with. */
+  first?: boolean;
 }
 
 /** With more options than these, typing finds one. */
@@ -49,11 +51,12 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
   const [only, ...others] = data;
-  const sole = props.required && only && !others.length && !source?.failed ? only.value : undefined; // where some are missing, it may not be
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one
+  const settled = props.first || !others.length;
+  const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one, or the first
   useLayoutEffect(() => {
-    if (sole !== undefined && !offered(value) && !props.disabled && !props.readOnly) props.onChange(sole as T);
-  }, [sole]);
+    if (start !== undefined && !offered(value) && !props.disabled && !props.readOnly) props.onChange(start as T);
+  }, [start]);
   const select = (
     <Select<OptionValue>
       {...control}
