@@ -18,6 +18,9 @@ async function choose(page: Page, row: RegExp, action: string): Promise<void> {
   await page.getByRole("menuitem", { name: action, exact: true }).click();
 }
 
+/** The fund takes more risk than the customer's profile allows. */
+const buyAllTheSame = (page: Page) => page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
+
 async function placeOrders(page: Page): Promise<void> {
   await press(page, "Proceed to Checkout");
   await press(page, "Proceed");
@@ -69,6 +72,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await page.getByLabel("Order Amount").fill("20000");
   await agree(page);
   await press(page, "Submit");
+  await buyAllTheSame(page);
   await press(page, "Proceed");
   await expect(page.getByRole("row", { name: /Banyan Tree Large Cap.*Success/ })).toBeVisible();
   await dayPasses(page);
@@ -119,7 +123,7 @@ test("of three orders the bank refuses the second, which alone is placed again",
     await page.getByLabel("Order Amount").fill(amount);
     await agree(page);
     await press(page, button);
-    if (!String(fund).includes("Bond")) await press(page, "Yes"); // it doesn't suit her
+    if (!String(fund).includes("Bond")) await buyAllTheSame(page);
   };
   await order(/Large Cap/, "2000");
   await order(/Corporate Bond/, "90000000");

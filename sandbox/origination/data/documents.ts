@@ -18,10 +18,23 @@ const kinds = {
   INCOME: { description: "Proof of Income", types: { SALARY_SLIP: "Salary Slips", BANK_STATEMENT: "Bank Statements" } },
 } as const;
 
+/** What shows who somebody is, by the kind of document that he has named. */
+const proofs: Record<string, [type: string, description: string]> = {
+  PAN: ["PAN_CARD", "PAN Card"],
+  AAD: ["AADHAAR_CARD", "Aadhaar Card"],
+  VOT: ["VOTER_CARD", "Voter's Identity Card"],
+  DLN: ["DRIVING_LICENCE", kinds.IDENTITY.types.DRIVING_LICENCE],
+};
+
+function proofOf(submission: Submission, applicant: Applicant): [type: string, description: string] {
+  const named = recordsOf<{ type: string }[]>(submission, "identifications", applicant)?.findLast(({ type }) => type !== "SSN");
+  return proofs[named?.type ?? ""] ?? ["PASSPORT", kinds.IDENTITY.types.PASSPORT];
+}
+
 /** What the bank has to see: of a customer not who he is, and only of borrowers what they earn. */
-const required = ({ productClass }: Submission, { newApplicant }: Applicant): string[] => [
-  ...(newApplicant ? ["PASSPORT"] : []),
-  ...(["LOANS", "CREDIT_CARD"].includes(productClass) ? ["SALARY_SLIP"] : []),
+const required = (submission: Submission, applicant: Applicant): string[] => [
+  ...(applicant.newApplicant ? [proofOf(submission, applicant)[0]] : []),
+  ...(["LOANS", "CREDIT_CARD"].includes(submission.productClass) ? ["SALARY_SLIP"] : []),
 ];
 
 /** The documents that an applicant brings, by their categories. */
@@ -30,14 +43,16 @@ export function checklistOf(submission: Submission, applicant: Applicant) {
   return Object.entries(kinds).map(([category, { description, types }], at) => ({
     category,
     description,
-    type: Object.entries(types).map(([type, description], place) => ({
-      checklistId: `${applicant.applicantId.value}${at + 1}${place + 1}`,
-      id: type,
-      type,
-      description,
-      docCategoryId: category,
-      documentNature: mandatory.includes(type) ? "MANDATORY" : "OPTIONAL",
-    })),
+    type: Object.entries(category === "IDENTITY" ? { ...types, ...Object.fromEntries([proofOf(submission, applicant)]) } : types).map(
+      ([type, description], place) => ({
+        checklistId: `${applicant.applicantId.value}${at + 1}${place + 1}`,
+        id: type,
+        type,
+        description,
+        docCategoryId: category,
+        documentNature: mandatory.includes(type) ? "MANDATORY" : "OPTIONAL",
+      }),
+    ),
   }));
 }
 

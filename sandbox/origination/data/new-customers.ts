@@ -55,7 +55,7 @@ function detailsOf(submission: Submission, applicant: Applicant): Omit<Party, "i
     },
     addresses: addresses.length ? addresses : [{ type: "RES", postalAddress: unknown }],
     identifications: [
-      { type: "PAN", id: documentOf("SSN") },
+      { type: "PAN", id: documentOf("PAN") || documentOf("SSN") },
       { type: "PASSPORT", id: documentOf("PAS") },
     ],
   };

@@ -5,6 +5,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { Account } from "@/records/accounts";
 import type { FundingRecord } from "@/records/applications";
+import type { Application } from "../application";
 import { fetchRate, saveTerms } from "./deposits";
 import { type Asking, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding } from "./funding";
 import { nls } from "./texts";
@@ -48,6 +49,13 @@ export async function fetchFunding(about: Asking): Promise<Partial<Funding> | un
     held: cardDetails?.aanNumber ?? "",
     deposit: interestRate === undefined ? { ...empty.deposit, frequency: "" } : { ...empty.deposit, simulationId: reckoned, interestRate },
   };
+}
+
+/** Whether the first money of a new account is still to be paid in. */
+export async function isUnfunded({ submissionId, applicants }: Pick<Application, "submissionId" | "applicants">): Promise<boolean> {
+  const about = { submissionId, applicantId: applicants[0]!.applicantId };
+  const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url, mayLack: true }, about);
+  return accountFunding?.fundingType === "LATER";
 }
 
 /** A card is charged, so its owner is asked once more. */

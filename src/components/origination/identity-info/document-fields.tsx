@@ -9,7 +9,7 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { type Identity, placesOfIssue } from "./model";
+import { type Identity, isDated, placesOfIssue } from "./model";
 import { nls, wordsOf } from "./texts";
 
 interface Props {
@@ -50,7 +50,7 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
         required={messages.type}
         {...type}
         onChange={(code) => {
-          Object.assign(identity, { id: "", issueDate: "", ...(!keepsExpiry && { expiryDate: "" }) });
+          Object.assign(identity, { id: "", issueDate: "", ...(!(keepsExpiry && isDated(code)) && { expiryDate: "" }) });
           type.onChange(code);
         }}
       />
@@ -62,8 +62,12 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
         {...field(identity, "id")}
       />
       {(!identity.type || place.options?.length !== 0) && <SelectField label={words.place} required={words.noPlace} {...place} />}
-      {issued && <DateField label={nls.dateOfIssue} max={getDate()} required={messages.dateOfIssue} {...field(identity, "issueDate")} />}
-      <DateField label={nls.expiryDate} required={messages.validExpiryDate} rule={expiryProblem} {...field(identity, "expiryDate")} />
+      {issued && isDated(identity.type) && (
+        <DateField label={nls.dateOfIssue} max={getDate()} required={messages.dateOfIssue} {...field(identity, "issueDate")} />
+      )}
+      {isDated(identity.type) && (
+        <DateField label={nls.expiryDate} required={messages.validExpiryDate} rule={expiryProblem} {...field(identity, "expiryDate")} />
+      )}
     </>
   );
 });

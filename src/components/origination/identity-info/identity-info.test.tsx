@@ -20,6 +20,8 @@ test("a visitor proves who he is, by a document with the words and places of its
   await choose("State of Issue", "Ontario");
   await choose("Type of Identification", "Consular");
   await waitFor(() => expect(screen.queryByRole("combobox", { name: "State of Issue" })).toBeNull());
+  await choose("Type of Identification", "PAN Card");
+  expect(screen.queryByText(/^(Date of Issue|Expiration Date)/)).toBeNull(); // there is none on it
   await choose("Type of Identification", "Passport");
   await choose("Country of Issue", "Singapore");
   await enter("Passport Number", "P4711");

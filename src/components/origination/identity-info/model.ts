@@ -40,7 +40,9 @@ export async function fetchIdentity(place: Place): Promise<Partial<Identity> | u
 }
 
 export function saveIdentity(place: Place, { ssn, ...document }: Identity): Promise<unknown> {
-  const identificationDTOs = [...(ssn ? [{ type: "SSN", id: ssn }] : []), document];
+  const { issueDate, expiryDate } = document;
+  const dated = { ...document, issueDate: issueDate || undefined, expiryDate: expiryDate || undefined };
+  const identificationDTOs = [...(ssn ? [{ type: "SSN", id: ssn }] : []), dated];
   return baseService.add({ url, data: JSON.stringify({ identificationDTOs }), repeatable: true }, place);
 }
 
@@ -54,6 +56,9 @@ const issuers: Record<string, "countries" | "CA" | "MX" | "none"> = {
   AAD: "none",
   VOT: "none",
 };
+
+/** Whether such a document says when it was issued, and until when it holds. */
+export const isDated = (type: string): boolean => !["PAN", "AAD", "VOT"].includes(type);
 
 /** Where a document of this kind may have been issued. */
 export function placesOfIssue(type: string, country: string): Promise<readonly Option[]> | readonly Option[] {

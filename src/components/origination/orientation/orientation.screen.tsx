@@ -1,5 +1,7 @@
 import { Button } from "@mantine/core";
 import { IconPhone } from "@tabler/icons-react";
+import { device } from "@/framework/base-models/device";
+import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screenOf } from "@/framework/screen";
@@ -10,6 +12,13 @@ import { nls as product } from "../card-product-info.texts";
 import { type Journey, waysOut } from "../journey-model";
 import { logIn } from "../leave";
 import { nls } from "./texts";
+
+/** What to have ready, and what nobody would expect. */
+function toKnow({ application: { userId, productClassName }, pages }: Journey): string[] {
+  const papers = [!userId && nls.identity, ["LOANS", "CREDIT_CARD"].includes(productClassName) && nls.income].filter((paper) => !!paper);
+  const uploads = papers.length > 0 && pages.some(({ id }) => id === "document-upload");
+  return [...(uploads ? [format(nls.papers, { papers: papers.join(", ") })] : []), ...(userId ? [] : [nls.registers]), nls.saved];
+}
 
 /** What an application will ask for, before anything is entered. */
 export default screenOf<Journey>((journey) => (
@@ -34,12 +43,19 @@ export default screenOf<Journey>((journey) => (
         </Button>
       }
     >
-      <ol>
-        {journey.milestones.slice(1).map(({ key, heading }) => (
-          <li key={key}>{heading}</li>
+      {/* Elsewhere they stand beside it. */}
+      {!device.large && (
+        <ol start={2}>
+          {journey.milestones.slice(1).map(({ key, heading }) => (
+            <li key={key}>{heading}</li>
+          ))}
+        </ol>
+      )}
+      <ul>
+        {toKnow(journey).map((text) => (
+          <li key={text}>{text}</li>
         ))}
-      </ol>
-      <p>{nls.saved}</p>
+      </ul>
     </PageSection>
   </FormPage>
 ));

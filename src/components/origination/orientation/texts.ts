@@ -2,6 +2,10 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("orientation", {
   ahead: "What lies ahead",
+  papers: "Have a photo or scan of these papers ready: {papers}.",
+  identity: "proof of identity",
+  income: "proof of income",
+  registers: "Before you send it, you register with your e-mail address and a password. With these you can follow it.",
   saved: "Each step is kept once you continue. To stop and go on later, choose “Save for Later”.",
   start: "Start your Application",
 });

@@ -4,6 +4,7 @@ import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -11,7 +12,9 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { AppliedCardAccount } from "@/records/applications";
+import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { isUnfunded } from "../account-funding/model";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
 import { coApplicant, isSubmitted, uninvited } from "../application";
@@ -22,17 +25,28 @@ import { Invite } from "../user-creation/invite";
 import { nls as statuses } from "./application-status.texts";
 import { nls } from "./texts";
 
+interface Result extends Outcome {
+  /** The customer pays in the first money himself. */
+  unfunded?: boolean;
+}
+
+/** Masked as it is, nobody could send money there. Some banks know an account by another key than its number: that stays hidden. */
+const inFull = ({ value, displayValue }: Identifier) =>
+  /^\d+$/.test(value) && value.endsWith(displayValue.replace(/^x+/i, "")) ? value : displayValue;
+
 const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
   const { application } = journey;
   return viewModel({
     journey,
-    outcome: reading(async (): Promise<Outcome> => {
+    outcome: reading(async (): Promise<Result> => {
       if (!application.submitted && (await isSubmitted(application)))
         runInAction(() => {
           application.submitted = true;
           journey.ended = true;
         });
-      return application.submitted ? fetchOutcome(application) : {};
+      if (!application.submitted) return {};
+      const outcome = await fetchOutcome(application);
+      return { ...outcome, unfunded: !!outcome.accountId && !!(await unlessFailed(() => isUnfunded(application))) };
     }),
   });
 };
@@ -45,13 +59,15 @@ function statusOf({ accountId, applicationStatus, submissionStatus }: Outcome): 
 }
 
 /** What follows, by what has become of the application. */
-function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
+function nextSteps({ application: { productClassName }, entered }: Journey, { accountId, unfunded }: Result): readonly string[] {
   const { debitCardRequired, cards = [] } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
   const hasCard = debitCardRequired || cards.some(({ productIdent }) => productIdent);
   const { cardDeliveryMode } = entered<AppliedCardAccount>("card-account") ?? {};
   const card = cardDeliveryMode === "BRANCH" ? nls.cardAtBranch : nls.cardRefMsg1;
   const onceDecided = { CREDIT_CARD: [card], CASA: [nls.refMsg2], TERM_DEPOSITS: [nls.refMsg2], LOANS: [] }[productClassName];
-  const steps = accountId ? [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])] : [nls.refMsg1, ...onceDecided];
+  const steps = accountId
+    ? [...(unfunded ? [nls.payIn] : []), nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])]
+    : [nls.refMsg1, ...onceDecided];
   return [...steps, nls.trackMsg1];
 }
 
@@ -89,7 +105,7 @@ export default screen(
                   <Rows
                     rows={[
                       { label: nls.appRefNo, value: applicationId },
-                      { label: nls.accNo, value: accountId },
+                      { label: nls.accNo, value: accountId && (result.unfunded ? inFull(accountId) : accountId) },
                       { label: nls.statusLabel, value: statusOf(result) },
                     ]}
                   />

@@ -8,6 +8,7 @@ export const nls = bundle("submission-confirmation", {
   status:
     "Your account has been opened. However, you will be able to access your account only once your opening deposit has been processed.",
   refstatus: "{applicationStatus}. We need to review your information in order to take a decision.",
+  payIn: `Pay in your opening deposit: transfer it to the account number above, or bring it to one of our branches. If your bank asks for more than the number, call ${bank.helpDesk}.`,
   msg1: "We will intimate you via email when your opening deposit has been successfully processed.",
   msg2: "A copy of all important documents, including the disclosures and notices, will be mailed to you and will arrive at your residential address within a few working days.",
   msg3: "Your new debit card and Personal Identification Number (PIN) will arrive at your residential address within a few working days once your account has been opened. For added security, your card and PIN will arrive separately in the mail",

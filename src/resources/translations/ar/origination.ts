@@ -1,6 +1,6 @@
 import type { bank } from "@/resources/bank";
 
-export const translations = ({ name }: typeof bank) => ({
+export const translations = ({ name, helpDesk }: typeof bank) => ({
   "account-details": {
     accountDetails: { labels: { accountDetails: "تفاصيل الحساب", balances: "الأرصدة", limits: "الحدود", facilities: "المزايا" } },
     needAccountDetails: "نحتاج إلى تفاصيل حسابك الجاري",
@@ -489,6 +489,10 @@ export const translations = ({ name }: typeof bank) => ({
   "occupation-info-gamma": { currentEmployment: "أدخل تفاصيل عملك الأساسي الحالي", previousEmployment: "العمل السابق" },
   orientation: {
     ahead: "الخطوات القادمة",
+    papers: "جهّز صورة أو نسخة ممسوحة من هذه المستندات: {papers}.",
+    identity: "إثبات الهوية",
+    income: "إثبات الدخل",
+    registers: "قبل إرسال الطلب تسجّل ببريدك الإلكتروني وكلمة مرور، وبهما يمكنك متابعته.",
     saved: 'تُحفظ كل خطوة عند المتابعة. للتوقف والمتابعة لاحقًا، اختر "حفظ لوقت لاحق".',
     start: "ابدأ طلبك",
   },
@@ -708,6 +712,7 @@ export const translations = ({ name }: typeof bank) => ({
     congratsMsg: "تهانينا، فُتح حساب {offerName} الجديد!",
     status: "فُتح حسابك. لكنك لن تتمكن من الوصول إليه إلا بعد معالجة الإيداع الافتتاحي.",
     refstatus: "{applicationStatus}. نحتاج إلى مراجعة معلوماتك لاتخاذ قرار.",
+    payIn: `أودع المبلغ الافتتاحي: حوّله إلى رقم الحساب أعلاه، أو أحضره إلى أحد فروعنا. إذا طلب مصرفك بيانات أخرى، فاتصل على ${helpDesk}.`,
     msg1: "سنبلغك بالبريد الإلكتروني عند معالجة الإيداع الافتتاحي بنجاح.",
     msg2: "ستُرسل إليك بالبريد نسخة من جميع المستندات المهمة، بما فيها الإفصاحات والإشعارات، وستصل إلى عنوان سكنك خلال بضعة أيام عمل.",
     msg3: "ستصل بطاقة الخصم الجديدة ورقم التعريف الشخصي (PIN) إلى عنوان سكنك خلال بضعة أيام عمل من فتح حسابك. لمزيد من الأمان، تصل البطاقة ورمز PIN بالبريد كلٌّ على حدة",
