@@ -18,7 +18,7 @@ test("a file of payments goes record by record from its upload to an approver", 
   await attach("may.csv", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
   await enter("Amount", "100.10");
   await press("Upload");
-  expect(await screen.findByText("File uploaded successfully.")).toBeVisible();
+  expect(await screen.findByText(/^File uploaded, but 1 of 2 records have an error/)).toBeVisible();
   await press("View File Details");
   expect(await screen.findByText(/Verified\(1\), In Error\(1\)/)).toBeVisible();
   const wrong = (await screen.findByText("Dye Works")).closest("tr")!;

@@ -18,6 +18,7 @@ export const nls = bundle("upload-file", {
     done: "Ok",
     upload: "Upload",
     success: "File uploaded successfully.",
+    someWrong: "File uploaded, but {wrong} of {noOfRecords} records have an error and won't be carried out. The file's details say why.",
     selectFI: "Please select a file identifier.",
     noFileFoundErrorMessage: "Please choose a file to upload",
     fileIdis: "File Identifier : {fileId} - {description}",

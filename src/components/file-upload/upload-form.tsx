@@ -76,13 +76,29 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   ];
 };
 
+/** That the bank has the file says nothing yet of what stands in it. */
+function Uploaded({ file: { counts, noOfRecords, error } }: { file: UploadedFile }) {
+  if (error)
+    return (
+      <OutcomeBanner outcome="failed" title={texts.title}>
+        {error}
+      </OutcomeBanner>
+    );
+  const wrong = counts?.ERROR;
+  return (
+    <OutcomeBanner outcome={wrong ? "pending" : "done"} title={texts.title}>
+      {wrong ? format(texts.someWrong, { wrong, noOfRecords }) : texts.success}
+    </OutcomeBanner>
+  );
+}
+
 /** Sends a file of payments, payees or billers, and tells under which reference the bank has it. */
 export function UploadTemplate(vm: UploadForm) {
   const { identifier, uploaded, read } = vm;
   if (uploaded)
     return (
       <>
-        <OutcomeBanner title={texts.title}>{texts.success}</OutcomeBanner>
+        <Uploaded file={uploaded} />
         <ul>
           <li>{format(texts.fileIdis, { fileId: uploaded.fileIdentifier, description: uploaded.description })}</li>
           <li>{format(texts.fileNameis, uploaded)}</li>

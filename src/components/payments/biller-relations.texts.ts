@@ -7,9 +7,10 @@ export const nls = bundle("biller-list", {
     manageBillers: "Manage Billers",
     tableheader: "Biller List Details",
     billerName: "Biller Name",
+    nickname: "Nickname",
     category: "Category",
     relationshipnum: "Relationship Number",
-    searchBy: "Biller Name or Relationship Number",
+    searchBy: "Biller Name, Nickname or Relationship Number",
     confirmDelete:
       "You are about to delete a Biller- {name} from your list. The Biller will be deleted from the application & all details will be lost! Are you sure you want to proceed?",
     menuoptions: { pay: "Pay", viewedit: "View/Edit", delete: "Delete" },

@@ -1,5 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchBillerNicknames } from "@/records/biller-registrations";
 
 /** The customer's numbers with a biller, of which only the first must be there. */
 export interface Numbers {
@@ -18,11 +20,18 @@ export interface BillerNames {
 export interface Relation extends Numbers, BillerNames {
   /** The same biller among those that the customer pays bills to. */
   registrationId?: string;
+  /** What the customer calls it there: he may have several numbers with one biller. */
+  nickname?: string;
 }
 
 export async function fetchRelations(): Promise<readonly Relation[]> {
-  const answer: { billerDetails?: Relation[] } = await baseService.fetch({ url: "payments/registeredBillers" });
-  return answer.billerDetails ?? [];
+  const nicknames = unlessFailed(fetchBillerNicknames);
+  const { billerDetails = [] }: { billerDetails?: Relation[] } = await baseService.fetch({ url: "payments/registeredBillers" });
+  const known = (await nicknames) ?? [];
+  return billerDetails.map((relation) => ({
+    ...relation,
+    nickname: known.find(({ id }) => id === relation.registrationId)?.billerNickName,
+  }));
 }
 
 const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";

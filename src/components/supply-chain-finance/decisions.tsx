@@ -1,4 +1,6 @@
+import { totalsOf } from "@/framework/base-models/money";
 import type { Column } from "@/framework/elements/api/display/columns";
+import type { Row } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Invoice, InvoiceDecision } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
@@ -24,6 +26,16 @@ export const decisionColumns = (decision?: InvoiceDecision): Column<Chosen>[] =>
     value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
   },
   { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
+];
+
+/** What a confirmation repeats of them. */
+export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
+  { label: nls.invoiceNumber, value: invoices.map(({ invoiceNumber }) => invoiceNumber).join(", "), main: true },
+  {
+    label: nls.invoiceAmount,
+    value: totalsOf(invoices.map(({ totalInvoiceAmount, currency }) => ({ amount: totalInvoiceAmount ?? 0, currency }))),
+    main: true,
+  },
 ];
 
 /** Those that are decided on, with what is said to each. */

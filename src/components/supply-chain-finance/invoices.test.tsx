@@ -203,6 +203,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   loseAnswer("POST batch");
   await press("Proceed");
   expect(await screen.findByText("Invoice have been accepted successfully")).toBeVisible();
+  expect(screen.getByText("Invoice No").nextSibling).toHaveTextContent("MCM-118");
   cleanup();
 
   bank.reset();

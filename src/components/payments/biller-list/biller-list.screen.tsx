@@ -23,7 +23,11 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
   const open = ({ billerId, relationshipNumber }: Relation) => dashboard.loadComponent("biller-details", { billerId, relationshipNumber });
   return (
     <>
-      <SearchBox<Relation> rows={relations} searchFields={["billerDescription", "relationshipNumber"]} searchBy={labels.searchBy}>
+      <SearchBox<Relation>
+        rows={relations}
+        searchFields={["billerDescription", "nickname", "relationshipNumber"]}
+        searchBy={labels.searchBy}
+      >
         {(found) => (
           <Table<Relation>
             label={labels.tableheader}
@@ -32,6 +36,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
             onOpen={open}
             columns={[
               { key: "billerDescription", label: labels.billerName },
+              { key: "nickname", label: labels.nickname },
               { key: "categoryType", label: labels.category },
               { key: "relationshipNumber", label: labels.relationshipnum },
             ]}

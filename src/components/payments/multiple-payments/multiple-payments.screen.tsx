@@ -10,7 +10,6 @@ import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
@@ -93,34 +92,33 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
   return (
     <FormSection heading={heading}>
       <ValidationGroup tracker={transfer.fields}>
-        <CheckedPart action={generic.common.save} onAction={keep(true)}>
-          <TargetSelect targets={vm.targets} required help={nls.onlyInternal} {...field(transfer, "target")} />
-          <AccountInput
-            label={transferTexts.transferFrom}
-            taskCode="PC_F_INTRNL"
-            required
-            preselected="first"
-            {...field(transfer, "from")}
-          />
-          <AmountInput
-            required
-            currency={localCurrency()}
-            rule={(amount) =>
-              (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
-            }
-            help={cost && costText(cost, localCurrency())}
-            {...field(transfer, "amount")}
-          />
-          <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
-          <ScheduleFields record={transfer} once />
-          {warning && (
-            <Alert color="yellow" role="status">
-              {warning}
-            </Alert>
-          )}
-        </CheckedPart>
+        <TargetSelect targets={vm.targets} required help={nls.onlyInternal} {...field(transfer, "target")} />
+        <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
+        <AmountInput
+          required
+          currency={localCurrency()}
+          rule={(amount) =>
+            (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
+          }
+          help={cost && costText(cost, localCurrency())}
+          {...field(transfer, "amount")}
+        />
+        <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
+        <ScheduleFields record={transfer} once />
+        {warning && (
+          <Alert color="yellow" role="status">
+            {warning}
+          </Alert>
+        )}
       </ValidationGroup>
-      {vm.transfers.length > 1 && <div>{remove}</div>}
+      {vm.transfers.length > 1 && (
+        <Group style={{ gridColumn: "1 / -1" }}>
+          <CallButton variant="default" onClick={async () => (await transfer.fields.check()) && keep(true)()}>
+            {generic.common.save}
+          </CallButton>
+          {remove}
+        </Group>
+      )}
     </FormSection>
   );
 });

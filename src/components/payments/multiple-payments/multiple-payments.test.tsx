@@ -11,8 +11,8 @@ test("complete transfers are sent at once, one that lacks something is only left
   await choose("Transfer To", "Ravi Menon");
   expect(await screen.findByText(/due within the next 7 days/)).toBeVisible();
   await enter("Amount", "12.50");
-  await press("Save");
   await press("Add Another Payment");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "13");
   await userEvent.click(screen.getByRole("radio", { name: "Later" }));
@@ -39,7 +39,6 @@ test("a maker reads by which references his transfers wait", async () => {
   await open("multiple-payments", { as: "maker" });
   await choose("Transfer To", "Nila Kapoor");
   await enter("Amount", "33");
-  await press("Save");
   await press("Review");
   await press("Proceed");
   await press("Multiple Transfers Status");
@@ -55,7 +54,6 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await choose("Transfer From", /Exports/);
   await enter("Amount", "8320");
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
-  await press("Save");
   await press("Review");
   const reviewed = await screen.findByText("Debit Amount");
   expect(reviewed.parentElement).toHaveTextContent("$ 100.00");

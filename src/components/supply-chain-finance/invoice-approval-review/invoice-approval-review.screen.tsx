@@ -6,7 +6,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { answerOf, type Part, sendAll, wordsFor } from "../batch";
-import { type Chosen, ChosenInvoices } from "../decisions";
+import { type Chosen, ChosenInvoices, confirmedRows } from "../decisions";
 import { onwards } from "../invoice-update-status-review/confirmation";
 import { decided, fetchInvoice, isDecided } from "../invoices";
 import { nls } from "./texts";
@@ -60,6 +60,8 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     },
   });
 
+const decision = (value: InvoiceDecision) => ({ label: nls.decision, value, options: optionsOf(nls.decisions) });
+
 /** Invoices with what is decided on them, to whoever decides and to the approver. */
 export default screen(
   decisionReview,
@@ -69,10 +71,11 @@ export default screen(
         <Review
           transactionName={nls.componentHeader}
           banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
-          rows={[{ label: nls.decision, value: vm.decision, options: optionsOf(nls.decisions) }]}
+          rows={[decision(vm.decision)]}
           onConfirm={vm.confirm}
           messages={vm.isStored ? undefined : () => vm.message}
           confirmation={{
+            confirmScreenDetails: [decision(vm.decision), ...confirmedRows(chosen.map(({ invoice }) => invoice))],
             actions: [
               !vm.isStored && {
                 label: nls.viewMore,

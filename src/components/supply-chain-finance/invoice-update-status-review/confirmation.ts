@@ -1,5 +1,6 @@
 import type { Confirmation, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { Invoice, InvoiceDecision, SupplyRole } from "@/records/supply-chain";
+import { confirmedRows } from "../decisions";
 import { overview } from "../follow-ups";
 import { nls } from "./texts";
 
@@ -18,7 +19,7 @@ export const onwards = (role: SupplyRole): Confirmation["actions"] => [
 /** What is said once one invoice is decided on. */
 export function decisionConfirmation(
   decision: InvoiceDecision,
-  { invoiceNumber, invoiceRefNo }: Invoice,
+  invoice: Invoice,
   comments: string,
 ): { messages: OutcomeText; confirmation: Confirmation } {
   const { confirmScreen: labels } = nls;
@@ -26,8 +27,8 @@ export function decisionConfirmation(
     messages: messages[decision],
     confirmation: {
       confirmScreenDetails: [
-        { label: labels.invoiceNumber, value: invoiceNumber },
-        { label: labels.invoiceRefNumber, value: invoiceRefNo },
+        ...confirmedRows([invoice]),
+        { label: labels.invoiceRefNumber, value: invoice.invoiceRefNo },
         { label: labels.comments, value: comments },
       ],
       actions: onwards(decision === "CANCELLED" ? "S" : "B"),

@@ -1798,6 +1798,7 @@ export const translations = () => ({
       done: "موافق",
       upload: "رفع",
       success: "رُفع الملف بنجاح.",
+      someWrong: "رُفع الملف، لكن في {wrong} من {noOfRecords} سجلات خطأ ولن تُنفَّذ. تفاصيل الملف توضّح السبب.",
       selectFI: "اختر معرّف ملف.",
       noFileFoundErrorMessage: "اختر ملفًا لرفعه",
       fileIdis: "معرّف الملف: {fileId} - {description}",
