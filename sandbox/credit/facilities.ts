@@ -1,12 +1,24 @@
+import type { FacilityApplication } from "@/records/credit-applications";
 import type { Amount } from "@/records/values";
 import type { User } from "../data/users";
+import { judges } from "../server/approval";
 import { now } from "../server/clock";
 import { one } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { linkedTo } from "../users/data/party-relations";
 import { type Collateral, type CollateralPool, collaterals, collateralTypes, pools } from "./data/collaterals";
-import { type CreditLine, debtorsOf, facilityId, facilityTypes, linesBelow, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
+import {
+  type CreditLine,
+  debtorsOf,
+  facilityId,
+  facilityTypes,
+  lines,
+  linesBelow,
+  linesOf,
+  utilizedOf,
+  worthIn,
+} from "./data/credit-lines";
 
 /** What a company owes the bank and has been promised stands under one number. */
 const liabilityOf = ({ party }: User) => ({ id: `LB${party.id.value}`, branch: "1003", partyId: party.id.value });
@@ -82,6 +94,9 @@ const seenBy = <T extends { partyId: string }>(user: User, records: T[]) => reco
 
 const list = (name: string, entries: object[]) => ({ jsonNode: { data: { [name]: entries } } });
 
+/** What a request for a facility changes. */
+const amended = (sent: object) => (sent as FacilityApplication).facilityDetailsModel?.amendment?.facilityId;
+
 export default by(
   ["CORP"],
   [
@@ -94,7 +109,8 @@ export default by(
     }),
     get("liability/{liability}/facility/{facility}", ({ user, liability, facility }) => {
       checkLiability(user, liability);
-      const line = linesOf(user).find((one) => facilityId(one) === facility);
+      const wanted = (line: CreditLine) => facilityId(line) === facility;
+      const line = linesOf(user).find(wanted) ?? (judges(user, amended, facility) ? lines.find(wanted) : undefined);
       return { facilityDTO: facilityOf(line ?? refuse("PERN_LIA_0003", say`There is no facility "${facility}".`, 404), "INR") };
     }),
     get("liability/{liability}/collateral", ({ user, liability, query }) => {

@@ -433,11 +433,13 @@ export const maySee = (
 
 export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 
+type Snapshot = TransactionDTO["transactionSnapshot"];
+
 /** Whether a user decides, or has decided, on a request about something: he reads it, whoever else may. */
-export const judges = (user: User, member: string, value: string): boolean =>
+export const judges = (user: User, member: string | ((sent: Snapshot) => unknown), value: string): boolean =>
   transactions.some(
     (transaction) =>
-      transaction.transactionSnapshot[member] === value &&
+      (typeof member === "string" ? transaction.transactionSnapshot[member] : member(transaction.transactionSnapshot)) === value &&
       (mayDecide(user, transaction) || transaction.approvalDetails.approvers.includes(user.userName)),
   );
 

@@ -135,4 +135,12 @@ test("a linked company's facility is amended for that company", async () => {
   const facilityDetailsModel = { facilityDescription: "Machinery", facilityDetailsList: [], amendment };
   expect((await send("director", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(201);
   expect(applications.at(-1)).toMatchObject({ type: "AMEND_FACILITY", partyId: parties.dyeWorks.id });
+  applications.pop();
+
+  // Who decides on it reads about a company whose accounts he doesn't reach.
+  grants.push({ ...linked, user: users.find(({ userName }) => userName === "maker")! });
+  expect((await send("maker", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(202);
+  await openNewestRequest();
+  expect(await screen.findByText("Kaveri Dye Works")).toBeVisible();
+  expect(screen.getByText("₹ 30,00,000.00")).toBeVisible();
 });

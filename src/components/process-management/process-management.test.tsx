@@ -44,6 +44,7 @@ test("the filter looks up what the bank hasn't decided yet of the own company, a
       .map((row) => row.textContent?.match(/^(Overdraft|\d+)/)?.[0].slice(0, 8));
   await press("Apply Filter");
   await choose("Module", "Credit Facilities");
+  expect(screen.getByRole("button", { name: "Apply Filter" })).toHaveAttribute("aria-expanded", "true");
   await press("Apply");
   await waitFor(() => expect(rows()).toEqual(["70000003", "70000002"]));
   expect(bank.calls.map(({ address }) => address)).toContain("GET ext/v1/credit-facility/000900/applications");

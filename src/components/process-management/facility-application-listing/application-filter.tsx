@@ -1,12 +1,11 @@
-import { Button, Group, Popover } from "@mantine/core";
-import { IconFilter } from "@tabler/icons-react";
+import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormPopover } from "@/framework/elements/api/forms/form-popover";
 import type { CreditProcessStatus } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../loan-application-listing.texts";
@@ -26,26 +25,15 @@ interface Props {
 }
 
 /** Which applications are shown, whatever tab they belong to. */
-export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset }: Props) => {
-  const [open, setOpen] = useState(false);
-  const closing = (act: () => unknown) => () => {
-    setOpen(false);
-    return act();
-  };
-  return (
-    <Group justify="flex-end">
-      <Popover opened={open} onChange={setOpen} trapFocus withinPortal position="bottom-end">
-        <Popover.Target>
-          <Button
-            variant="subtle"
-            title={nls.filterTitle}
-            leftSection={<IconFilter size={18} aria-hidden />}
-            onClick={() => setOpen(!open)}
-          >
-            {nls.filterEnable}
-          </Button>
-        </Popover.Target>
-        <Popover.Dropdown maw="calc(100vw - 2rem)">
+export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset }: Props) => (
+  <Group justify="flex-end">
+    <FormPopover label={nls.filterEnable} title={nls.filterTitle}>
+      {(close) => {
+        const closing = (act: () => unknown) => () => {
+          close();
+          return act();
+        };
+        return (
           <FormPage
             submit={generic.common.apply}
             onSubmit={closing(onApply)}
@@ -59,8 +47,8 @@ export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset 
             <SelectField label={nls.module} options={optionsOf(nls.modules)} {...field(filter, "module")} />
             <ChecksField label={nls.status} options={optionsOf(nls.processStatus, statuses)} {...field(filter, "statuses")} />
           </FormPage>
-        </Popover.Dropdown>
-      </Popover>
-    </Group>
-  );
-});
+        );
+      }}
+    </FormPopover>
+  </Group>
+));

@@ -1,0 +1,32 @@
+import { Button, MantineThemeProvider, Popover } from "@mantine/core";
+import { IconFilter } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+
+/** Lists and calendars of the fields open within the form: a press on them isn't one beside it, which would close it. */
+const inside = { defaultProps: { withinPortal: false } };
+const theme = { components: { Combobox: inside, Popover: inside } };
+
+interface Props {
+  label: string;
+  title: string;
+  /** Shows the form, which may close itself. */
+  children: (close: () => void) => ReactNode;
+}
+
+/** A small form, such as a list's filter, beside the button that opens it. */
+export const FormPopover = observer(({ label, title, children }: Props) => {
+  const [open, setOpen] = useState(false);
+  return (
+    <Popover opened={open} onChange={setOpen} trapFocus position="bottom-end">
+      <Popover.Target>
+        <Button variant="subtle" title={title} leftSection={<IconFilter size={18} aria-hidden />} onClick={() => setOpen(!open)}>
+          {label}
+        </Button>
+      </Popover.Target>
+      <Popover.Dropdown maw="calc(100vw - 2rem)">
+        <MantineThemeProvider theme={theme}>{children(() => setOpen(false))}</MantineThemeProvider>
+      </Popover.Dropdown>
+    </Popover>
+  );
+});
