@@ -30,7 +30,7 @@ export interface Party {
   };
   addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
   /** The tax number comes first. */
-  identifications: { type: string; id: string }[];
+  identifications: { type: string; id: string; placeOfIssue?: string; issueDate?: string; expiryDate?: string }[];
 }
 
 /** A key as the bank gives it out: the value that requests carry, and what the user may see of it. */

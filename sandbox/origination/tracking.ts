@@ -5,7 +5,7 @@ import { checklistsOf, paperFor } from "./data/documents";
 import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
 import { joinInvited } from "./data/prospects";
 import { ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
-import { detailsOf, summaryOf } from "./data/summaries";
+import { detailsOf, summaryOf, titleOf } from "./data/summaries";
 import "./data/sample-applications";
 
 const address = "submissions/{submissionId}/applications/{applicationId}";
@@ -27,14 +27,17 @@ export default [
       const own = submissionsOf(user).filter(({ cancelled }) => !cancelled);
       own.forEach(proceed);
       return {
-        submissions: own.map(({ submissionId, submitted, productGroupCode, productGroupName, productGroupLinkageType, applications }) => ({
-          submissionId,
-          submitted,
-          productGroupCode,
-          productGroupName,
-          productGroupLinkageType,
-          applications,
-        })),
+        submissions: own.map((submission) => {
+          const { submissionId, submitted, productGroupCode, productGroupLinkageType, applications } = submission;
+          return {
+            submissionId,
+            submitted,
+            productGroupCode,
+            productGroupName: titleOf(submission),
+            productGroupLinkageType,
+            applications,
+          };
+        }),
       };
     }),
   ),

@@ -74,7 +74,7 @@ export default [
           workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
           return { workflowId };
         }),
-        { lists: ({ body }) => ({ name: body.productName }) },
+        { lists: ({ body }) => ({ creditAccountName: body.productName }) },
       ),
       task(
         "OR_M_WFL",
@@ -84,7 +84,7 @@ export default [
           if (changed.defaultWorkflow) refuse("PERN_ORW_0006", "A default flow can't be changed.");
           Object.assign(changed, reordered(changed, body));
         }),
-        { single: true, lists: ({ body }) => ({ name: body.productName }) },
+        { single: true, lists: ({ body }) => ({ creditAccountName: body.productName }) },
       ),
       task(
         "OR_M_WFA",
@@ -95,7 +95,7 @@ export default [
         }),
         {
           single: true,
-          lists: ({ workFlowId }) => ({ name: workflowOf(workFlowId).productName }),
+          lists: ({ workFlowId }) => ({ creditAccountName: workflowOf(workFlowId).productName }),
           // Flows are read only by their product, which the request doesn't name.
           shows: ({ workFlowId }) => ({ ...workflowOf(workFlowId) }),
         },

@@ -1,6 +1,7 @@
 import type { Party } from "../../data/parties";
 
-const numberOf = ({ identifications }: Party, kind: string): string => identifications.find(({ type }) => type === kind)?.id ?? "";
+const documentOf = ({ identifications }: Party, kind: string) => identifications.find(({ type }) => type === kind);
+const numberOf = (party: Party, kind: string): string => documentOf(party, kind)?.id ?? "";
 
 /** Whoever came to the bank by an application has told it so much and no more: instead of a tax number, one of social security, if any. */
 export const cameByApplication = (party: Party): boolean => /^\d*$/.test(numberOf(party, "PAN"));
@@ -12,9 +13,9 @@ const identificationsOf = (party: Party): object[] =>
       identificationId: "2",
       type: "PAS",
       id: numberOf(party, "PASSPORT"),
-      placeOfIssue: party.addresses[0]!.postalAddress.country,
-      issueDate: "2021-06-14",
-      expiryDate: "2031-06-13",
+      placeOfIssue: documentOf(party, "PASSPORT")?.placeOfIssue ?? party.addresses[0]!.postalAddress.country,
+      issueDate: documentOf(party, "PASSPORT")?.issueDate ?? "2021-06-14",
+      expiryDate: documentOf(party, "PASSPORT")?.expiryDate ?? "2031-06-13",
     },
   ].filter(({ id }) => id);
 

@@ -42,7 +42,15 @@ function detailsOf(submission: Submission, applicant: Applicant): Omit<Party, "i
   const addresses = sent<SentAddress>("addresses")
     .filter(({ status }) => status !== "PAST")
     .map(({ type, postalAddress: { postalCode = "", ...address } }) => ({ type, postalAddress: { ...address, zipCode: postalCode } }));
-  const documentOf = (kind: string) => sent<{ type: string; id: string }>("identifications").find(({ type }) => type === kind)?.id ?? "";
+  const documentOf = (kind: string): Omit<Party["identifications"][number], "type"> => {
+    const {
+      id = "",
+      placeOfIssue,
+      issueDate,
+      expiryDate,
+    } = sent<Party["identifications"][number]>("identifications").find(({ type }) => type === kind) ?? {};
+    return { id, placeOfIssue, issueDate, expiryDate };
+  };
   return {
     personalDetails: {
       firstName,
@@ -55,8 +63,8 @@ function detailsOf(submission: Submission, applicant: Applicant): Omit<Party, "i
     },
     addresses: addresses.length ? addresses : [{ type: "RES", postalAddress: unknown }],
     identifications: [
-      { type: "PAN", id: documentOf("PAN") || documentOf("SSN") },
-      { type: "PASSPORT", id: documentOf("PAS") },
+      { type: "PAN", id: documentOf("PAN").id || documentOf("SSN").id },
+      { type: "PASSPORT", ...documentOf("PAS") },
     ],
   };
 }

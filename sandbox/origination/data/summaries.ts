@@ -113,8 +113,12 @@ export const summaryOf = (submission: Submission, application: Application) => (
   ],
 });
 
+/** What the tracker calls an application: an approval in principle is no loan yet. */
+export const titleOf = (submission: Submission): string =>
+  submission.productGroupName + (wantedOf(submission).inPrincipalApproval ? ": In Principle Approval" : "");
+
 export const detailsOf = (submission: Submission, application: Application) => ({
-  productType: submission.productGroupName,
+  productType: titleOf(submission),
   applicationId: application.applicationId,
   remarks: nameOf(submission),
   submissionDate: submittedOn(application),

@@ -98,7 +98,7 @@ export default screen(
                 </OutcomeBanner>
                 {applicants.some((one) => one.newApplicant && !one.partyId) && (
                   <OutcomeBanner outcome="pending" title={nls.waits}>
-                    {nls.sendLink}
+                    {uninvited(application).length ? nls.sendLink : nls.linkSent}
                   </OutcomeBanner>
                 )}
                 <PageSection>
