@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import type { BillerType } from "@/records/billers";
 import type { Amount, Identifier } from "@/records/values";
@@ -68,29 +68,16 @@ export interface BillerRegistration extends Omit<RegisterBillerDetails, "autopay
   ebill?: Bill;
 }
 
-interface Registrations {
-  billerRegistrationDTOs?: BillerRegistration[];
-}
-
 // What was just added, paid or deleted must show at once.
 
-export async function fetchRegisteredBillers(): Promise<readonly BillerRegistration[]> {
-  const answer: Registrations = await baseService.fetch({ url: "registeredBillers" });
-  return answer.billerRegistrationDTOs ?? [];
-}
+export const fetchRegisteredBillers = (): Promise<readonly BillerRegistration[]> =>
+  fetchList("billerRegistrationDTOs", { url: "registeredBillers" });
 
-export async function fetchBillerRegistration(billerRegistrationId: string): Promise<BillerRegistration> {
-  const answer: { billerRegistration: BillerRegistration } = await baseService.fetch(
-    { url: "registeredBillers/{billerRegistrationId}" },
-    { billerRegistrationId },
-  );
-  return answer.billerRegistration;
-}
+export const fetchBillerRegistration = (billerRegistrationId: string): Promise<BillerRegistration> =>
+  fetchRecord("billerRegistration", { url: "registeredBillers/{billerRegistrationId}" }, { billerRegistrationId });
 
-export async function fetchBillerNicknames(): Promise<readonly Pick<BillerRegistration, "id" | "billerNickName">[]> {
-  const answer: Registrations = await baseService.fetch({ url: "registeredBillers/userDetails" });
-  return answer.billerRegistrationDTOs ?? [];
-}
+export const fetchBillerNicknames = (): Promise<readonly Pick<BillerRegistration, "id" | "billerNickName">[]> =>
+  fetchList("billerRegistrationDTOs", { url: "registeredBillers/userDetails" });
 
 export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> =>
   baseService.add({ url: "registeredBillers", data: JSON.stringify(details) });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -63,35 +63,19 @@ export async function fetchBillerCategories(): Promise<readonly BillerCategory[]
   return (answer.categoryDTOs ?? []).toSorted((a, b) => a.priority - b.priority);
 }
 
-export async function fetchBillerCategory(categoryId: string): Promise<BillerCategory> {
-  const answer: { category: BillerCategory } = await baseService.fetch({ url: "categories/{categoryId}" }, { categoryId });
-  return answer.category;
-}
+export const fetchBillerCategory = (categoryId: string): Promise<BillerCategory> =>
+  fetchRecord("category", { url: "categories/{categoryId}" }, { categoryId });
 
-export async function fetchBillerAreas(categoryId: string): Promise<readonly BillerArea[]> {
-  const answer: { operationalAreaDTOs?: BillerArea[] } = await baseService.fetch({ url: "operationalareas", query: { categoryId } });
-  return answer.operationalAreaDTOs ?? [];
-}
+export const fetchBillerAreas = (categoryId: string): Promise<readonly BillerArea[]> =>
+  fetchList("operationalAreaDTOs", { url: "operationalareas", query: { categoryId } });
 
-export async function fetchBillerArea(operationalAreaId: string): Promise<BillerArea> {
-  const answer: { operationalArea: BillerArea } = await baseService.fetch(
-    { url: "operationalareas/{operationalAreaId}" },
-    { operationalAreaId },
-  );
-  return answer.operationalArea;
-}
+export const fetchBillerArea = (operationalAreaId: string): Promise<BillerArea> =>
+  fetchRecord("operationalArea", { url: "operationalareas/{operationalAreaId}" }, { operationalAreaId });
 
-export async function fetchBillers(categoryId: string, operationalAreaId: string): Promise<readonly Biller[]> {
-  const answer: { billerDTOs?: Biller[] } = await baseService.fetch({ url: "billers", query: { categoryId, operationalAreaId } });
-  return answer.billerDTOs ?? [];
-}
+export const fetchBillers = (categoryId: string, operationalAreaId: string): Promise<readonly Biller[]> =>
+  fetchList("billerDTOs", { url: "billers", query: { categoryId, operationalAreaId } });
 
-export async function fetchBiller(billerId: string): Promise<Biller> {
-  const answer: { biller: Biller } = await baseService.fetch({ url: "billers/{billerId}" }, { billerId });
-  return answer.biller;
-}
+export const fetchBiller = (billerId: string): Promise<Biller> => fetchRecord("biller", { url: "billers/{billerId}" }, { billerId });
 
-export async function fetchRechargePlans(billerID: string): Promise<readonly RechargePlan[]> {
-  const answer: { planDTOs?: RechargePlan[] } = await baseService.fetch({ url: "plans", query: { billerID } });
-  return answer.planDTOs ?? [];
-}
+export const fetchRechargePlans = (billerID: string): Promise<readonly RechargePlan[]> =>
+  fetchList("planDTOs", { url: "plans", query: { billerID } });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
 import type { Identifier } from "@/records/values";
 
@@ -23,13 +23,8 @@ export interface DebitCard {
 export const isUsableDebitCard = ({ cardStatus }: Pick<DebitCard, "cardStatus">): boolean =>
   cardStatus === "ACTIVE" || cardStatus === "ISSUED";
 
-export const fetchDebitCards = async (accountId: string): Promise<readonly DebitCard[]> => {
-  const { debitCardDetails = [] }: { debitCardDetails?: DebitCard[] } = await baseService.fetch(
-    { url: "accounts/demandDeposit/{accountId}/debitCards" },
-    { accountId },
-  );
-  return debitCardDetails;
-};
+export const fetchDebitCards = (accountId: string): Promise<readonly DebitCard[]> =>
+  fetchList("debitCardDetails", { url: "accounts/demandDeposit/{accountId}/debitCards" }, { accountId });
 
 /** The keys of a card, for the addresses of its resources. */
 export const debitCardKeys = ({ accountId, cardNo }: Pick<DebitCard, "accountId" | "cardNo">) => ({

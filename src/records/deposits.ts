@@ -1,6 +1,6 @@
 import { localCurrency, rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
@@ -130,13 +130,11 @@ export function depositInRupees(deposit: Deposit): number | undefined {
 export type DepositProductType = "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
 
 /** The products of a type, in one currency where that matters. */
-export async function fetchDepositProducts(productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> {
-  const answer: Products = await baseService.fetch({
+export const fetchDepositProducts = (productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> =>
+  fetchList("tdProductDTOList", {
     url: "products/deposit",
     query: { productModule: "TD", depositProductType: productType, productCurrency: currency },
   });
-  return answer.tdProductDTOList ?? [];
-}
 
 /** An own account, any other at this bank, or one at another bank. */
 export type PayoutType = "O" | "I" | "E";
@@ -170,13 +168,8 @@ export interface DepositClosure {
 }
 
 /** Of some old deposits the bank no longer knows it. */
-export async function fetchDepositClosure(accountId: string): Promise<DepositClosure | undefined> {
-  const { redemptionDetailDTO }: { redemptionDetailDTO?: DepositClosure } = await baseService.fetch(
-    { url: "accounts/deposit/{accountId}/redemptions", mayLack: true },
-    { accountId },
-  );
-  return redemptionDetailDTO;
-}
+export const fetchDepositClosure = (accountId: string): Promise<DepositClosure | undefined> =>
+  fetchRecord("redemptionDetailDTO", { url: "accounts/deposit/{accountId}/redemptions", mayLack: true }, { accountId });
 
 export interface DepositRedemption {
   accountId: Identifier;

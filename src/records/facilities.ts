@@ -79,11 +79,11 @@ export interface FacilityType {
 }
 
 export async function fetchFacilityTypes(): Promise<readonly FacilityType[]> {
-  const { jsonNode }: { jsonNode?: { data?: { facilityTypeList?: FacilityType[] } } } = await baseService.fetch({
+  const answer: { data?: { facilityTypeList?: FacilityType[] } } = await baseService.fetch({
     url: "v1/credit-facility/facilityTypes",
     version: "ext",
   });
-  return jsonNode?.data?.facilityTypeList ?? [];
+  return answer.data?.facilityTypeList ?? [];
 }
 
 /** The number under which the bank keeps what a company owes it and has been promised. */

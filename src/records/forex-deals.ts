@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 /** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
@@ -34,7 +34,4 @@ export interface ForexSettings {
   forexDealMaintenanceList: ForexPair[];
 }
 
-export async function fetchForexPairs(): Promise<ForexPair[]> {
-  const { forexDealMaintenanceList = [] }: Partial<ForexSettings> = await baseService.fetch({ url: "forexDeals/configurations" });
-  return forexDealMaintenanceList;
-}
+export const fetchForexPairs = (): Promise<ForexPair[]> => fetchList("forexDealMaintenanceList", { url: "forexDeals/configurations" });

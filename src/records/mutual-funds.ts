@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 
 export interface InvestmentAccount {
@@ -122,12 +122,10 @@ export interface InvestmentSummary {
   asOnDate: string;
 }
 
-export async function fetchInvestmentAccounts(): Promise<readonly InvestmentAccount[]> {
-  const { investmentAccounts }: { investmentAccounts?: InvestmentAccount[] } = await baseService.fetch({
+export const fetchInvestmentAccounts = (): Promise<readonly InvestmentAccount[]> =>
+  fetchList("investmentAccounts", {
     url: "accounts/investmentAccounts",
   });
-  return investmentAccounts ?? [];
-}
 
 const settings = {
   accounts: "WM_MF_NO_OF_INVESTMENT_ACCOUNT_ALLOWED",
@@ -153,24 +151,18 @@ export async function fetchFundSettings(): Promise<FundSettings> {
   );
 }
 
-export async function fetchFundHouses(): Promise<readonly FundHouse[]> {
-  const { fundhousedtos }: { fundhousedtos?: FundHouse[] } = await baseService.fetch({ url: "fundHouses" });
-  return fundhousedtos ?? [];
-}
+export const fetchFundHouses = (): Promise<readonly FundHouse[]> => fetchList("fundhousedtos", { url: "fundHouses" });
 
-export async function fetchFundScheme(schemeId: string): Promise<InvestmentScheme> {
-  const { schemeDTO }: { schemeDTO: InvestmentScheme } = await baseService.fetch({ url: "schemes/{schemeId}" }, { schemeId });
-  return schemeDTO;
-}
+export const fetchFundScheme = (schemeId: string): Promise<InvestmentScheme> =>
+  fetchRecord("schemeDTO", { url: "schemes/{schemeId}" }, { schemeId });
 
 /** With `historic` also what was sold. */
-export async function fetchFundHoldings(investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> {
-  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetch(
+export const fetchFundHoldings = (investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> =>
+  fetchList(
+    "accountHoldings",
     { url: `accounts/investmentAccounts/{investmentAccountNumber}/holdings${historic ? "?historic=true" : ""}` },
     { investmentAccountNumber },
   );
-  return accountHoldings ?? [];
-}
 
 /** Accounts to choose from, by their numbers: behind a long name, a field would cut them off. */
 export const investmentAccountOptions = (accounts: readonly InvestmentAccount[]): { value: string; label: string }[] =>
@@ -188,7 +180,5 @@ export interface RiskCategory {
   riskProfileAllocations: { subCategory: string; allocationPercentage: number }[];
 }
 
-export async function fetchRiskCategories(): Promise<readonly RiskCategory[]> {
-  const { riskProfileCategories }: { riskProfileCategories?: RiskCategory[] } = await baseService.fetch({ url: "riskProfileCategories" });
-  return riskProfileCategories ?? [];
-}
+export const fetchRiskCategories = (): Promise<readonly RiskCategory[]> =>
+  fetchList("riskProfileCategories", { url: "riskProfileCategories" });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { Identifier } from "@/records/values";
@@ -118,10 +118,8 @@ export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
 export const payeesWithAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
 
 /** A group by itself, for its picture. */
-export async function fetchPayeeGroup(groupId: string): Promise<Omit<PayeeGroup, "listPayees">> {
-  const answer: { payeeGroup: PayeeGroup } = await baseService.fetch({ url: "payments/payeeGroup/{groupId}" }, { groupId });
-  return answer.payeeGroup;
-}
+export const fetchPayeeGroup = (groupId: string): Promise<Omit<PayeeGroup, "listPayees">> =>
+  fetchRecord("payeeGroup", { url: "payments/payeeGroup/{groupId}" }, { groupId });
 
 export const readPayee = (place: PayeePlace): Promise<Payee> => readPlaced(placedPayee(place));
 

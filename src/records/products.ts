@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
@@ -59,7 +59,4 @@ export interface CarDealer {
   url: string;
 }
 
-export async function fetchCarDealers(): Promise<CarDealer[]> {
-  const { listDealers = [] }: { listDealers?: CarDealer[] } = await baseService.fetch({ url: "dealers" });
-  return listDealers;
-}
+export const fetchCarDealers = (): Promise<CarDealer[]> => fetchList("listDealers", { url: "dealers" });

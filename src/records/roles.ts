@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 
@@ -29,13 +29,11 @@ export interface RoleCriteria {
   enterpriseRole: string;
 }
 
-export async function fetchRoles(criteria: RoleCriteria): Promise<readonly ApplicationRole[]> {
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({
+export const fetchRoles = (criteria: RoleCriteria): Promise<readonly ApplicationRole[]> =>
+  fetchList("applicationRoleDTOs", {
     url: "applicationRoles",
     query: { ...criteria, isLocal: true },
   });
-  return applicationRoleDTOs;
-}
 
 export const fetchRolePolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 
@@ -86,10 +84,8 @@ export interface EntitlementGroup {
   }[];
 }
 
-export async function fetchEntitlements(modules: readonly string[]): Promise<readonly EntitlementGroup[]> {
-  const { entitlementGroupDTOs = [] }: { entitlementGroupDTOs?: EntitlementGroup[] } = await baseService.fetch({
+export const fetchEntitlements = (modules: readonly string[]): Promise<readonly EntitlementGroup[]> =>
+  fetchList("entitlementGroupDTOs", {
     url: "entitlementGroups",
     query: { module: modules.toReversed() },
   });
-  return entitlementGroupDTOs;
-}

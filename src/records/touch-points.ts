@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 
 export interface TouchPoint {
   id: string;
@@ -14,23 +14,19 @@ export interface TouchPointGroup {
   accessPoints: { id: string; description: string }[];
 }
 
-export async function fetchTouchPoints(): Promise<readonly TouchPoint[]> {
-  const { accessPointListDTO = [] }: { accessPointListDTO?: TouchPoint[] } = await baseService.fetch({
+export const fetchTouchPoints = (): Promise<readonly TouchPoint[]> =>
+  fetchList("accessPointListDTO", {
     url: "accessPoints?accessType=All",
   });
-  return accessPointListDTO;
-}
 
 /** Those that users can reach the bank through now. */
 export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
   (await fetchTouchPoints()).filter(({ status }) => status !== "N");
 
-export async function fetchTouchPointGroups(): Promise<readonly TouchPointGroup[]> {
-  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch({
+export const fetchTouchPointGroups = (): Promise<readonly TouchPointGroup[]> =>
+  fetchList("accessPointGroupListDTO", {
     url: "accessPointGroups",
   });
-  return accessPointGroupListDTO;
-}
 
 /** A way into the bank, as its staff keep it. */
 export interface TouchPointRecord {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { AttachedDocument, ContractAdvice, ContractCharge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
 
 /** A contract by its number, and where the bank keeps its kind. */
@@ -23,23 +23,14 @@ export async function fetchContractCharges({ kind, id }: ContractPlace): Promise
   return { charges: first?.charges ?? [], commissions: first?.commissions ?? [] };
 }
 
-export async function fetchSwiftMessages({ kind, id }: ContractPlace): Promise<readonly Omit<SwiftMessage, "message">[]> {
-  const answer: { swiftMessageDTOs?: SwiftMessage[] } = await baseService.fetch({ url: `${kind}/{id}/swiftMessages` }, { id });
-  return answer.swiftMessageDTOs ?? [];
-}
+export const fetchSwiftMessages = ({ kind, id }: ContractPlace): Promise<readonly Omit<SwiftMessage, "message">[]> =>
+  fetchList("swiftMessageDTOs", { url: `${kind}/{id}/swiftMessages` }, { id });
 
-export async function fetchSwiftMessage({ kind, id }: ContractPlace, messageId: string): Promise<SwiftMessage> {
-  const answer: { swiftMessageDTO: SwiftMessage } = await baseService.fetch(
-    { url: `${kind}/{id}/swiftMessages/{messageId}` },
-    { id, messageId },
-  );
-  return answer.swiftMessageDTO;
-}
+export const fetchSwiftMessage = ({ kind, id }: ContractPlace, messageId: string): Promise<SwiftMessage> =>
+  fetchRecord("swiftMessageDTO", { url: `${kind}/{id}/swiftMessages/{messageId}` }, { id, messageId });
 
-export async function fetchContractAdvices({ kind, id }: ContractPlace): Promise<readonly ContractAdvice[]> {
-  const answer: { adviceDTOs?: ContractAdvice[] } = await baseService.fetch({ url: `${kind}/{id}/advices` }, { id });
-  return answer.adviceDTOs ?? [];
-}
+export const fetchContractAdvices = ({ kind, id }: ContractPlace): Promise<readonly ContractAdvice[]> =>
+  fetchList("adviceDTOs", { url: `${kind}/{id}/advices` }, { id });
 
 export const downloadContractAdvice = ({ kind, id }: ContractPlace, adviceId: string): Promise<void> =>
   baseService.downloadFile({ url: `${kind}/{id}/advices/{adviceId}?media=application/pdf` }, { id, adviceId });

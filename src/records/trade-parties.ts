@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { Partly } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
@@ -12,10 +12,8 @@ export interface TradeApplicant {
   addresses?: { type: string; postalAddress: PostalAddress }[];
 }
 
-export async function fetchTradeApplicant(partyId: string): Promise<TradeApplicant> {
-  const answer: { party: TradeApplicant } = await baseService.fetch({ url: "me/party/relations/{partyId}" }, { partyId });
-  return answer.party;
-}
+export const fetchTradeApplicant = (partyId: string): Promise<TradeApplicant> =>
+  fetchRecord("party", { url: "me/party/relations/{partyId}" }, { partyId });
 
 /** Where letters to a customer go: the last of the postal addresses. */
 export const applicantAddress = ({ addresses = [] }: TradeApplicant): PostalAddress | undefined =>
@@ -48,7 +46,5 @@ export async function fetchTradeBeneficiaries(use: BeneficiaryUse): Promise<read
   return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => transactionTypeMap.includes(use));
 }
 
-export async function fetchTradeBeneficiary(beneficiaryId: string): Promise<TradeBeneficiary> {
-  const answer: { beneficiaryDTO: TradeBeneficiary } = await baseService.fetch({ url: "beneficiaries/{beneficiaryId}" }, { beneficiaryId });
-  return answer.beneficiaryDTO;
-}
+export const fetchTradeBeneficiary = (beneficiaryId: string): Promise<TradeBeneficiary> =>
+  fetchRecord("beneficiaryDTO", { url: "beneficiaries/{beneficiaryId}" }, { beneficiaryId });

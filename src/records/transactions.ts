@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 
 export interface TaskGroup {
   id: string;
@@ -7,22 +7,18 @@ export interface TaskGroup {
   taskDTOs: { id: string; name: string }[];
 }
 
-export async function fetchTaskGroups(): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch({
+export const fetchTaskGroups = (): Promise<readonly TaskGroup[]> =>
+  fetchList("taskGroupDTOs", {
     url: "taskGroups",
     query: { taskAspect: "limit" },
   });
-  return taskGroupDTOs;
-}
 
 /** The transactions that limits can be set for. */
-export async function fetchTransactions(): Promise<readonly { id: string; name: string }[]> {
-  const { taskList = [] }: { taskList?: { id: string; name: string }[] } = await baseService.fetch({
+export const fetchTransactions = (): Promise<readonly { id: string; name: string }[]> =>
+  fetchList("taskList", {
     url: "resourceTasks",
     query: { aspects: "limit", view: "list" },
   });
-  return taskList;
-}
 
 /** Who has asked for something that waits for approval. */
 export interface Requested {

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { Identifier } from "@/records/values";
 
@@ -108,7 +108,4 @@ export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[
   return answer.userDTOList ?? [];
 }
 
-export async function fetchUser(userId: string): Promise<User> {
-  const answer: { userDTO: User } = await baseService.fetch({ url: "users/{userId}" }, { userId });
-  return answer.userDTO;
-}
+export const fetchUser = (userId: string): Promise<User> => fetchRecord("userDTO", { url: "users/{userId}" }, { userId });

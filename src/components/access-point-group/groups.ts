@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { TouchPointGroup } from "@/records/touch-points";
 
 /** As it is sent: with its members' keys. */
@@ -10,13 +10,11 @@ export interface Group {
   isNew?: boolean;
 }
 
-export async function searchGroups({ code, description }: { code: string; description: string }): Promise<readonly TouchPointGroup[]> {
-  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch({
+export const searchGroups = ({ code, description }: { code: string; description: string }): Promise<readonly TouchPointGroup[]> =>
+  fetchList("accessPointGroupListDTO", {
     url: "accessPointGroups",
     query: { code, description },
   });
-  return accessPointGroupListDTO;
-}
 
 export async function fetchGroup(id: string): Promise<Group> {
   const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { TouchPointRecord } from "@/records/touch-points";
 
@@ -31,10 +31,8 @@ interface Answered {
   accessPointDTO?: TouchPointRecord;
 }
 
-export async function searchTouchPoints(criteria: { id: string; description: string }): Promise<readonly TouchPointRecord[]> {
-  const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url: "accessPoints/search", query: criteria });
-  return accessPointListDTO;
-}
+export const searchTouchPoints = (criteria: { id: string; description: string }): Promise<readonly TouchPointRecord[]> =>
+  fetchList("accessPointListDTO", { url: "accessPoints/search", query: criteria });
 
 export async function fetchAccessPoint(id: string): Promise<Entered> {
   const { accessPointDTO }: Answered = await baseService.fetch({ url: "accessPoints/{id}" }, { id });

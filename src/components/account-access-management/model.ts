@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Party } from "@/framework/elements/api/people/parties";
 import type { AccessAccountType, AccessEntry } from "@/records/account-access";
@@ -54,22 +54,15 @@ export async function fetchAccounts(subject: Subject): Promise<readonly ListedAc
   return answer.accounts;
 }
 
-export async function fetchUserName(userId: string): Promise<{ firstName: string; lastName: string }> {
-  const { userDTO }: { userDTO: { firstName: string; lastName: string } } = await baseService.fetch({ url: "users/{userId}" }, { userId });
-  return userDTO;
-}
+export const fetchUserName = (userId: string): Promise<{ firstName: string; lastName: string }> =>
+  fetchRecord("userDTO", { url: "users/{userId}" }, { userId });
 
-export async function fetchOwnParty(): Promise<Party> {
-  const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
-  return party;
-}
+export const fetchOwnParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
 
 interface Relation {
   relatedParty: Identifier;
   relatedPartyName: string;
 }
 
-export async function fetchRelations(partyId: string): Promise<readonly Relation[]> {
-  const answer: { partyToPartyRelationship?: Relation[] } = await baseService.fetch({ url: "parties/{partyId}/relations" }, { partyId });
-  return answer.partyToPartyRelationship ?? [];
-}
+export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
+  fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
 
 export interface RuleCriteria {
@@ -10,15 +10,10 @@ export interface RuleCriteria {
   workflowId: string;
 }
 
-export async function fetchRules(criteria: RuleCriteria): Promise<ApprovalRule[]> {
-  const answer: { ruleDTOs?: ApprovalRule[] } = await baseService.fetch({ url: "approvalRules", query: { ...criteria } });
-  return answer.ruleDTOs ?? [];
-}
+export const fetchRules = (criteria: RuleCriteria): Promise<ApprovalRule[]> =>
+  fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
 
-export async function fetchRule(ruleId: string): Promise<ApprovalRule> {
-  const answer: { ruleDTO: ApprovalRule } = await baseService.fetch({ url: "approvalRules/{ruleId}" }, { ruleId });
-  return answer.ruleDTO;
-}
+export const fetchRule = (ruleId: string): Promise<ApprovalRule> => fetchRecord("ruleDTO", { url: "approvalRules/{ruleId}" }, { ruleId });
 
 export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => {
   const data = JSON.stringify(rule);
@@ -34,7 +29,5 @@ export interface Task {
 }
 
 /** The transactions of a type that can need approval, in groups of any depth. */
-export async function getTransactions(taskType: ApprovalRuleType): Promise<Task[]> {
-  const answer: { taskList?: Task[] } = await baseService.fetch({ url: "resourceTasks", query: { taskType, aspects: "approval" } });
-  return answer.taskList ?? [];
-}
+export const getTransactions = (taskType: ApprovalRuleType): Promise<Task[]> =>
+  fetchList("taskList", { url: "resourceTasks", query: { taskType, aspects: "approval" } });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserGroup } from "@/records/approval-rules";
 
 /** Groups of the bank's staff or, for a party, of its users. */
@@ -19,13 +19,11 @@ export interface GroupCriteria {
   description: string;
 }
 
-export async function fetchDetails(criteria: GroupCriteria): Promise<UserGroup[]> {
-  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch({
+export const fetchDetails = (criteria: GroupCriteria): Promise<UserGroup[]> =>
+  fetchList("userGroupDTOs", {
     url: "userGroups",
     query: { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
   });
-  return answer.userGroupDTOs ?? [];
-}
 
 /** The answer is the group itself, so only its members are taken. */
 export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 
 export interface WorkflowCriteria {
@@ -16,10 +16,8 @@ export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria)
   return answer.workFlowDetails ?? [];
 }
 
-export async function readWorkflow(workflowId: string): Promise<ApprovalWorkflow> {
-  const answer: { workFlowDetails: ApprovalWorkflow } = await baseService.fetch({ url: "approvalWorkflows/{workflowId}" }, { workflowId });
-  return answer.workFlowDetails;
-}
+export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> =>
+  fetchRecord("workFlowDetails", { url: "approvalWorkflows/{workflowId}" }, { workflowId });
 
 export const saveWorkflow = (workflow: ApprovalWorkflow): Promise<Answer> => {
   const data = JSON.stringify(workflow);

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 
 /** What the services of one module have in common. Its secrets are told by a stand-in, which goes back where nothing was typed. */
 export interface ApiGroup {
@@ -72,23 +72,14 @@ export const newService = (): ApiService => ({
   errorCode: "",
 });
 
-export const fetchGroups = async (): Promise<ApiGroup[]> => {
-  const { groups }: { groups: ApiGroup[] } = await baseService.fetch({ url: "apiGroups" });
-  return groups;
-};
-export const fetchGroup = async (id: string): Promise<ApiGroup> => {
-  const { group }: { group: ApiGroup } = await baseService.fetch({ url: "apiGroups/{id}" }, { id });
-  return group;
-};
+export const fetchGroups = (): Promise<ApiGroup[]> => fetchList("groups", { url: "apiGroups" });
+export const fetchGroup = (id: string): Promise<ApiGroup> => fetchRecord("group", { url: "apiGroups/{id}" }, { id });
 export const saveGroup = ({ moduleName, categoryName, ...group }: ApiGroup): Promise<Answer> => {
   const data = JSON.stringify(group);
   return group.id ? baseService.update({ url: "apiGroups/{id}", data }, { id: group.id }) : baseService.add({ url: "apiGroups", data });
 };
 
-export const fetchServices = async (groupId: string): Promise<ApiService[]> => {
-  const { services }: { services: ApiService[] } = await baseService.fetch({ url: "apiServices", query: { groupId } });
-  return services;
-};
+export const fetchServices = (groupId: string): Promise<ApiService[]> => fetchList("services", { url: "apiServices", query: { groupId } });
 export const fetchService = async (id: string): Promise<ApiService> => {
   const { service }: { service: ApiService } = await baseService.fetch({ url: "apiServices/{id}" }, { id });
   return { ...newService(), ...service };

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { ApplicationMessage } from "@/records/application-messages";
 
@@ -17,21 +17,14 @@ export interface Criteria {
   code: string;
 }
 
-export async function searchMessages({ locale, code }: Criteria): Promise<readonly ApplicationMessage[]> {
-  const answer: { applicationMessageDTOs?: ApplicationMessage[] } = await baseService.fetch({
+export const searchMessages = ({ locale, code }: Criteria): Promise<readonly ApplicationMessage[]> =>
+  fetchList("applicationMessageDTOs", {
     url: "applicationMessages",
     query: { appMsglocale: locale, code },
   });
-  return answer.applicationMessageDTOs ?? [];
-}
 
-export async function readMessage({ locale, code }: Criteria): Promise<ApplicationMessage> {
-  const answer: { applicationMessageDTO: ApplicationMessage } = await baseService.fetch(
-    { url: "applicationMessages/{locale}/{code}" },
-    { locale, code },
-  );
-  return answer.applicationMessageDTO;
-}
+export const readMessage = ({ locale, code }: Criteria): Promise<ApplicationMessage> =>
+  fetchRecord("applicationMessageDTO", { url: "applicationMessages/{locale}/{code}" }, { locale, code });
 
 export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
   baseService.add({ url: "applicationMessages", data: JSON.stringify({ ...kept, ...message }) });

@@ -1,12 +1,11 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { ApplicationChange } from "@/records/applications";
 import type { Place } from "./tracked";
 
 /** The latest first. */
-export async function fetchChanges({ submissionId, applicationId }: Place): Promise<readonly ApplicationChange[]> {
-  const { statusUpdateDetails = [] }: { statusUpdateDetails?: ApplicationChange[] } = await baseService.fetch(
+export const fetchChanges = ({ submissionId, applicationId }: Place): Promise<readonly ApplicationChange[]> =>
+  fetchList(
+    "statusUpdateDetails",
     { url: "submissions/{submissionId}/applications/{applicationId}/history" },
     { submissionId, applicationId },
   );
-  return statusUpdateDetails;
-}

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
 /** An account from which an applicant can pay. */
@@ -10,10 +10,8 @@ export interface OwnAccount {
   branchName?: string;
 }
 
-async function fetchAccounts(where: "internal" | "external"): Promise<readonly OwnAccount[]> {
-  const { accounts = [] }: { accounts?: OwnAccount[] } = await baseService.fetch({ url: "parties/me/accounts/dda/{where}" }, { where });
-  return accounts;
-}
+const fetchAccounts = (where: "internal" | "external"): Promise<readonly OwnAccount[]> =>
+  fetchList("accounts", { url: "parties/me/accounts/dda/{where}" }, { where });
 
 export const fetchOwnAccounts = () => fetchAccounts("internal");
 

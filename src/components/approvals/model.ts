@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Entries } from "@/framework/elements/api/forms/entries";
 import type { Approver } from "@/records/approval-rules";
@@ -102,28 +102,24 @@ interface Asked {
 const sampleOf = (name: string) => `design-dashboard/data/corporateDashboard/${name}`;
 
 /** How many there are of each kind. What waits for approval is counted as of now. */
-export async function fetchCounts(countFor: View, { period = {}, sample = "", showMessage }: Asked = {}): Promise<Count[]> {
-  const answer: { countDTOList?: Count[] } = await baseService.fetchWidget({
+export const fetchCounts = (countFor: View, { period = {}, sample = "", showMessage }: Asked = {}): Promise<Count[]> =>
+  fetchList("countDTOList", {
     url: "transactions/count",
     query: { countFor, roleType: countFor === "approval" ? roleType() : undefined, ...within(period) },
     showMessage,
     mockedUrl: sampleOf(sample),
   });
-  return answer.countDTOList ?? [];
-}
 
-export async function fetchTransactions(
+export const fetchTransactions = (
   view: View,
   discriminator: string,
   { period = {}, sample = "latest-pending-approvals/transactionList" }: Asked = {},
-): Promise<Transaction[]> {
-  const answer: { transactionDTOs?: Transaction[] } = await baseService.fetchWidget({
+): Promise<Transaction[]> =>
+  fetchList("transactionDTOs", {
     url: "transactions",
     query: { view, discriminator, roleType: roleType(), ...within(period) },
     mockedUrl: sampleOf(sample),
   });
-  return answer.transactionDTOs ?? [];
-}
 
 export type AlikeRequest = Requested & Pick<Transaction, "approvalDetails" | "processingDetails">;
 

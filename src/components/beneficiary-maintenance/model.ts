@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { fetchBank } from "@/framework/elements/api/places/banks";
 import type { Bank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
@@ -27,10 +27,7 @@ export const newBeneficiary = (): Beneficiary => ({
   bank: null,
 });
 
-export async function fetchList(): Promise<readonly TradeBeneficiary[]> {
-  const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
-  return answer.beneficiaryDTOs ?? [];
-}
+export const fetchBeneficiaries = (): Promise<readonly TradeBeneficiary[]> => fetchList("beneficiaryDTOs", { url: "beneficiaries" });
 
 export async function bankOf({ swiftId }: Pick<SentBeneficiary, "swiftId">): Promise<{ bank: Bank | null }> {
   const bank = await ifKnown(swiftId && fetchBank({ network: "SWIFT" }, swiftId));

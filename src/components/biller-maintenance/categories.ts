@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, together } from "@/framework/base-models/service-base";
+import { baseService, fetchList, together } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { Identifier } from "@/records/values";
 
@@ -31,10 +31,7 @@ const getNewModel = (): CategoryDetails => ({
   priorityUpdateFlag: null,
 });
 
-export async function fetchCategory(): Promise<readonly ListedCategory[]> {
-  const answer: { categoryDTOs?: ListedCategory[] } = await baseService.fetch({ url: "categories" });
-  return answer.categoryDTOs ?? [];
-}
+export const fetchCategory = (): Promise<readonly ListedCategory[]> => fetchList("categoryDTOs", { url: "categories" });
 
 /** What is entered of a category, new or known. */
 export interface Draft {

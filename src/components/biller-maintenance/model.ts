@@ -1,6 +1,6 @@
 import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { Biller, BillerSpecification, BillerType } from "@/records/billers";
@@ -134,13 +134,11 @@ export interface Criteria {
   billerName: string;
 }
 
-export async function getBillerList({ billerName, categoryId, operationalAreaId }: Criteria): Promise<readonly Biller[]> {
-  const answer: { billerDTOs?: Biller[] } = await baseService.fetch({
+export const getBillerList = ({ billerName, categoryId, operationalAreaId }: Criteria): Promise<readonly Biller[]> =>
+  fetchList("billerDTOs", {
     url: "billers",
     query: { billerName, categoryId, operationalAreaId },
   });
-  return answer.billerDTOs ?? [];
-}
 
 const purpose = { moduleIdentifier: "BILLER" };
 
@@ -194,7 +192,5 @@ export async function saveBiller(form: BillerForm): Promise<Answer<{ biller?: { 
 
 export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove({ url: "billers/{billerId}" }, { billerId });
 
-export async function fetchCurrency(): Promise<readonly { code: string; description: string }[]> {
-  const answer: { currencyList?: { code: string; description: string }[] } = await baseService.fetch({ url: "billers/currencies" });
-  return answer.currencyList ?? [];
-}
+export const fetchCurrency = (): Promise<readonly { code: string; description: string }[]> =>
+  fetchList("currencyList", { url: "billers/currencies" });

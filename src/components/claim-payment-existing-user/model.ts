@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 
 export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
@@ -28,13 +28,8 @@ interface GlobalPayee {
   aliasValue?: string;
 }
 
-export const readUser = async (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> => {
-  const { globalPayee }: { globalPayee: GlobalPayee } = await baseService.fetch(
-    { url: "payments/globalPayees/{aliasValue}", query: { aliasType } },
-    { aliasValue },
-  );
-  return globalPayee;
-};
+export const readUser = (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> =>
+  fetchRecord("globalPayee", { url: "payments/globalPayees/{aliasValue}", query: { aliasType } }, { aliasValue });
 
 export const createUser = (payee: object): Promise<GlobalPayee> =>
   baseService.add({ url: "payments/globalPayees", data: JSON.stringify(payee), repeatable: true });
@@ -50,7 +45,4 @@ export interface Party {
   personalDetails: { firstName: string; lastName: string; email: string };
 }
 
-export const fetchParty = async (): Promise<Party> => {
-  const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
-  return party;
-};
+export const fetchParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });

@@ -1,5 +1,5 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
 import type { Amount, Identifier } from "@/records/values";
@@ -7,15 +7,11 @@ import type { AmountCriteria } from "../trade-finance/contract-search";
 import { ifKnown, type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
 
-export async function fetchProducts(): Promise<readonly Pick<CollectionProduct, "id" | "name">[]> {
-  const answer: { billProductDTOs?: CollectionProduct[] } = await baseService.fetch({ url: "products/bills" });
-  return answer.billProductDTOs ?? [];
-}
+export const fetchProducts = (): Promise<readonly Pick<CollectionProduct, "id" | "name">[]> =>
+  fetchList("billProductDTOs", { url: "products/bills" });
 
-export async function fetchProduct(productId: string): Promise<CollectionProduct> {
-  const answer: { billProductDTO: CollectionProduct } = await baseService.fetch({ url: "products/bills/{productId}" }, { productId });
-  return answer.billProductDTO;
-}
+export const fetchProduct = (productId: string): Promise<CollectionProduct> =>
+  fetchRecord("billProductDTO", { url: "products/bills/{productId}" }, { productId });
 
 interface LinkedLetter {
   id: string;
@@ -24,13 +20,8 @@ interface LinkedLetter {
 }
 
 /** The letter of credit under which a bill is drawn, with its party. Whoever asks says himself that there is none. */
-export async function fetchLinkedLetter(lcNumber: string): Promise<LinkedLetter> {
-  const answer: { letterOfCredit: LinkedLetter } = await baseService.fetch(
-    { url: "letterofcredits/{lcNumber}", showMessage: false },
-    { lcNumber },
-  );
-  return answer.letterOfCredit;
-}
+export const fetchLinkedLetter = (lcNumber: string): Promise<LinkedLetter> =>
+  fetchRecord("letterOfCredit", { url: "letterofcredits/{lcNumber}", showMessage: false }, { lcNumber });
 
 /** The templates and drafts of collections. */
 export const collections = shelf<Collection>("bills", { many: "billDTOs", one: "bill", key: "id" });
@@ -85,15 +76,10 @@ const asked = (wanted: Wanted) =>
     ),
   );
 
-export async function searchBills(wanted: Wanted): Promise<readonly ListedBill[]> {
-  const answer: { billDTOs?: ListedBill[] } = await baseService.fetch({ url: "bills?{criteria}" }, { criteria: asked(wanted) });
-  return answer.billDTOs ?? [];
-}
+export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
+  fetchList("billDTOs", { url: "bills?{criteria}" }, { criteria: asked(wanted) });
 
 export const downloadBills = (wanted: Wanted): Promise<void> =>
   baseService.downloadFile({ url: "bills?{criteria}&media=application/pdf" }, { criteria: asked(wanted) });
 
-export async function fetchBill(id: string): Promise<ContractTerms<TradeBill>> {
-  const answer: { bill: ContractTerms<TradeBill> } = await baseService.fetch({ url: "bills/{id}" }, { id });
-  return answer.bill;
-}
+export const fetchBill = (id: string): Promise<ContractTerms<TradeBill>> => fetchRecord("bill", { url: "bills/{id}" }, { id });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import { fetchLiability, ofLiability, underLiability } from "@/records/facilities";
@@ -26,13 +26,14 @@ export async function fetchGroups(poolIds: readonly string[]): Promise<readonly 
   const liability = poolIds.length && (await fetchLiability());
   if (!liability) return [];
   return Promise.all(
-    poolIds.map(async (collateralgroup) => {
-      const answer: { collateralGroupDTO: CollateralGroup } = await baseService.fetch(
-        { url: "liability/{liability}/collateralgroup/{collateralgroup}" },
-        { liability: liability.id, collateralgroup },
-      );
-      return answer.collateralGroupDTO;
-    }),
+    poolIds.map(
+      (collateralgroup): Promise<CollateralGroup> =>
+        fetchRecord(
+          "collateralGroupDTO",
+          { url: "liability/{liability}/collateralgroup/{collateralgroup}" },
+          { liability: liability.id, collateralgroup },
+        ),
+    ),
   );
 }
 
@@ -70,11 +71,11 @@ interface CollateralType {
 
 /** The kinds of collaterals that the bank takes, as options. */
 export async function fetchCollateralTypes(): Promise<readonly Option[]> {
-  const { jsonNode }: { jsonNode?: { data?: { collateralTypeList?: CollateralType[] } } } = await baseService.fetch({
+  const answer: { data?: { collateralTypeList?: CollateralType[] } } = await baseService.fetch({
     url: "v1/credit-facility/collateralTypes",
     version: "ext",
   });
-  const types = jsonNode?.data?.collateralTypeList ?? [];
+  const types = answer.data?.collateralTypeList ?? [];
   return types.map(({ collateralTypeCode, collateralTypeDescription }) => ({
     value: collateralTypeCode,
     label: collateralTypeDescription,

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { CreditLine, CreditSubLine } from "@/records/credit-lines";
 
 export interface LineLimitDetails {
@@ -16,10 +16,5 @@ export async function getCreditLimits(partyId: string): Promise<readonly CreditL
   return answer.lineLimits ?? [];
 }
 
-export async function getLimitDetails(partyId: string, lineId: string): Promise<LineLimitDetails> {
-  const answer: { lineLimitDetails: LineLimitDetails } = await baseService.fetch(
-    { url: "parties/lineLimit/{lineId}", query: { partyId } },
-    { lineId },
-  );
-  return answer.lineLimitDetails;
-}
+export const getLimitDetails = (partyId: string, lineId: string): Promise<LineLimitDetails> =>
+  fetchRecord("lineLimitDetails", { url: "parties/lineLimit/{lineId}", query: { partyId } }, { lineId });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, readAgain } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord, readAgain } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";
@@ -8,21 +8,14 @@ import { nls } from "./dashboard-types.texts";
 /** One that isn't kept yet has no id. */
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
-export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""): Promise<DashboardTemplate[]> {
-  const { dashboardDTOs }: { dashboardDTOs: DashboardTemplate[] } = await baseService.fetch({
+export const fetchTemplates = (enterpriseRole: string, dashboardClass = ""): Promise<DashboardTemplate[]> =>
+  fetchList("dashboardDTOs", {
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
-  return dashboardDTOs;
-}
 
-export async function fetchTemplate(dashboardId: string, showMessage = true): Promise<DashboardTemplate> {
-  const { dashboardDTO }: { dashboardDTO: DashboardTemplate } = await baseService.fetch(
-    { url: "dashboards/{dashboardId}", showMessage },
-    { dashboardId },
-  );
-  return dashboardDTO;
-}
+export const fetchTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
+  fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", showMessage }, { dashboardId });
 
 /** One that was deleted meanwhile keeps its id. */
 export const nameOfTemplate = (dashboardId: string): Promise<string> =>

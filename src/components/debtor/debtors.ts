@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 
 /** Somebody whom the customer may ask for money through the banks. */
@@ -15,15 +15,9 @@ export interface Debtor {
 
 export type DebtorFields = Omit<Debtor, "id" | "contentId"> & { contentId?: string };
 
-export const fetchDebtors = async (): Promise<Debtor[]> => {
-  const { debtors }: { debtors: Debtor[] } = await baseService.fetch({ url: "payments/debtors" });
-  return debtors;
-};
+export const fetchDebtors = (): Promise<Debtor[]> => fetchList("debtors", { url: "payments/debtors" });
 
-export const fetchDebtor = async (id: string): Promise<Debtor> => {
-  const { debtor }: { debtor: Debtor } = await baseService.fetch({ url: "payments/debtors/{id}" }, { id });
-  return debtor;
-};
+export const fetchDebtor = (id: string): Promise<Debtor> => fetchRecord("debtor", { url: "payments/debtors/{id}" }, { id });
 
 export const addDebtor = (debtor: DebtorFields): Promise<Answer> =>
   baseService.add({ url: "payments/debtors", data: JSON.stringify(debtor) });

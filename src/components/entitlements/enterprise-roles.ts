@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 
 /** A type of user, as the bank keeps it. */
 export interface EnterpriseRole {
@@ -10,19 +10,10 @@ export interface EnterpriseRole {
   childRoles: string[];
 }
 
-interface Roles {
-  enterpriseRoleDTOs?: EnterpriseRole[];
-}
+export const searchRoles = (criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> =>
+  fetchList("enterpriseRoleDTOs", { url: "enterpriseRoles", query: criteria });
 
-export async function searchRoles(criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> {
-  const { enterpriseRoleDTOs = [] }: Roles = await baseService.fetch({ url: "enterpriseRoles", query: criteria });
-  return enterpriseRoleDTOs;
-}
-
-export async function fetchRole(id: string): Promise<EnterpriseRole> {
-  const { enterpriseRoleDTO }: { enterpriseRoleDTO: EnterpriseRole } = await baseService.fetch({ url: "enterpriseRoles/{id}" }, { id });
-  return enterpriseRoleDTO;
-}
+export const fetchRole = (id: string): Promise<EnterpriseRole> => fetchRecord("enterpriseRoleDTO", { url: "enterpriseRoles/{id}" }, { id });
 
 export const saveRole = ({ enterpriseRoleId: id, ...role }: EnterpriseRole): Promise<Answer> => {
   const data = JSON.stringify(role);

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { FileIdentifier } from "@/records/files";
@@ -113,13 +113,11 @@ export async function fetchCodes(): Promise<Codes> {
 }
 
 /** The identifiers that the user may upload files for. */
-export async function listBTId(): Promise<FileIdentifier[]> {
-  const answer: { userFileIdentifiersMappings: FileIdentifier[] } = await baseService.fetchWidget({
+export const listBTId = (): Promise<FileIdentifier[]> =>
+  fetchList("userFileIdentifiersMappings", {
     url: "fileUploads/userFileIdentifiersMappings",
     mockedUrl: sample("userFileIdentifiersMappings"),
   });
-  return answer.userFileIdentifiersMappings;
-}
 
 export const downloadTemplate = (fileIdentifier: string): Promise<void> =>
   baseService.downloadFile({ url: "fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template" }, { fileIdentifier });
@@ -135,15 +133,11 @@ export function uploadDocument(fileIdentifier: string, file: File, total: Amount
   return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", formData });
 }
 
-export async function fetchFiles(criteria: object): Promise<UploadedFile[]> {
-  const answer: { files: UploadedFile[] } = await baseService.fetch({ url: "fileUploads/files", query: filledIn(criteria) });
-  return answer.files;
-}
+export const fetchFiles = (criteria: object): Promise<UploadedFile[]> =>
+  fetchList("files", { url: "fileUploads/files", query: filledIn(criteria) });
 
-export async function fetchFile(fileRefId: string): Promise<UploadedFile> {
-  const answer: { file: UploadedFile } = await baseService.fetch({ url: "fileUploads/files/{fileRefId}" }, { fileRefId });
-  return answer.file;
-}
+export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>
+  fetchRecord("file", { url: "fileUploads/files/{fileRefId}" }, { fileRefId });
 
 export const deleteFile = (fileRefId: string): Promise<Answer> =>
   baseService.remove({ url: "fileUploads/files/{fileRefId}" }, { fileRefId });
@@ -155,15 +149,11 @@ export const downloadPart = (fileRefId: string, part: Part): Promise<void> =>
 
 const records = "fileUploads/files/{fileRefId}/records";
 
-export async function fetchRecords(fileRefId: string, criteria: object = {}): Promise<FileRecord[]> {
-  const answer: { records: FileRecord[] } = await baseService.fetch({ url: records, query: filledIn(criteria) }, { fileRefId });
-  return answer.records;
-}
+export const fetchRecords = (fileRefId: string, criteria: object = {}): Promise<FileRecord[]> =>
+  fetchList("records", { url: records, query: filledIn(criteria) }, { fileRefId });
 
-export async function fetchRecord(fileRefId: string, recRefId: string): Promise<FileRecord> {
-  const answer: { record: FileRecord } = await baseService.fetch({ url: `${records}/{recRefId}` }, { fileRefId, recRefId });
-  return answer.record;
-}
+export const fetchFileRecord = (fileRefId: string, recRefId: string): Promise<FileRecord> =>
+  fetchRecord("record", { url: `${records}/{recRefId}` }, { fileRefId, recRefId });
 
 export const downloadRecords = (fileRefId: string, media: "text/csv" | "application/pdf"): Promise<void> =>
   baseService.downloadFile({ url: records, query: { media } }, { fileRefId });
@@ -187,10 +177,8 @@ export const viewOf = (transactionType: string) =>
   views[transactionType as keyof typeof views] ?? (isFinancial(transactionType) ? "record-view" : "record-view-non-financial");
 
 /** The file identifiers of a party. */
-export async function fetchFileIdentifiers(partyId: string): Promise<FileIdentifier[]> {
-  const answer: { fileIdentifiers: FileIdentifier[] } = await baseService.fetch({ url: "fileUploads/fileIdentifiers", query: { partyId } });
-  return answer.fileIdentifiers;
-}
+export const fetchFileIdentifiers = (partyId: string): Promise<FileIdentifier[]> =>
+  fetchList("fileIdentifiers", { url: "fileUploads/fileIdentifiers", query: { partyId } });
 
 export async function fetchFileIdentifier(fileIdentifier: string): Promise<FileIdentifier> {
   const url = "fileUploads/fileIdentifiers/{fileIdentifier}";

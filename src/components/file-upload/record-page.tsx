@@ -11,7 +11,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { products } from "../virtual-account/products";
 import { masked } from "../virtual-account/real-account-text";
-import { downloadReceipt, type FileRecord, fetchRecord } from "./files";
+import { downloadReceipt, type FileRecord, fetchFileRecord } from "./files";
 import { nls } from "./record.texts";
 import { FileStatus } from "./status";
 
@@ -45,7 +45,7 @@ const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
 export const recordView = (kind: Kind) =>
   screen(
     ({ params, dashboard }: ComponentParams<Params>) => {
-      const record = reading(async () => params.data ?? fetchRecord(params.fileRefId!, params.recRefId!));
+      const record = reading(async () => params.data ?? fetchFileRecord(params.fileRefId!, params.recRefId!));
       record.value = params.data;
       return {
         record,

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -31,30 +31,21 @@ export interface Criteria {
   toDate: string;
 }
 
-export async function searchLimit(criteria: Criteria): Promise<readonly Limit[]> {
-  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url: "financialLimits", query: { ...criteria } });
-  return limitDTOs;
-}
+export const searchLimit = (criteria: Criteria): Promise<readonly Limit[]> =>
+  fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
 /** The definitions of one kind in one currency. */
-export async function fetchLimits(limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> {
-  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url: "financialLimits", query: { limitType, currency } });
-  return limitDTOs;
-}
+export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
+  fetchList("limitDTOs", { url: "financialLimits", query: { limitType, currency } });
 
-export async function fetchLimitDetails(id: string): Promise<Limit> {
-  const { limitDTO }: { limitDTO: Limit } = await baseService.fetch({ url: "financialLimits/{id}" }, { id });
-  return limitDTO;
-}
+export const fetchLimitDetails = (id: string): Promise<Limit> => fetchRecord("limitDTO", { url: "financialLimits/{id}" }, { id });
 
 export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", data: JSON.stringify(limit) });
 
 export const deleteLimit = (id: string): Promise<Answer> => baseService.remove({ url: "financialLimits/{id}" }, { id });
 
-export async function fetchCurrencies(): Promise<readonly { code: string; description: string }[]> {
-  const { currencyList = [] }: { currencyList?: { code: string; description: string }[] } = await baseService.fetch({ url: "currency" });
-  return currencyList;
-}
+export const fetchCurrencies = (): Promise<readonly { code: string; description: string }[]> =>
+  fetchList("currencyList", { url: "currency" });
 
 const two = (value: number) => String(value).padStart(2, "0");
 

@@ -1,12 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { ForexDeal } from "@/records/forex-deals";
 import type { Amount } from "@/records/values";
 
-export async function fetchDeals(dealNumber = ""): Promise<ForexDeal[]> {
-  const { forexDeals = [] }: { forexDeals?: ForexDeal[] } = await baseService.fetch({ url: "forexDeals", query: { dealNumber } });
-  return forexDeals;
-}
+export const fetchDeals = (dealNumber = ""): Promise<ForexDeal[]> => fetchList("forexDeals", { url: "forexDeals", query: { dealNumber } });
 
 export interface Wanted extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
   amount: number;

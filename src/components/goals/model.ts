@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Goal, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction } from "@/records/goals";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -40,20 +40,12 @@ export interface Calculated extends Calculation {
   interestAmount: Amount;
 }
 
-export async function fetchCategories(): Promise<readonly GoalCategory[]> {
-  const { goalCategories = [] }: { goalCategories?: GoalCategory[] } = await baseService.fetch({ url: "goals/categories?status=ACT" });
-  return goalCategories;
-}
+export const fetchCategories = (): Promise<readonly GoalCategory[]> => fetchList("goalCategories", { url: "goals/categories?status=ACT" });
 
-export async function fetchProducts(): Promise<readonly GoalProduct[]> {
-  const { goalProductDTOList = [] }: { goalProductDTOList?: GoalProduct[] } = await baseService.fetch({ url: "goals/products" });
-  return goalProductDTOList;
-}
+export const fetchProducts = (): Promise<readonly GoalProduct[]> => fetchList("goalProductDTOList", { url: "goals/products" });
 
-export async function fetchProduct(productId: string): Promise<GoalProduct> {
-  const { goalProductDTO }: { goalProductDTO: GoalProduct } = await baseService.fetch({ url: "goals/products/{productId}" }, { productId });
-  return goalProductDTO;
-}
+export const fetchProduct = (productId: string): Promise<GoalProduct> =>
+  fetchRecord("goalProductDTO", { url: "goals/products/{productId}" }, { productId });
 
 /** What to set aside in each period. */
 export async function calculate(goal: Calculation): Promise<Calculated> {
@@ -73,23 +65,15 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
   return goalCalculatorDetails;
 }
 
-export async function fetchGoals(status: Goal["status"]): Promise<readonly Goal[]> {
-  const { goalDTO = [] }: { goalDTO?: Goal[] } = await baseService.fetch({ url: "goals", query: { status } });
-  return goalDTO;
-}
+export const fetchGoals = (status: Goal["status"]): Promise<readonly Goal[]> => fetchList("goalDTO", { url: "goals", query: { status } });
 
 export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> =>
   baseService.add({ url: "goals", data: JSON.stringify(goal) });
 
-export async function fetchGoal(goalId: string): Promise<Goal> {
-  const { goalDTO }: { goalDTO: Goal } = await baseService.fetch({ url: "goals/{goalId}" }, { goalId });
-  return goalDTO;
-}
+export const fetchGoal = (goalId: string): Promise<Goal> => fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
 
-export async function fetchTransactions(goalId: string): Promise<readonly GoalTransaction[]> {
-  const { items = [] }: { items?: GoalTransaction[] } = await baseService.fetch({ url: "goals/{goalId}/transactions" }, { goalId });
-  return items;
-}
+export const fetchTransactions = (goalId: string): Promise<readonly GoalTransaction[]> =>
+  fetchList("items", { url: "goals/{goalId}/transactions" }, { goalId });
 
 type PayIn = Pick<GoalInstruction, "contributionAmount" | "debitAccount">;
 

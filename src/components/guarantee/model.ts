@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
@@ -8,25 +8,19 @@ import type { AmountCriteria } from "../trade-finance/contract-search";
 import { ifKnown, type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
 
-export async function fetchProducts(): Promise<readonly Pick<GuaranteeProduct, "id" | "name">[]> {
-  const answer: { bgProductDTOList?: GuaranteeProduct[] } = await baseService.fetch({ url: "products/bankguarantees" });
-  return answer.bgProductDTOList ?? [];
-}
+export const fetchProducts = (): Promise<readonly Pick<GuaranteeProduct, "id" | "name">[]> =>
+  fetchList("bgProductDTOList", { url: "products/bankguarantees" });
 
-export async function fetchProduct(productId: string): Promise<GuaranteeProduct> {
-  const answer: { bgProductDTO: GuaranteeProduct } = await baseService.fetch({ url: "products/bankguarantees/{productId}" }, { productId });
-  return answer.bgProductDTO;
-}
+export const fetchProduct = (productId: string): Promise<GuaranteeProduct> =>
+  fetchRecord("bgProductDTO", { url: "products/bankguarantees/{productId}" }, { productId });
 
 export interface GuaranteeType {
   code: string;
   description: string;
 }
 
-export async function fetchGuaranteeTypes(): Promise<readonly GuaranteeType[]> {
-  const answer: { bankGuaranteeTypeDTO?: GuaranteeType[] } = await baseService.fetch({ url: "bankguarantees/types" });
-  return answer.bankGuaranteeTypeDTO ?? [];
-}
+export const fetchGuaranteeTypes = (): Promise<readonly GuaranteeType[]> =>
+  fetchList("bankGuaranteeTypeDTO", { url: "bankguarantees/types" });
 
 /** The templates and drafts of guarantees. */
 export const guarantees = shelf<Guarantee>("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
@@ -76,28 +70,16 @@ export interface GuaranteeCriteria extends AmountCriteria {
 const asked = (criteria: GuaranteeCriteria) =>
   new QueryPairs(Object.entries(criteria).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
 
-export async function searchGuarantees(criteria: GuaranteeCriteria): Promise<readonly ListedGuarantee[]> {
-  const answer: { bankGuaranteeDTOs?: ListedGuarantee[] } = await baseService.fetch(
-    { url: "bankguarantees?{criteria}" },
-    { criteria: asked(criteria) },
-  );
-  return answer.bankGuaranteeDTOs ?? [];
-}
+export const searchGuarantees = (criteria: GuaranteeCriteria): Promise<readonly ListedGuarantee[]> =>
+  fetchList("bankGuaranteeDTOs", { url: "bankguarantees?{criteria}" }, { criteria: asked(criteria) });
 
 export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
   baseService.downloadFile({ url: "bankguarantees?{criteria}&media=application/pdf" }, { criteria: asked(criteria) });
 
 export type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 
-export async function fetchGuarantee(id: string): Promise<ViewedGuarantee> {
-  const answer: { bankGuarantee: ViewedGuarantee } = await baseService.fetch({ url: "bankguarantees/{id}" }, { id });
-  return answer.bankGuarantee;
-}
+export const fetchGuarantee = (id: string): Promise<ViewedGuarantee> =>
+  fetchRecord("bankGuarantee", { url: "bankguarantees/{id}" }, { id });
 
-export async function fetchAmendments(id: string): Promise<readonly GuaranteeAmendment[]> {
-  const answer: { bankGuaranteeAmendmentDTOs?: GuaranteeAmendment[] } = await baseService.fetch(
-    { url: "bankguarantees/{id}/amendments" },
-    { id },
-  );
-  return answer.bankGuaranteeAmendmentDTOs ?? [];
-}
+export const fetchAmendments = (id: string): Promise<readonly GuaranteeAmendment[]> =>
+  fetchList("bankGuaranteeAmendmentDTOs", { url: "bankguarantees/{id}/amendments" }, { id });

@@ -1,5 +1,5 @@
 import { QueryPairs } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, IssuedGuarantee, IssuedLetterOfCredit, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
@@ -43,45 +43,23 @@ export interface LetterCriteria extends AmountCriteria {
 const asked = (lcType: Direction, criteria: LetterCriteria) =>
   new QueryPairs(Object.entries({ lcType, ...criteria }).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
 
-export async function searchLetters(lcType: Direction, criteria: LetterCriteria): Promise<readonly ListedLetter[]> {
-  const answer: { letterOfCreditDTOs?: ListedLetter[] } = await baseService.fetch(
-    { url: "letterofcredits?{criteria}" },
-    { criteria: asked(lcType, criteria) },
-  );
-  return answer.letterOfCreditDTOs ?? [];
-}
+export const searchLetters = (lcType: Direction, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>
+  fetchList("letterOfCreditDTOs", { url: "letterofcredits?{criteria}" }, { criteria: asked(lcType, criteria) });
 
 export const downloadLetters = (lcType: Direction, criteria: LetterCriteria): Promise<void> =>
   baseService.downloadFile({ url: "letterofcredits?{criteria}&media=application/pdf" }, { criteria: asked(lcType, criteria) });
 
-export async function fetchLetter(id: string): Promise<ViewedLetter> {
-  const answer: { letterOfCredit: ViewedLetter } = await baseService.fetch({ url: "letterofcredits/{id}" }, { id });
-  return answer.letterOfCredit;
-}
+export const fetchLetter = (id: string): Promise<ViewedLetter> => fetchRecord("letterOfCredit", { url: "letterofcredits/{id}" }, { id });
 
 /** A letter of credit as it was before a later amendment. */
-export async function fetchVersion(id: string, versionNo: number): Promise<ViewedLetter> {
-  const answer: { letterOfCredit: ViewedLetter } = await baseService.fetch({ url: "letterofcredits/{id}", query: { versionNo } }, { id });
-  return answer.letterOfCredit;
-}
+export const fetchVersion = (id: string, versionNo: number): Promise<ViewedLetter> =>
+  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo } }, { id });
 
-export async function fetchAmendments(id: string): Promise<readonly LetterOfCreditAmendment[]> {
-  const answer: { letterOfCreditAmendments?: LetterOfCreditAmendment[] } = await baseService.fetch(
-    { url: "letterofcredits/{id}/amendments" },
-    { id },
-  );
-  return answer.letterOfCreditAmendments ?? [];
-}
+export const fetchAmendments = (id: string): Promise<readonly LetterOfCreditAmendment[]> =>
+  fetchList("letterOfCreditAmendments", { url: "letterofcredits/{id}/amendments" }, { id });
 
-export async function fetchBillsUnder(id: string): Promise<readonly ContractTerms<TradeBill>[]> {
-  const answer: { billDTOs?: ContractTerms<TradeBill>[] } = await baseService.fetch({ url: "letterofcredits/{id}/bills" }, { id });
-  return answer.billDTOs ?? [];
-}
+export const fetchBillsUnder = (id: string): Promise<readonly ContractTerms<TradeBill>[]> =>
+  fetchList("billDTOs", { url: "letterofcredits/{id}/bills" }, { id });
 
-export async function fetchGuaranteesUnder(id: string): Promise<readonly ContractTerms<IssuedGuarantee>[]> {
-  const answer: { bankGuaranteeDTOs?: ContractTerms<IssuedGuarantee>[] } = await baseService.fetch(
-    { url: "letterofcredits/{id}/guarantees" },
-    { id },
-  );
-  return answer.bankGuaranteeDTOs ?? [];
-}
+export const fetchGuaranteesUnder = (id: string): Promise<readonly ContractTerms<IssuedGuarantee>[]> =>
+  fetchList("bankGuaranteeDTOs", { url: "letterofcredits/{id}/guarantees" }, { id });

@@ -1,21 +1,14 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { LetterOfCredit, LetterOfCreditProduct } from "@/records/trade-finance";
 import { fetchIncoterms, ifKnown, type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
 
-export async function fetchProducts(): Promise<readonly Pick<LetterOfCreditProduct, "id" | "name">[]> {
-  const answer: { letterOfCreditProductDTOs?: LetterOfCreditProduct[] } = await baseService.fetch({ url: "products/letterofcredits" });
-  return answer.letterOfCreditProductDTOs ?? [];
-}
+export const fetchProducts = (): Promise<readonly Pick<LetterOfCreditProduct, "id" | "name">[]> =>
+  fetchList("letterOfCreditProductDTOs", { url: "products/letterofcredits" });
 
-export async function fetchProduct(productId: string): Promise<LetterOfCreditProduct> {
-  const answer: { letterOfCreditProductDTO: LetterOfCreditProduct } = await baseService.fetch(
-    { url: "products/letterofcredits/{productId}" },
-    { productId },
-  );
-  return answer.letterOfCreditProductDTO;
-}
+export const fetchProduct = (productId: string): Promise<LetterOfCreditProduct> =>
+  fetchRecord("letterOfCreditProductDTO", { url: "products/letterofcredits/{productId}" }, { productId });
 
 /** The templates and drafts of letters of credit. */
 export const letters = shelf<LetterOfCredit>("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" });

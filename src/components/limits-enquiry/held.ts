@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { LimitPackage, LimitPeriodicity, LimitScope, LimitUse } from "@/records/limits";
 import { fetchTaskGroups } from "@/records/transactions";
 import type { Held } from "./levels";
@@ -41,8 +41,9 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     );
     return limitPackageDTOList;
   };
-  const usedIn = async (accessPointGroupType: LimitScope, periodicity: LimitPeriodicity) => {
-    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: LimitUse[] } = await baseService.fetch(
+  const usedIn = (accessPointGroupType: LimitScope, periodicity: LimitPeriodicity): Promise<LimitUse[]> =>
+    fetchList(
+      "limitUtilizationDTOs",
       {
         url: used as "{userId}",
         query: {
@@ -54,8 +55,6 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
       },
       values,
     );
-    return limitUtilizationDTOs;
-  };
 
   const [packages, lowered, use, groups] = await Promise.all([
     packagesAt(assigned),

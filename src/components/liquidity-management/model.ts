@@ -1,5 +1,5 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type {
   LiquidityAccount,
@@ -10,11 +10,7 @@ import type {
   SweepFrequency,
 } from "@/records/liquidity";
 
-/** What the liquidity management answers stands in a record of its own. */
-export async function fetchNode<T>(url: string): Promise<T> {
-  const { jsonNode }: { jsonNode: T } = await baseService.fetch({ url, apiType: "extended" });
-  return jsonNode;
-}
+export const fetchNode = <T extends object>(url: string): Promise<T> => baseService.fetch({ url, apiType: "extended" });
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -70,27 +66,17 @@ export async function getHeaderChoices(): Promise<HeaderChoices> {
   return { branches, currencies, customer };
 }
 
-export async function getStructureDetails(
-  structureStatus: LiquidityStructureStatus | "",
-  structureType: string,
-): Promise<LiquidityStructure[]> {
-  const { jsonNode }: { jsonNode: { structureList?: LiquidityStructure[] } } = await baseService.fetch({
+export const getStructureDetails = (structureStatus: LiquidityStructureStatus | "", structureType: string): Promise<LiquidityStructure[]> =>
+  fetchList("structureList", {
     url: "liquidityManagement/structure/details",
     query: { structureStatus, structureType },
     apiType: "extended",
   });
-  return jsonNode.structureList ?? [];
-}
 
 const one = "liquidityManagement/structure/details?eodexecution=false&structureId={structureId}";
 
-export async function viewStructure(structureId: string): Promise<StoredLiquidityStructure> {
-  const { jsonNode }: { jsonNode: { structureList: StoredLiquidityStructure } } = await baseService.fetch(
-    { url: one, apiType: "extended" },
-    { structureId },
-  );
-  return jsonNode.structureList;
-}
+export const viewStructure = (structureId: string): Promise<StoredLiquidityStructure> =>
+  fetchRecord("structureList", { url: one, apiType: "extended" }, { structureId });
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
   baseService.downloadFile({ url: `${one}&media=application/pdf`, apiType: "extended" }, { structureId });
@@ -110,7 +96,7 @@ export async function validateStructure(record: StructureRequest): Promise<Judge
   const data = JSON.stringify(record);
   const request = { url: "liquidityManagement/structure/validation", apiType: "extended", data, onlyAsks: true } as const;
   try {
-    return (await baseService.add<{ jsonNode: Judgement }>(request)).jsonNode;
+    return await baseService.add<Judgement>(request);
   } catch (error) {
     const said = error instanceof FailedCall ? (error.responseJSON as { jsonNode?: Judgement })?.jsonNode : undefined;
     if (said?.errorMsg) return said;

@@ -1,27 +1,25 @@
 import { rounded } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { LiquidityAccount } from "@/records/liquidity";
 import type { Amount } from "@/records/values";
 
 const samples = "design-dashboard/data/liquidity-management";
 
-export async function fetchAccounts(): Promise<LiquidityAccount[]> {
-  const { jsonNode }: { jsonNode: { accountList?: LiquidityAccount[] } } = await baseService.fetchWidget({
+export const fetchAccounts = (): Promise<LiquidityAccount[]> =>
+  fetchList("accountList", {
     url: "liquidityManagement/accounts?notionalAccFlag=N",
     apiType: "extended",
     mockedUrl: `${samples}/lm-accounts`,
   });
-  return jsonNode.accountList ?? [];
-}
 
 /** The currencies in which positions can be seen, as options. */
 export async function fetchCurrencyList(): Promise<{ value: string; label: string }[]> {
-  const { jsonNode }: { jsonNode: { ccyListLov?: { ccyCode: string }[] } } = await baseService.fetchWidget({
+  const answer: { ccyListLov?: { ccyCode: string }[] } = await baseService.fetchWidget({
     url: "liquidityManagement/enumerations/currency",
     apiType: "extended",
     mockedUrl: `${samples}/currency-list`,
   });
-  return (jsonNode.ccyListLov ?? []).map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
+  return (answer.ccyListLov ?? []).map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
 }
 
 interface RateAnswer {

@@ -19,13 +19,13 @@ export const intoOf = ({ sweepAmount, fxRate = 1, parentAccountCcy }: Sweep): Am
 const samples = "design-dashboard/data/liquidity-management";
 
 interface Log {
-  jsonNode: { sweepLogList?: Sweep[] };
+  sweepLogList?: Sweep[];
 }
 
 /** The sweeps of a status in a period, as the bank lists them. */
 export async function getSweepLogDetails(filter: SweepStatus, period: Period): Promise<Sweep[]> {
   const request = { apiType: "extended" } as const;
-  const { jsonNode }: Log = await (filter === "upcoming"
+  const answer: Log = await (filter === "upcoming"
     ? baseService.fetchWidget({
         ...request,
         url: "liquidityManagement/sweepLogs/upcoming",
@@ -38,19 +38,19 @@ export async function getSweepLogDetails(filter: SweepStatus, period: Period): P
         query: { ...period, filter },
         mockedUrl: `${samples}/sweep-details`,
       }));
-  return jsonNode.sweepLogList ?? [];
+  return answer.sweepLogList ?? [];
 }
 
 /** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
 export async function getLargestSweeps(toAccCcy: string, crossing: boolean, period: Period): Promise<Sweep[]> {
   const { toDate, fromDate } = period;
-  const { jsonNode }: Log = await baseService.fetchWidget({
+  const answer: Log = await baseService.fetchWidget({
     apiType: "extended",
     url: "liquidityManagement/sweepLogs",
     query: { filter: "S", crossCCY: crossing, domestic: crossing ? false : undefined, toAccCcy, toDate, fromDate },
     mockedUrl: `${samples}/${crossing ? "cross-border-currency" : "top-five-sweeps"}`,
   });
-  return jsonNode.sweepLogList ?? [];
+  return answer.sweepLogList ?? [];
 }
 
 const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
@@ -96,10 +96,10 @@ export interface Notice {
 
 /** What the bank tells of the structures, the newest first. */
 export async function fetchNotications(): Promise<Notice[]> {
-  const { jsonNode }: { jsonNode: { dashboardlist?: Notice[] } } = await baseService.fetchWidget({
+  const answer: { dashboardlist?: Notice[] } = await baseService.fetchWidget({
     url: "liquidityManagement/structure/alerts",
     apiType: "extended",
     mockedUrl: `${samples}/alerts`,
   });
-  return (jsonNode.dashboardlist ?? []).toSorted((one, other) => Date.parse(other.timeStamp) - Date.parse(one.timeStamp));
+  return (answer.dashboardlist ?? []).toSorted((one, other) => Date.parse(other.timeStamp) - Date.parse(one.timeStamp));
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { BankLocation, LocationKind, LocationService } from "@/records/locations";
 
 export interface Criteria {
@@ -30,10 +30,8 @@ export async function fetchLocation({ id, type }: Pick<BankLocation, "id" | "typ
   return (answer.atmLocatorDTO ?? answer.branchDTO)!;
 }
 
-export const fetchSupportedServices = async (type: LocationKind): Promise<LocationService[]> => {
-  const { serviceDTOs }: { serviceDTOs: LocationService[] } = await baseService.fetch({ url: "locator/services", query: { type } });
-  return serviceDTOs;
-};
+export const fetchSupportedServices = (type: LocationKind): Promise<LocationService[]> =>
+  fetchList("serviceDTOs", { url: "locator/services", query: { type } });
 
 export const addLocation = (location: BankLocation): Promise<Answer> =>
   baseService.add({ url: "locator/{kind}", data: JSON.stringify(location) }, { kind: segments[location.type] });

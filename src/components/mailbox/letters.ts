@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 import type { MailMessage } from "@/records/mails";
 import { nls } from "./mailbox.texts";
@@ -10,10 +10,7 @@ export interface MailSubject {
   subject: string;
 }
 
-export async function fetchMailSubjects(): Promise<readonly MailSubject[]> {
-  const answer: { mailCategoryDTOs?: MailSubject[] } = await baseService.fetch({ url: "mailCategories" });
-  return answer.mailCategoryDTOs ?? [];
-}
+export const fetchMailSubjects = (): Promise<readonly MailSubject[]> => fetchList("mailCategoryDTOs", { url: "mailCategories" });
 
 interface Letter {
   messageBody: string;

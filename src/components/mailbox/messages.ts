@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { MailMessage, MailSide } from "@/records/mails";
 
@@ -22,20 +22,11 @@ const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
 
 // What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
 
-export async function fetchMails(folder: Folder): Promise<readonly MailMessage[]> {
-  const answer: { mails?: MailMessage[] } = await baseService.fetchWidget({ url: folders[folder], mockedUrl });
-  return answer.mails ?? [];
-}
+export const fetchMails = (folder: Folder): Promise<readonly MailMessage[]> => fetchList("mails", { url: folders[folder], mockedUrl });
 
-export async function fetchAlertList(): Promise<readonly MailMessage[]> {
-  const answer: { alertDTOs?: MailMessage[] } = await baseService.fetchWidget({ url: "mailbox/alerts", mockedUrl });
-  return answer.alertDTOs ?? [];
-}
+export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
 
-export async function fetchMailers(): Promise<readonly Mailer[]> {
-  const answer: { mailerUserMapDTOs?: Mailer[] } = await baseService.fetchWidget({ url: "mailbox/mailers", mockedUrl });
-  return answer.mailerUserMapDTOs ?? [];
-}
+export const fetchMailers = (): Promise<readonly Mailer[]> => fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl });
 
 export const isAdminMailBox = ({ appData }: Pick<DashboardContext, "appData">): boolean => appData.segment === "ADMIN";
 

@@ -1,17 +1,13 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { URL } from "@/framework/constants/constants-merchant";
 import type { Merchant } from "@/records/merchants";
 
-export async function searchMerchants(criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> {
-  const { merchantDTOs = [] }: { merchantDTOs?: Merchant[] } = await baseService.fetch({ url: URL.LIST_MERCHANT, query: criteria });
-  return merchantDTOs;
-}
+export const searchMerchants = (criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> =>
+  fetchList("merchantDTOs", { url: URL.LIST_MERCHANT, query: criteria });
 
-export async function fetchMerchant(merchantCode: string): Promise<Merchant> {
-  const { merchantDTO }: { merchantDTO: Merchant } = await baseService.fetch({ url: URL.GET_MERCHANT }, { merchantCode });
-  return merchantDTO;
-}
+export const fetchMerchant = (merchantCode: string): Promise<Merchant> =>
+  fetchRecord("merchantDTO", { url: URL.GET_MERCHANT }, { merchantCode });
 
 export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> {
   const data = JSON.stringify({ ...merchant, dynamicUrl: merchant.dynamicUrl || undefined });

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { Identifier } from "@/records/values";
@@ -18,10 +18,8 @@ export interface Question {
   answerOptions: { optionId: string; answer: string }[];
 }
 
-export async function getRiskProfileQuestionnaire(): Promise<readonly Question[]> {
-  const { riskProfileQuestions }: { riskProfileQuestions: Question[] } = await baseService.fetch({ url: "riskProfileQuestionnaire" });
-  return riskProfileQuestions;
-}
+export const getRiskProfileQuestionnaire = (): Promise<readonly Question[]> =>
+  fetchList("riskProfileQuestions", { url: "riskProfileQuestionnaire" });
 
 /** The bank works out the category. It keeps nothing. */
 export const calculateRiskProfiles = (answers: { questionId: string; optionId: string }[]): Promise<{ riskProfileCategory: string }> =>

@@ -1,5 +1,5 @@
 import type { Answer, BatchPart } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 /** A network between banks, with its place in the order in which they are suggested. */
 export interface NetworkPriority {
@@ -9,10 +9,7 @@ export interface NetworkPriority {
 
 export const preferences = { url: "maintenances/payments/networkPreferences" } as const;
 
-export async function fetchPriority(): Promise<NetworkPriority[]> {
-  const answer: { networkPreferences: NetworkPriority[] } = await baseService.fetch(preferences);
-  return answer.networkPreferences;
-}
+export const fetchPriority = (): Promise<NetworkPriority[]> => fetchList("networkPreferences", preferences);
 
 export const setPriority = (networkPreferences: NetworkPriority[]): Promise<Answer> =>
   baseService.add({ ...preferences, data: JSON.stringify({ networkPreferences }) });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Nominee } from "@/records/nominees";
 import type { NomineeCodes } from "./nominee";
@@ -9,15 +9,10 @@ export interface ListedNominee extends Nominee {
   partyName: string;
 }
 
-export async function getNomineeList(): Promise<readonly ListedNominee[]> {
-  const { nominees = [] }: { nominees?: ListedNominee[] } = await baseService.fetch({ url: "nominee" });
-  return nominees;
-}
+export const getNomineeList = (): Promise<readonly ListedNominee[]> => fetchList("nominees", { url: "nominee" });
 
-export async function readNominee(accountId: string): Promise<Nominee> {
-  const { nomineeDTO }: { nomineeDTO: Nominee } = await baseService.fetch({ url: "nominee/{accountId}" }, { accountId });
-  return nomineeDTO;
-}
+export const readNominee = (accountId: string): Promise<Nominee> =>
+  fetchRecord("nomineeDTO", { url: "nominee/{accountId}" }, { accountId });
 
 export interface EditAnswer extends Answer {
   nominee?: { referenceId: string };

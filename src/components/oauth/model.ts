@@ -1,40 +1,34 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
 
 interface Listed {
-  jsonNode?: {
-    identityDomainDTO?: IdentityDomain[];
-    resourceServerListResponseDTO?: { resourceServerDTO: ResourceServer }[];
-    clientDTO?: OAuthClient[];
-  };
+  identityDomainDTO?: IdentityDomain[];
+  resourceServerListResponseDTO?: { resourceServerDTO: ResourceServer }[];
+  clientDTO?: OAuthClient[];
 }
 
 const extended = { apiType: "extended" } as const;
 
-export async function fetchIdentityDomains(domainName = ""): Promise<readonly IdentityDomain[]> {
-  const { jsonNode }: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listIdentityDomain", query: { domainName }, ...extended });
-  return jsonNode?.identityDomainDTO ?? [];
-}
+export const fetchIdentityDomains = (domainName = ""): Promise<readonly IdentityDomain[]> =>
+  fetchList("identityDomainDTO", { url: "oauthpolicyadmin/listIdentityDomain", query: { domainName }, ...extended });
 
 export const domainOptions = async () => (await fetchIdentityDomains()).map(({ name }) => ({ value: name, label: name }));
 
-export async function fetchIdentityDomain(domainName: string): Promise<IdentityDomain> {
-  const answer: { jsonNode: { identityDomainDTO: IdentityDomain } } = await baseService.fetch({
+export const fetchIdentityDomain = (domainName: string): Promise<IdentityDomain> =>
+  fetchRecord("identityDomainDTO", {
     url: "oauthpolicyadmin/fetchIdentityDomain",
     query: { domainName },
     ...extended,
   });
-  return answer.jsonNode.identityDomainDTO;
-}
 
 export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
-  const { jsonNode }: Listed = await baseService.fetch({
+  const answer: Listed = await baseService.fetch({
     url: "oauthpolicyadmin/listResourceServer",
     query: { identityDomainName: identityDomain, name },
     ...extended,
   });
-  return (jsonNode?.resourceServerListResponseDTO ?? []).map(({ resourceServerDTO }) => resourceServerDTO);
+  return (answer.resourceServerListResponseDTO ?? []).map(({ resourceServerDTO }) => resourceServerDTO);
 }
 
 export interface ClientCriteria {
@@ -44,18 +38,16 @@ export interface ClientCriteria {
   clientType: string;
 }
 
-export async function searchClients({ clientId, clientName, identityDomain, clientType }: ClientCriteria): Promise<readonly OAuthClient[]> {
-  const { jsonNode }: Listed = await baseService.fetch({
+export const searchClients = ({ clientId, clientName, identityDomain, clientType }: ClientCriteria): Promise<readonly OAuthClient[]> =>
+  fetchList("clientDTO", {
     url: "oauthpolicyadmin/listClient",
     query: { clientId, clientName, domainName: identityDomain, clientType },
     ...extended,
   });
-  return jsonNode?.clientDTO ?? [];
-}
 
 export async function readClient(clientId: string): Promise<OAuthClient> {
-  const { jsonNode }: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
-  return jsonNode!.clientDTO![0]!;
+  const answer: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
+  return answer.clientDTO![0]!;
 }
 
 const create = (url: string, record: object): Promise<Answer> =>

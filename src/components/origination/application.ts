@@ -2,7 +2,7 @@ import { observable, runInAction } from "mobx";
 import type { Tracked } from "@/components/application-tracking/tracked";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { ApplicantRecord, SubmissionRecord } from "@/records/applications";
@@ -199,13 +199,8 @@ export async function addRequirements(application: Application, more: Partial<Re
   });
 }
 
-async function fetchSubmission(submissionId: string, showMessage = true): Promise<SubmissionRecord> {
-  const { submission }: { submission: SubmissionRecord } = await baseService.fetch(
-    { url: "submissions/{submissionId}", showMessage },
-    { submissionId },
-  );
-  return submission;
-}
+const fetchSubmission = (submissionId: string, showMessage = true): Promise<SubmissionRecord> =>
+  fetchRecord("submission", { url: "submissions/{submissionId}", showMessage }, { submissionId });
 
 /** Whether the bank has it, where somebody else may have submitted it meanwhile. */
 export const isSubmitted = async ({ submissionId }: Application): Promise<boolean> =>

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Employment } from "./application";
 
 interface Place {
@@ -40,10 +40,5 @@ export const deleteEmployment = ({ submissionId, applicantId }: Place, id: strin
   baseService.remove({ url: `${url}/{id}` }, { submissionId, applicantId, id });
 
 /** The employments with finances to state. The bank refuses where it wants to know of more years. */
-export async function validateEmployments({ submissionId, applicantId }: Place, showMessage = true): Promise<Employment[]> {
-  const { employmentProfiles = [] }: Profiles<Profile> = await baseService.fetch(
-    { url: `${url}/validateEmployments`, showMessage },
-    { submissionId, applicantId },
-  );
-  return employmentProfiles;
-}
+export const validateEmployments = ({ submissionId, applicantId }: Place, showMessage = true): Promise<Employment[]> =>
+  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, showMessage }, { submissionId, applicantId });

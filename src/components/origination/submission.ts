@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
 import { type Application, isSubmitted } from "./application";
@@ -35,13 +35,8 @@ async function lookUpSubmission(application: Application): Promise<object | unde
   return { submissionOutputDTO: { applications: await fetchApplications(application) }, status: { result: "SUCCESSFUL" } };
 }
 
-async function fetchApplications({ submissionId }: Application): Promise<Outcome[]> {
-  const { applications = [] }: { applications?: Outcome[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applications" },
-    { submissionId },
-  );
-  return applications;
-}
+const fetchApplications = ({ submissionId }: Application): Promise<Outcome[]> =>
+  fetchList("applications", { url: "submissions/{submissionId}/applications" }, { submissionId });
 
 /** Hands the application to the bank. What may have been done isn't done again unasked: the bank takes each only once. */
 export async function submit(application: Application): Promise<void> {

@@ -1,19 +1,13 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 
-export async function fetchWorkflows(
-  productClass: string,
-  productSubClass = "",
-  showMessage = true,
-): Promise<readonly ApplicationWorkflow[]> {
-  const { workflows = [] }: { workflows?: ApplicationWorkflow[] } = await baseService.fetch({
+export const fetchWorkflows = (productClass: string, productSubClass = "", showMessage = true): Promise<readonly ApplicationWorkflow[]> =>
+  fetchList("workflows", {
     url: "workflows",
     query: { productClass, productSubClass },
     showMessage,
   });
-  return workflows;
-}
 
 export const saveWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> =>
   baseService.add({ url: "workflows", data: JSON.stringify(workflow) });

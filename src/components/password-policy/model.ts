@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 
 type Counts =
   | "pwdMinLength"
@@ -40,15 +40,11 @@ export interface Criteria {
   enterpriseRole: string;
 }
 
-export async function searchPolicies(criteria: Criteria): Promise<readonly Policy[]> {
-  const answer: { passwordPolicyDTOs?: Policy[] } = await baseService.fetch({ url: "passwordPolicies", query: { ...criteria } });
-  return answer.passwordPolicyDTOs ?? [];
-}
+export const searchPolicies = (criteria: Criteria): Promise<readonly Policy[]> =>
+  fetchList("passwordPolicyDTOs", { url: "passwordPolicies", query: { ...criteria } });
 
-export async function fetchPasswordPolicyDetails(id: string): Promise<Policy> {
-  const answer: { passwordPolicyDTO: Policy } = await baseService.fetch({ url: "passwordPolicy/{id}" }, { id });
-  return answer.passwordPolicyDTO;
-}
+export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> =>
+  fetchRecord("passwordPolicyDTO", { url: "passwordPolicy/{id}" }, { id });
 
 export const savePolicy = (policy: Policy): Promise<Answer> =>
   policy.policyId

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { nls } from "./payee-restrictions.texts";
 
@@ -23,10 +23,8 @@ export interface PayeeRestriction extends Counts, Segment {
 
 const url = "payeeRestrictions/{enterpriseRole}/{segment}";
 
-export async function fetchRestriction({ enterpriseRole, segment }: Segment): Promise<PayeeRestriction | null> {
-  const answer: { payeeRestriction: PayeeRestriction | null } = await baseService.fetch({ url }, { enterpriseRole, segment });
-  return answer.payeeRestriction;
-}
+export const fetchRestriction = ({ enterpriseRole, segment }: Segment): Promise<PayeeRestriction | null> =>
+  fetchRecord("payeeRestriction", { url }, { enterpriseRole, segment });
 
 export const saveRestriction = ({ enterpriseRole, segment }: Segment, counts: Counts): Promise<Answer> =>
   baseService.update({ url, data: JSON.stringify(counts) }, { enterpriseRole, segment });

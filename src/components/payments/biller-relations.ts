@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { fetchBillerNicknames } from "@/records/biller-registrations";
 
@@ -41,10 +41,8 @@ export async function getBillerDetails(billerId: string, relationshipNumber: str
   return { ...billerDetails, ...(await getBillerNames(billerDetails)) };
 }
 
-export async function getBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
-  const answer: { billerCategoryRel: BillerNames } = await baseService.fetch({ url: "payments/billers/{billerId}" }, { billerId });
-  return answer.billerCategoryRel;
-}
+export const getBillerNames = ({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> =>
+  fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId });
 
 const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumber }: Numbers) =>
   JSON.stringify({ relationshipNumber, consumerNumber, accountRelationshipNumber });

@@ -1,5 +1,5 @@
 import { type Answer, filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { KeptPayment, Payment } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -70,10 +70,8 @@ export interface Instruction extends KeptPayment, Schedule {
 export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: string; instructionId?: string }> =>
   baseService.add({ url: ways[way].url, data: JSON.stringify(order), repeatable: true });
 
-export const fetchPayment = async (way: Way, paymentId: string): Promise<Payment> => {
-  const { payment }: { payment: Payment } = await baseService.fetch({ url: `${ways[way].url}/{paymentId}` }, { paymentId });
-  return payment;
-};
+export const fetchPayment = (way: Way, paymentId: string): Promise<Payment> =>
+  fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
 
 export const confirmPayment = (way: Way, paymentId: string): Promise<Answer<{ payment?: Payment }>> =>
   baseService.patch({ url: `${ways[way].url}/{paymentId}`, lookUp: () => lookUpPayment(way, paymentId) }, { paymentId });
@@ -87,13 +85,8 @@ async function lookUpPayment(way: Way, paymentId: string) {
   return { payment, status: { result: "SUCCESSFUL", referenceNumber } };
 }
 
-export const fetchInstruction = async (instructionId: string): Promise<Instruction> => {
-  const { instruction }: { instruction: Instruction } = await baseService.fetch(
-    { url: "payments/instructions/{instructionId}" },
-    { instructionId },
-  );
-  return instruction;
-};
+export const fetchInstruction = (instructionId: string): Promise<Instruction> =>
+  fetchRecord("instruction", { url: "payments/instructions/{instructionId}" }, { instructionId });
 
 export const confirmInstruction = (instructionId: string): Promise<Answer<{ instruction?: Instruction }>> =>
   baseService.patch({ url: "payments/instructions/{instructionId}", lookUp: () => lookUpInstruction(instructionId) }, { instructionId });
@@ -112,19 +105,15 @@ type Criteria = Record<string, string | undefined>;
 const mockedUrl = "design-dashboard/data/payments/payments";
 
 /** The newest first. */
-export const fetchPayments = async (criteria: Criteria = {}): Promise<Payment[]> => {
-  const { payments }: { payments: Payment[] } = await baseService.fetchWidget({ url: "payments", query: filledIn(criteria), mockedUrl });
-  return payments;
-};
+export const fetchPayments = (criteria: Criteria = {}): Promise<Payment[]> =>
+  fetchList("payments", { url: "payments", query: filledIn(criteria), mockedUrl });
 
-export const fetchInstructions = async (criteria: Criteria = {}): Promise<Instruction[]> => {
-  const { instructions }: { instructions: Instruction[] } = await baseService.fetchWidget({
+export const fetchInstructions = (criteria: Criteria = {}): Promise<Instruction[]> =>
+  fetchList("instructions", {
     url: "payments/instructions",
     query: filledIn(criteria),
     mockedUrl,
   });
-  return instructions;
-};
 
 /** What a clearing network says to a payment. */
 export interface NetworkOffer {
@@ -136,13 +125,11 @@ export interface NetworkOffer {
   maxAmount: number;
 }
 
-export const fetchNetworks = async (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> => {
-  const { networks }: { networks: NetworkOffer[] } = await baseService.fetch({
+export const fetchNetworks = (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> =>
+  fetchList("networks", {
     url: "payments/networks",
     query: { amount: amount ?? "", bankCode, later },
   });
-  return networks;
-};
 
 export interface Purpose {
   code: string;
@@ -150,10 +137,7 @@ export interface Purpose {
 }
 
 /** All purposes, or those that the bank has for one way to pay. */
-export const fetchPurposes = async (taskCode = ""): Promise<Purpose[]> => {
-  const { purposeList }: { purposeList: Purpose[] } = await baseService.fetch({ url: "purposes/PC", query: { taskCode } });
-  return purposeList;
-};
+export const fetchPurposes = (taskCode = ""): Promise<Purpose[]> => fetchList("purposeList", { url: "purposes/PC", query: { taskCode } });
 
 export const addFavourite = (transactionId: string): Promise<Answer> =>
   baseService.add({ url: "payments/favorites", data: JSON.stringify({ transactionId }) });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Budget } from "@/records/personal-finance";
 import type { SpendSum } from "./spends";
 
@@ -11,13 +11,11 @@ export interface BudgetUse extends Budget {
   consumed: number;
 }
 
-export async function fetchBudgets(): Promise<readonly Budget[]> {
-  const { budgetDTOs }: { budgetDTOs?: Budget[] } = await baseService.fetchWidget({
+export const fetchBudgets = (): Promise<readonly Budget[]> =>
+  fetchList("budgetDTOs", {
     url: "budget",
     mockedUrl: "design-dashboard/data/personal-finance-management/budgets-dashboard-card",
   });
-  return budgetDTOs ?? [];
-}
 
 export function useOf(budget: Budget, sums: readonly SpendSum[], categoryName: string): BudgetUse {
   const { amount, currency } = budget.amount;

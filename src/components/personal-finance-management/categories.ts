@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { SpendSubCategory } from "@/records/personal-finance";
 
 export interface SpendCategory extends SpendSubCategory {
@@ -17,10 +17,8 @@ export const fetchCategories = async (): Promise<readonly SpendCategory[]> => {
   return spendCategoryList.filter(({ parentId }) => !parentId);
 };
 
-export const fetchOwnCategories = async (): Promise<readonly SpendCategory[]> => {
-  const { spendCategoryList = [] }: Categories = await baseService.fetch({ url: "expenditures/spendUserCategories?expand=ALL" });
-  return spendCategoryList;
-};
+export const fetchOwnCategories = (): Promise<readonly SpendCategory[]> =>
+  fetchList("spendCategoryList", { url: "expenditures/spendUserCategories?expand=ALL" });
 
 /** A part of a category as it is entered; one that the bank has bears its id. */
 export interface SubEntry {

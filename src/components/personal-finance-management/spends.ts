@@ -1,5 +1,5 @@
 import { state } from "@/framework/base-models/service/state";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Spend } from "@/records/personal-finance";
 import type { Amount } from "@/records/values";
@@ -14,12 +14,10 @@ export async function takeInSpends(): Promise<void> {
 }
 
 /** The query is empty or begins with "?". */
-export async function fetchSpends(query: string): Promise<readonly Spend[]> {
-  const { categorizedTransactionList = [] }: { categorizedTransactionList?: Spend[] } = await baseService.fetch({
+export const fetchSpends = (query: string): Promise<readonly Spend[]> =>
+  fetchList("categorizedTransactionList", {
     url: `expenditures${query}`,
   });
-  return categorizedTransactionList;
-}
 
 export interface Recategorisation {
   transactionReferenceId: string;

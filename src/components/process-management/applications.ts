@@ -1,32 +1,24 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { CreditProcess } from "@/records/credit-applications";
 
-interface Listed {
-  processManagementDTOs?: CreditProcess[];
-}
-
-export async function fetchFacilityApplications(): Promise<readonly CreditProcess[]> {
-  const { processManagementDTOs = [] }: Listed = await baseService.fetch({ url: "processManagement?moduleId=QZCFPM" });
-  return processManagementDTOs;
-}
+export const fetchFacilityApplications = (): Promise<readonly CreditProcess[]> =>
+  fetchList("processManagementDTOs", { url: "processManagement?moduleId=QZCFPM" });
 
 /** What the bank hasn't decided yet of a company's applications for facilities. */
 export async function fetchPendingApplications(partyId: string): Promise<readonly CreditProcess[]> {
-  const { jsonNode }: { jsonNode?: { data?: { pendingApplicationModelList?: CreditProcess[] } } } = await baseService.fetch(
+  const answer: { data?: { pendingApplicationModelList?: CreditProcess[] } } = await baseService.fetch(
     { url: "v1/credit-facility/{partyId}/applications", version: "ext" },
     { partyId },
   );
-  return jsonNode?.data?.pendingApplicationModelList ?? [];
+  return answer.data?.pendingApplicationModelList ?? [];
 }
 
-export async function fetchLoanApplications(status: string, partyId: string): Promise<readonly CreditProcess[]> {
-  const { processManagementDTOs = [] }: Listed = await baseService.fetch({
+export const fetchLoanApplications = (status: string, partyId: string): Promise<readonly CreditProcess[]> =>
+  fetchList("processManagementDTOs", {
     url: "processManagement",
     query: { moduleId: "QZCLPM", status, partyId },
   });
-  return processManagementDTOs;
-}
 
 export async function readApplication<Payload extends object>(refId: string): Promise<CreditProcess<Payload>> {
   const answer: { processManagementDTO: CreditProcess<Payload> } = await baseService.fetch({ url: "processManagement/{refId}" }, { refId });
@@ -48,9 +40,9 @@ export interface LoanStage {
 }
 
 export async function fetchLoanStage(productCode: string): Promise<LoanStage> {
-  const { jsonNode }: { jsonNode: { Stages: LoanStage[] } } = await baseService.fetch(
+  const answer: { Stages: LoanStage[] } = await baseService.fetch(
     { url: "v1/qzclpm/listDataSegments/{productCode}/LoanOrig?includeStageInfo=true", version: "ext" },
     { productCode },
   );
-  return jsonNode.Stages[0]!;
+  return answer.Stages[0]!;
 }

@@ -1,11 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { DepositProduct } from "@/records/deposits";
 
-interface Products {
-  tdProductDTOList?: DepositProduct[];
-}
-
-export async function getProductList(): Promise<readonly DepositProduct[]> {
-  const answer: Products = await baseService.fetch({ url: "products/deposit?productModule=RD&depositProductType=CON" });
-  return answer.tdProductDTOList ?? [];
-}
+export const getProductList = (): Promise<readonly DepositProduct[]> =>
+  fetchList("tdProductDTOList", { url: "products/deposit?productModule=RD&depositProductType=CON" });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { Report, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
@@ -24,13 +24,11 @@ export interface HistoryCriteria {
   reportCode: string;
 }
 
-export const fetchHistory = async (reportType: string, criteria: HistoryCriteria): Promise<Report[]> => {
-  const { listResponseDTO = [] }: { listResponseDTO?: Report[] } = await baseService.fetch({
+export const fetchHistory = (reportType: string, criteria: HistoryCriteria): Promise<Report[]> =>
+  fetchList("listResponseDTO", {
     url: "reports/reportProcessHistory",
     query: { pageSize: 100, pageNo: 1, reportType, ...criteria },
   });
-  return listResponseDTO;
-};
 
 export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
   baseService.downloadFile({ url: "reports/reportProcessHistory/{reportRequestId}" }, { reportRequestId });
@@ -65,10 +63,8 @@ export interface MappedReport {
   code: string;
   mapped: boolean;
 }
-export const fetchMapping = async (userName: string): Promise<MappedReport[]> => {
-  const { reports }: { reports: MappedReport[] } = await baseService.fetch({ url: "reports/mapping/{userName}" }, { userName });
-  return reports;
-};
+export const fetchMapping = (userName: string): Promise<MappedReport[]> =>
+  fetchList("reports", { url: "reports/mapping/{userName}" }, { userName });
 export const updateMapping = (userName: string, codes: readonly string[]): Promise<Answer> =>
   baseService.update(
     { url: "reports/mapping/{userName}", data: JSON.stringify({ reports: codes.map((code) => ({ code })) }) },

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { LimitPackage } from "@/records/limits";
 import type { SegmentRecord } from "@/records/segments";
 
@@ -17,10 +17,7 @@ interface Packages {
   limitPackageDTOList?: LimitPackage[];
 }
 
-const fetchPackages = async (): Promise<LimitPackage[]> => {
-  const { limitPackageDTOList = [] }: Packages = await baseService.fetch({ url: "limitPackages" });
-  return limitPackageDTOList;
-};
+const fetchPackages = (): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", { url: "limitPackages" });
 
 /** A segment says which packages it has. Where each holds, only the package itself knows. */
 export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: SegmentRecord): Promise<Entered> {
@@ -64,10 +61,8 @@ export interface Criteria {
   enterpriseRole: string;
 }
 
-export async function fetchSegments(criteria: Criteria): Promise<readonly SegmentRecord[]> {
-  const { segmentdtos = [] }: { segmentdtos?: SegmentRecord[] } = await baseService.fetch({ url: "segments", query: { ...criteria } });
-  return segmentdtos;
-}
+export const fetchSegments = (criteria: Criteria): Promise<readonly SegmentRecord[]> =>
+  fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
 export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch({ url: "segments/{code}" }, { code });
 

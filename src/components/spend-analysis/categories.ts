@@ -1,6 +1,6 @@
 import type { SpendCategory } from "@/components/personal-finance-management/categories";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 interface Part {
   /** Of one that the bank has. */
@@ -14,19 +14,17 @@ export interface BankCategory extends Part {
   subCategoryList: Part[];
 }
 
-export async function getSpendCategoryList({
+export const getSpendCategoryList = ({
   categoryName,
   categoryCode,
 }: {
   categoryName: string;
   categoryCode: string;
-}): Promise<readonly SpendCategory[]> {
-  const { spendCategoryList = [] }: { spendCategoryList?: SpendCategory[] } = await baseService.fetch({
+}): Promise<readonly SpendCategory[]> =>
+  fetchList("spendCategoryList", {
     url: "expenditures/categories",
     query: { categoryName, categoryCode },
   });
-  return spendCategoryList;
-}
 
 export const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): BankCategory => ({
   categoryId,

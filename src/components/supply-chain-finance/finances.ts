@@ -5,7 +5,7 @@ import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 const version = "ext/v1";
 
 interface Finances {
-  jsonNode: { data: InvoiceFinance[] };
+  data: InvoiceFinance[];
 }
 
 /** What the bank is asked to lend on some invoices. */
@@ -24,9 +24,9 @@ export const requestFinance = (request: FinanceRequest): Promise<Answer> => base
 
 /** Those that the bank's staff have authorised. */
 export const fetchFinances = async (): Promise<InvoiceFinance[]> =>
-  (await baseService.fetch<Finances>({ url: "finances?txnStatus=Auth", version })).jsonNode.data;
+  (await baseService.fetch<Finances>({ url: "finances?txnStatus=Auth", version })).data;
 
 export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> => {
   const answer: Finances = await baseService.fetch({ url: "finances", query: { financeRefNo, txnStatus: "Auth" }, version });
-  return answer.jsonNode.data[0];
+  return answer.data[0];
 };

@@ -1,19 +1,18 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 
 const version = "ext/v1";
 
 export interface Invoices {
-  jsonNode: { invoiceList: Invoice[]; programWiseGrouping?: SupplyProgramGroup[] };
+  invoiceList: Invoice[];
+  programWiseGrouping?: SupplyProgramGroup[];
 }
 
 /** What is open by program, with one party or with all. */
-export const fetchGroups = async (role: SupplyRole, spokeId: string): Promise<SupplyProgramGroup[]> => {
-  const answer: Invoices = await baseService.fetch({ url: "invoices", query: { role, detailed: true, spokeId }, version });
-  return answer.jsonNode.programWiseGrouping ?? [];
-};
+export const fetchGroups = (role: SupplyRole, spokeId: string): Promise<SupplyProgramGroup[]> =>
+  fetchList("programWiseGrouping", { url: "invoices", query: { role, detailed: true, spokeId }, version });
 
 /** What invoices are looked for by. What is empty doesn't count. */
 export interface InvoiceCriteria {
@@ -63,10 +62,8 @@ const search = `invoices?${Object.keys(noCriteria)
   .map((name) => `${name}={${name}}`)
   .join("&")}` as Search;
 
-export const searchInvoices = async (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> => {
-  const answer: Invoices = await baseService.fetch({ url: search, version }, { ...noCriteria, ...criteria });
-  return answer.jsonNode.invoiceList;
-};
+export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> =>
+  fetchList("invoiceList", { url: search, version }, { ...noCriteria, ...criteria });
 
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
   baseService.downloadFile({ url: `${search}&media=application/pdf&mediaFormat=pdf` as Search, version }, { ...noCriteria, ...criteria });
@@ -76,7 +73,7 @@ export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration
 
 export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""): Promise<Invoice> => {
   const answer: Invoices = await baseService.fetch({ url: "invoice", query: { invoiceRefNo, role }, version });
-  return answer.jsonNode.invoiceList[0]!;
+  return answer.invoiceList[0]!;
 };
 
 /** Has the browser save the invoice. The document asks for a password. */
@@ -117,11 +114,9 @@ export const decideOnInvoice = (invoice: Invoice, role: SupplyRole, status: Invo
   );
 
 /** The currencies in which the bank settles invoices. */
-export const fetchCurrencies = async (): Promise<Enumerated[]> => {
-  const { currencyList = [] }: { currencyList?: Enumerated[] } = await baseService.fetch({
+export const fetchCurrencies = (): Promise<Enumerated[]> =>
+  fetchList("currencyList", {
     url: "currency",
     query: { moduleType: "SCF" },
     version: "v1",
   });
-  return currencyList;
-};

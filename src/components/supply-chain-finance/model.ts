@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
 import {
@@ -17,7 +17,7 @@ import type { Identifier } from "@/records/values";
 const version = "ext/v1";
 
 interface Found<T> {
-  jsonNode: { data: T[] };
+  data: T[];
 }
 
 export interface OwnParty {
@@ -41,22 +41,20 @@ export interface ProgramEntry {
 }
 
 /** All of them, also those that are closed or not authorised yet. */
-export const searchPrograms = async (
+export const searchPrograms = (
   { programName, programType, programCode, spokeId }: ProgramCriteria,
   role: SupplyRole,
-): Promise<ProgramEntry[]> => {
-  const answer: Found<ProgramEntry> = await baseService.fetch({
+): Promise<ProgramEntry[]> =>
+  fetchList("data", {
     url: "programs",
     query: { programName, productCode: programType, programCode, spokeId, role, includecloseandunauth: true },
     version,
   });
-  return answer.jsonNode.data;
-};
 
 /** The programs that are shared with a party. */
 export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> => {
   const answer: Found<ProgramEntry> = await baseService.fetch({ url: "programs", query: { spokeId, role }, version });
-  return answer.jsonNode.data.flatMap(({ details }) => details);
+  return answer.data.flatMap(({ details }) => details);
 };
 
 export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> =>
@@ -68,15 +66,15 @@ export const fetchProgram = async (programCode: string, role: SupplyRole): Promi
     query: { programCode, role, detailed: true },
     version,
   });
-  return answer.jsonNode.data[0]!;
+  return answer.data[0]!;
 };
 
 export const fetchProgramTypes = async (): Promise<SupplyProgramType[]> =>
-  (await baseService.fetch<Found<SupplyProgramType>>({ url: "programTypes", version })).jsonNode.data;
+  (await baseService.fetch<Found<SupplyProgramType>>({ url: "programTypes", version })).data;
 
 export const fetchProgramType = async (productCode: string): Promise<SupplyProgramType | undefined> => {
   const answer: Found<SupplyProgramType> = await baseService.fetch({ url: "programTypes", query: { productCode }, version });
-  return answer.jsonNode.data[0];
+  return answer.data[0];
 };
 
 export const programTypeOptions = async (): Promise<Option[]> =>
@@ -91,25 +89,23 @@ export const updateProgram = (keyId: string, program: SupplyProgram): Promise<An
   baseService.update({ ...oneProgram, data: JSON.stringify(program) }, { keyId });
 
 /** Of one program or, without a code, of all; "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
-export const fetchCounterparties = async (programCode = "", relation: SupplyRelation | "" = ""): Promise<Counterparty[]> => {
-  const answer: Found<Counterparty> = await baseService.fetch({
+export const fetchCounterparties = (programCode = "", relation: SupplyRelation | "" = ""): Promise<Counterparty[]> =>
+  fetchList("data", {
     url: "counterparties",
     query: { programCode, for: relation, includecloseandunauth: true },
     version,
   });
-  return answer.jsonNode.data;
-};
 
 /** All with whom the reader deals, to choose from. */
 export const partyOptions = async (): Promise<Option[]> => (await fetchCounterparties()).flatMap(counterpartiesOf);
 
 export const fetchCounterparty = async (partyId: string): Promise<Counterparty> => {
   const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty", query: { associatedPartyId: partyId }, version });
-  return answer.jsonNode.data[0]!;
+  return answer.data[0]!;
 };
 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
   baseService.add({ url: "counterparty", version, data: JSON.stringify(counterparty) });
 
 export const fetchCategories = async (): Promise<Enumerated[]> =>
-  (await baseService.fetch<Found<Enumerated>>({ url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version })).jsonNode.data;
+  (await baseService.fetch<Found<Enumerated>>({ url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version })).data;

@@ -1,7 +1,7 @@
 import { fetchExchangeRate } from "@/components/accounts/holdings";
 import { getDate } from "@/framework/base-models/dates";
 import { rounded, sumOf } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
@@ -18,42 +18,34 @@ export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Pro
     version,
     mockedUrl: `${samples}/invoices-timeline-widget`,
   });
-  return answer.jsonNode.invoiceList.filter(isInvoiceOutstanding);
+  return answer.invoiceList.filter(isInvoiceOutstanding);
 };
 
-export const fetchOverdueInvoices = async (role: SupplyRole): Promise<Invoice[]> => {
-  const answer: Invoices = await baseService.fetchWidget({
+export const fetchOverdueInvoices = (role: SupplyRole): Promise<Invoice[]> =>
+  fetchList("invoiceList", {
     url: "invoices",
     query: { role, paymentStatus: "OVERDUE" },
     version,
     mockedUrl: `${samples}/overdue-invoices-widget`,
   });
-  return answer.jsonNode.invoiceList;
-};
 
-export const fetchProgramGroups = async (role: SupplyRole): Promise<SupplyProgramGroup[]> => {
-  const answer: Invoices = await baseService.fetchWidget({
+export const fetchProgramGroups = (role: SupplyRole): Promise<SupplyProgramGroup[]> =>
+  fetchList("programWiseGrouping", {
     url: "invoices",
     query: { role, detailed: true },
     version,
     mockedUrl: `${samples}/top-programs-widget`,
   });
-  return answer.jsonNode.programWiseGrouping ?? [];
-};
 
-export const fetchAllFinances = async (): Promise<InvoiceFinance[]> => {
-  const answer: { jsonNode: { data?: InvoiceFinance[] } } = await baseService.fetchWidget({
+export const fetchAllFinances = (): Promise<InvoiceFinance[]> =>
+  fetchList("data", {
     url: "finances",
     version,
     mockedUrl: `${samples}/finance-maturing-widget`,
   });
-  return answer.jsonNode.data ?? [];
-};
 
-export const fetchCurrencyCodes = async (): Promise<Enumerated[]> => {
-  const answer: { currencyList?: Enumerated[] } = await baseService.fetchWidget({ url: "currency", mockedUrl: `${samples}/currencies` });
-  return answer.currencyList ?? [];
-};
+export const fetchCurrencyCodes = (): Promise<Enumerated[]> =>
+  fetchList("currencyList", { url: "currency", mockedUrl: `${samples}/currencies` });
 
 /** The last day of each span, counted from today. What is due before today is overdue. */
 const spans = [-1, 30, 60, 90, Infinity];

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 export interface Linkage {
   taskCode: string;
@@ -32,10 +32,7 @@ export async function fetchTaskList(): Promise<readonly Task[]> {
   return leavesOf(taskList);
 }
 
-export async function fetchLinkages(): Promise<readonly Linkage[]> {
-  const { linkageList = [] }: { linkageList?: Linkage[] } = await baseService.fetch({ url: "purposes/linkages" });
-  return linkageList;
-}
+export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchList("linkageList", { url: "purposes/linkages" });
 
 /** The purposes of one payment. */
 export interface Linkages {

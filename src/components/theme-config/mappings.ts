@@ -1,6 +1,6 @@
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { nameOfBrand, waitsFor } from "./model";
@@ -11,10 +11,8 @@ export interface Mapping extends MappedTarget {
   brandId: string;
 }
 
-export async function getMappings(mappingType: MappingType): Promise<Mapping[]> {
-  const { brandMappingDTOs }: { brandMappingDTOs: Mapping[] } = await baseService.fetch({ url: "brands/mapping", query: { mappingType } });
-  return brandMappingDTOs;
-}
+export const getMappings = (mappingType: MappingType): Promise<Mapping[]> =>
+  fetchList("brandMappingDTOs", { url: "brands/mapping", query: { mappingType } });
 
 /** A mapping with the names of its brand and of whom it is for. */
 export interface NamedMapping extends Mapping {

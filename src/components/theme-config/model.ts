@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { type BrandAsset, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
@@ -15,10 +15,7 @@ export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "
   images?: File;
 }
 
-export async function getModuleThemes(): Promise<Brand[]> {
-  const { brandDTOs }: { brandDTOs: Brand[] } = await baseService.fetch({ url: "brands" });
-  return brandDTOs;
-}
+export const getModuleThemes = (): Promise<Brand[]> => fetchList("brandDTOs", { url: "brands" });
 
 /** One that was deleted meanwhile keeps its id. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>

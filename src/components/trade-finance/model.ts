@@ -1,6 +1,6 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Value } from "@/framework/elements/api/display/value";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { fetchBank, settleBank } from "@/framework/elements/api/places/banks";
@@ -12,10 +12,8 @@ import { fetchTradeApplicant, type TradeApplicant } from "@/records/trade-partie
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 
 /** The bank's day at one of its branches. */
-export async function fetchBranchDate(branchCode: string): Promise<string> {
-  const answer: { branchDate: string } = await baseService.fetch({ url: "branchdate/{branchCode}" }, { branchCode });
-  return answer.branchDate;
-}
+export const fetchBranchDate = (branchCode: string): Promise<string> =>
+  fetchRecord("branchDate", { url: "branchdate/{branchCode}" }, { branchCode });
 
 export interface Incoterm {
   code: string;
@@ -23,10 +21,8 @@ export interface Incoterm {
 }
 
 /** What trade calls the terms of a delivery: all of them or one. */
-export async function fetchIncoterms(code = ""): Promise<readonly Incoterm[]> {
-  const answer: { incotermDTOs?: Incoterm[] } = await baseService.fetch({ url: "letterofcredits/incoterms", query: { code } });
-  return answer.incotermDTOs ?? [];
-}
+export const fetchIncoterms = (code = ""): Promise<readonly Incoterm[]> =>
+  fetchList("incotermDTOs", { url: "letterofcredits/incoterms", query: { code } });
 
 export const linesOf = (address: TradeAddress | null | undefined) =>
   addressLines((address ?? {}) as Partial<Parameters<typeof addressLines>[0]>);

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { TaskGroup } from "@/records/transactions";
 
 export interface Group {
@@ -10,10 +10,8 @@ export interface Group {
   isNew?: boolean;
 }
 
-export async function searchGroups(criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch({ url: "taskGroups", query: criteria });
-  return taskGroupDTOs;
-}
+export const searchGroups = (criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> =>
+  fetchList("taskGroupDTOs", { url: "taskGroups", query: criteria });
 
 export const groupOf = ({ name, description, taskDTOs }: Pick<TaskGroup, "name" | "description" | "taskDTOs">): Group => ({
   name,

@@ -1,5 +1,5 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { fetchPayeeGroups, payeeDetails } from "@/records/payees";
 import type { Payment } from "@/records/payments";
 import type { MoneyRequest } from "@/records/upi";
@@ -11,15 +11,10 @@ export interface Vpa {
   accountId: Identifier;
 }
 
-export const fetchVpas = async (): Promise<Vpa[]> => {
-  const answer: { virtualPaymentAddressDTOs?: Vpa[] } = await baseService.fetch({ url: "virtualPaymentAddresses" });
-  return answer.virtualPaymentAddressDTOs ?? [];
-};
+export const fetchVpas = (): Promise<Vpa[]> => fetchList("virtualPaymentAddressDTOs", { url: "virtualPaymentAddresses" });
 
-export const isAvailable = async (vpaId: string): Promise<boolean> => {
-  const answer: { available: boolean } = await baseService.fetch({ url: "virtualPaymentAddresses/{vpaId}/availability" }, { vpaId });
-  return answer.available;
-};
+export const isAvailable = (vpaId: string): Promise<boolean> =>
+  fetchRecord("available", { url: "virtualPaymentAddresses/{vpaId}/availability" }, { vpaId });
 
 export const createVpa = (vpa: Vpa): Promise<Answer> => baseService.add({ url: "virtualPaymentAddresses", data: JSON.stringify(vpa) });
 export const updateVpa = ({ id, accountId }: Vpa): Promise<Answer> =>
@@ -77,10 +72,8 @@ export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: str
 }
 
 /** Whom it will reach, and from where. */
-export async function fetchTransfer({ paymentId }: { paymentId: string }): Promise<Payment> {
-  const { payment }: { payment: Payment } = await baseService.fetch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
-  return payment;
-}
+export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<Payment> =>
+  fetchRecord("payment", { url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
 export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer<{ payment: Payment }>> =>
   baseService.patch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });

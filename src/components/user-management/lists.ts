@@ -1,5 +1,5 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { LimitPackage } from "@/records/limits";
 import type { UserType } from "@/records/users";
@@ -90,14 +90,12 @@ export async function fetchLimitPlaces(): Promise<readonly (Choice & { isGroup: 
 }
 
 /** The limit packages that users of a type may get in one of the bank's units. */
-export async function fetchUserLimitOptions(userType: UserType, unit: string): Promise<readonly LimitPackage[]> {
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch({
+export const fetchUserLimitOptions = (userType: UserType, unit: string): Promise<readonly LimitPackage[]> =>
+  fetchList("limitPackageDTOList", {
     url: "limitPackages",
     query: { assignableEntities: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
     headers: { "X-Target-Unit": unit },
   });
-  return limitPackageDTOList;
-}
 
 /** Those of them that an administrator may give. */
 export async function fetchOwnLimitOptions(

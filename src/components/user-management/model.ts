@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { PhoneSystem, SentUser } from "@/records/users";
 
 /** The phones that staff take away from a user, by their systems. */
@@ -10,10 +10,8 @@ export interface Withdrawn {
   pushTokenDegistrationListOS: PhoneSystem[];
 }
 
-export const checkIfUserExists = async (userId: string): Promise<boolean> => {
-  const answer: { exists: boolean } = await baseService.fetch({ url: "users/{userId}/availability" }, { userId });
-  return answer.exists;
-};
+export const checkIfUserExists = (userId: string): Promise<boolean> =>
+  fetchRecord("exists", { url: "users/{userId}/availability" }, { userId });
 
 export const createUser = (user: SentUser): Promise<Answer> => baseService.add({ url: "users", data: JSON.stringify(user) });
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { SegmentProductMapping } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 
@@ -10,13 +10,11 @@ export interface Product {
   amountParameters: { currency: string; minAmount: Amount; maxAmount: Amount }[];
 }
 
-export async function productList(productModule: string): Promise<readonly Product[]> {
-  const { tdProductDTOList = [] }: { tdProductDTOList?: Product[] } = await baseService.fetch({
+export const productList = (productModule: string): Promise<readonly Product[]> =>
+  fetchList("tdProductDTOList", {
     url: "products/deposit",
     query: { productModule },
   });
-  return tdProductDTOList;
-}
 
 const resource = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 import type { RealAccount, StoredVirtualAccount, VirtualAccount } from "@/records/virtual-accounts";
 
@@ -8,14 +8,12 @@ export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtual
   currency,
 });
 
-export async function fetchRealAccounts(taskCode = ""): Promise<RealAccount[]> {
-  const { accounts = [] }: { accounts?: RealAccount[] } = await baseService.fetchWidget({
+export const fetchRealAccounts = (taskCode = ""): Promise<RealAccount[]> =>
+  fetchList("accounts", {
     url: "accounts/vamAccounts",
     query: { taskCode },
     mockedUrl: "design-dashboard/data/virtual-account-management/real-accounts",
   });
-  return accounts;
-}
 
 export const realAccountOptions = async (taskCode?: string) =>
   (await fetchRealAccounts(taskCode)).map(({ realAccountNo, accountName, currency }) => ({
@@ -42,21 +40,17 @@ export const anyAccount = (): AccountSearch => ({
   status: "",
 });
 
-export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredVirtualAccount[] } } = await baseService.fetch({
+export const searchAccounts = (criteria: AccountSearch): Promise<StoredVirtualAccount[]> =>
+  fetchList("data", {
     url: "virtualAccounts/summary",
     query: { ...criteria },
     apiType: "extended",
   });
-  return jsonNode.data ?? [];
-}
 
 export const oneAccount = { url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" } as const;
 
-export async function fetchVirtualAccount(virtualAccountNo: string): Promise<StoredVirtualAccount> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualAccount } } = await baseService.fetch(oneAccount, { virtualAccountNo });
-  return jsonNode.data;
-}
+export const fetchVirtualAccount = (virtualAccountNo: string): Promise<StoredVirtualAccount> =>
+  fetchRecord("data", oneAccount, { virtualAccountNo });
 
 export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Promise<Answer> {
   const { virtualAccountNo } = account;
@@ -88,13 +82,8 @@ export interface StatementSearch {
 const statement =
   "virtualAccounts/{virtualAccountNo}/transactions?transactionType={transactionType}&fromDate={fromDate}&toDate={toDate}&referenceNumber={referenceNumber}";
 
-export async function fetchStatement(criteria: StatementSearch): Promise<StatementEntry[]> {
-  const { jsonNode }: { jsonNode: { data?: StatementEntry[] } } = await baseService.fetch(
-    { url: statement, apiType: "extended" },
-    { ...criteria },
-  );
-  return jsonNode.data ?? [];
-}
+export const fetchStatement = (criteria: StatementSearch): Promise<StatementEntry[]> =>
+  fetchList("data", { url: statement, apiType: "extended" }, { ...criteria });
 
 const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
 

@@ -1,22 +1,17 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 
-export async function searchEntities(criteria: { virtualEntityId: string; virtualEntityName: string }): Promise<StoredVirtualEntity[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredVirtualEntity[] } } = await baseService.fetch({
+export const searchEntities = (criteria: { virtualEntityId: string; virtualEntityName: string }): Promise<StoredVirtualEntity[]> =>
+  fetchList("data", {
     url: "virtualEntities",
     query: criteria,
     apiType: "extended",
   });
-  return jsonNode.data ?? [];
-}
 
 export const oneEntity = { url: "virtualEntities/{virtualEntityId}", apiType: "extended" } as const;
 
-export async function fetchEntity(virtualEntityId: string): Promise<StoredVirtualEntity> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualEntity } } = await baseService.fetch(oneEntity, { virtualEntityId });
-  return jsonNode.data;
-}
+export const fetchEntity = (virtualEntityId: string): Promise<StoredVirtualEntity> => fetchRecord("data", oneEntity, { virtualEntityId });
 
 export function saveEntity(entity: VirtualEntity, isNew: boolean): Promise<Answer> {
   const { virtualEntityId } = entity;

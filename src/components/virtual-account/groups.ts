@@ -1,22 +1,17 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
 
-export async function searchGroups(text = ""): Promise<StoredVirtualAccountGroup[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredVirtualAccountGroup[] } } = await baseService.fetch({
+export const searchGroups = (text = ""): Promise<StoredVirtualAccountGroup[]> =>
+  fetchList("data", {
     url: "multiccyaccountgroups",
     query: { text },
     apiType: "extended",
   });
-  return jsonNode.data ?? [];
-}
 
 export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended" } as const;
 
-export async function fetchGroup(accountGroupId: string): Promise<StoredVirtualAccountGroup> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualAccountGroup } } = await baseService.fetch(oneGroup, { accountGroupId });
-  return jsonNode.data;
-}
+export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccountGroup> => fetchRecord("data", oneGroup, { accountGroupId });
 
 export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<Answer> {
   const { accountGroupId } = group;

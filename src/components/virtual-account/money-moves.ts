@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
 const samples = "design-dashboard/data/virtual-account-management/move-money";
@@ -48,15 +48,13 @@ export interface AllowedAccount {
 }
 
 /** The virtual accounts of a real account between which money may move. */
-export async function fetchVirtualAccountList(realAccountNo: string, realAccountBranch: string): Promise<AllowedAccount[]> {
-  const { jsonNode }: { jsonNode?: { data?: AllowedAccount[] } } = await baseService.fetchWidget({
+export const fetchVirtualAccountList = (realAccountNo: string, realAccountBranch: string): Promise<AllowedAccount[]> =>
+  fetchList("data", {
     url: "virtualAccounts/transfers/allowedAccounts",
     query: { realAccountNumber: realAccountNo, realAccountBranch, limit: "1000", offset: "0" },
     apiType: "extended",
     mockedUrl: "design-dashboard/data/virtual-account-management/move-money/allowed-accounts",
   });
-  return jsonNode?.data ?? [];
-}
 
 export interface VirtualBalance {
   virtualAccountNo: string;
@@ -64,15 +62,13 @@ export interface VirtualBalance {
   virtualAccountCcy: string;
 }
 
-export async function fetchVirtualAccountBalance(virtualAccountNo: string, virtualAccountCcy: string): Promise<VirtualBalance | undefined> {
-  const { jsonNode }: { jsonNode?: { data?: VirtualBalance } } = await baseService.fetchWidget({
+export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAccountCcy: string): Promise<VirtualBalance | undefined> =>
+  fetchRecord("data", {
     url: "virtualAccounts/balance",
     query: { virtualAccountNo, virtualAccountCcy },
     apiType: "extended",
     mockedUrl: `${samples}/balances`,
   });
-  return jsonNode?.data;
-}
 
 /** The codes under which the host books the two legs, and its business day. */
 export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {

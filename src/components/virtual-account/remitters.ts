@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { RemitterId, StoredRemitterId } from "@/records/virtual-accounts";
 
 export interface RemitterList {
@@ -13,30 +13,23 @@ export interface RemitterSearch {
   remitterId: string;
 }
 
-export async function searchRemitterIds(criteria: RemitterSearch): Promise<StoredRemitterId[]> {
-  const { jsonNode }: { jsonNode: { data?: StoredRemitterId[] } } = await baseService.fetch({
+export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> =>
+  fetchList("data", {
     url: "virtualIdentifiers",
     query: { ...criteria },
     apiType: "extended",
   });
-  return jsonNode.data ?? [];
-}
 
 export const oneIdentifier = { url: "virtualIdentifiers/{id}", apiType: "extended" } as const;
 
-export async function fetchRemitterId(id: string): Promise<StoredRemitterId> {
-  const { jsonNode }: { jsonNode: { data: StoredRemitterId } } = await baseService.fetch(oneIdentifier, { id });
-  return jsonNode.data;
-}
+export const fetchRemitterId = (id: string): Promise<StoredRemitterId> => fetchRecord("data", oneIdentifier, { id });
 
 /** The lists to which the user may add. */
-export async function fetchRemitterLists(): Promise<RemitterList[]> {
-  const { jsonNode }: { jsonNode: { data?: RemitterList[] } } = await baseService.fetch({
+export const fetchRemitterLists = (): Promise<RemitterList[]> =>
+  fetchList("data", {
     url: "virtualIdentifiers/lists",
     apiType: "extended",
   });
-  return jsonNode.data ?? [];
-}
 
 export interface NewRemitterIds {
   remitterListId: string;

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
 
 export interface StructureSearch {
@@ -9,18 +9,17 @@ export interface StructureSearch {
   realAccountNo: string;
 }
 
-export async function searchStructures(criteria: StructureSearch): Promise<ListedVirtualStructure[]> {
-  const { jsonNode }: { jsonNode: { data?: ListedVirtualStructure[] } } = await baseService.fetch({
+export const searchStructures = (criteria: StructureSearch): Promise<ListedVirtualStructure[]> =>
+  fetchList("data", {
     url: "virtualAccounts/structureCodes",
     query: { ...criteria },
     apiType: "extended",
   });
-  return jsonNode.data ?? [];
-}
 
 /** Also for the widget, whose designer sees a sample. */
-export async function viewStructure(id: string): Promise<StoredVirtualStructure> {
-  const { jsonNode }: { jsonNode: { data: StoredVirtualStructure } } = await baseService.fetchWidget(
+export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>
+  fetchRecord(
+    "data",
     {
       url: "virtualAccounts/structures/{id}/overview",
       apiType: "extended",
@@ -28,16 +27,13 @@ export async function viewStructure(id: string): Promise<StoredVirtualStructure>
     },
     { id },
   );
-  return jsonNode.data;
-}
 
-export async function fetchBalanceDetails(id: string, virtualAccountNo: string): Promise<VirtualBalance> {
-  const { jsonNode }: { jsonNode: { data: VirtualBalance } } = await baseService.fetch(
+export const fetchBalanceDetails = (id: string, virtualAccountNo: string): Promise<VirtualBalance> =>
+  fetchRecord(
+    "data",
     { url: "virtualAccounts/structures/{id}/accounts/{virtualAccountNo}/balance", apiType: "extended" },
     { id, virtualAccountNo },
   );
-  return jsonNode.data;
-}
 
 export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "extended" } as const;
 

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { AccountTransaction } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
@@ -64,22 +64,15 @@ export async function fetchTransactions(count?: number): Promise<readonly Accoun
 }
 
 /** The requests that others have sent to the user. */
-export async function fetchNotifications(): Promise<readonly FundsRequest[]> {
-  const { notifications = [] }: { notifications?: FundsRequest[] } = await baseService.fetchWidget(
-    { url: "wallets/{walletId}/notifications", mockedUrl: `${samples}/notifications` },
-    await own(),
-  );
-  return notifications;
-}
+export const fetchNotifications = async (): Promise<readonly FundsRequest[]> =>
+  fetchList("notifications", { url: "wallets/{walletId}/notifications", mockedUrl: `${samples}/notifications` }, await own());
 
 export const decline = async (notificationId: string): Promise<unknown> =>
   baseService.remove({ url: "wallets/{walletId}/notifications/{notificationId}" }, { ...(await own()), notificationId });
 
 /** The user's own requests that others haven't answered yet. */
-export async function fetchRequests(): Promise<readonly FundsRequest[]> {
-  const { requests = [] }: { requests?: FundsRequest[] } = await baseService.fetch({ url: "wallets/{walletId}/requests" }, await own());
-  return requests;
-}
+export const fetchRequests = async (): Promise<readonly FundsRequest[]> =>
+  fetchList("requests", { url: "wallets/{walletId}/requests" }, await own());
 
 export const fetchClaims = async (): Promise<{ received: UnclaimedFunds[]; sent: UnclaimedFunds[] }> =>
   baseService.fetch({ url: "wallets/{walletId}/claims" }, await own());
@@ -90,10 +83,7 @@ export const claimMoney = async (): Promise<unknown> =>
 /** What a wallet can hold, and how much it takes and pays at once. */
 export type Limits = Record<"total" | "debit" | "credit", Amount>;
 
-export async function fetchLimits(): Promise<Limits> {
-  const { limits }: { limits: Limits } = await baseService.fetch({ url: "wallets/{walletId}/limits" }, await own());
-  return limits;
-}
+export const fetchLimits = async (): Promise<Limits> => fetchRecord("limits", { url: "wallets/{walletId}/limits" }, await own());
 
 export const editProfile = async (name: { firstName: string; lastName: string }): Promise<unknown> =>
   baseService.update({ url: "wallets/{walletId}/profile", data: JSON.stringify(name) }, await own());

@@ -84,6 +84,20 @@ export const baseService = {
   },
 };
 
+/** The record that stands under this name in the bank's answer: `fetchRecord("userDTO", { url: "users/{userId}" }, { userId })`. */
+export const fetchRecord = async <Found, Url extends string = string>(
+  name: string,
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Found> => (await baseService.fetchWidget<Record<string, Found>, Url>(request, ...values))[name] as Found;
+
+/** The same for a list. The bank may leave out an empty one. */
+export const fetchList = async <Entry, Url extends string = string>(
+  name: string,
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Entry[]> => (await fetchRecord<Entry[] | undefined, Url>(name, request, ...values)) ?? [];
+
 /** Tells the layer where the page's resources are. Each page does so before anything else. */
 export function createService(properties: Properties): void {
   begin(properties);

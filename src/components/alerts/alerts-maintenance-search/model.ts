@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { AlertTemplate, AlertWording } from "@/records/alerts";
 
 export const newTemplate = (): AlertTemplate => ({
@@ -27,10 +27,8 @@ export interface Criteria {
   alertType: AlertTemplate["alertType"] | "";
 }
 
-export async function fetchTemplates(criteria: Criteria): Promise<readonly AlertTemplate[]> {
-  const answer: { alerts?: AlertTemplate[] } = await baseService.fetch({ url: "alerts", query: { ...criteria } });
-  return answer.alerts ?? [];
-}
+export const fetchTemplates = (criteria: Criteria): Promise<readonly AlertTemplate[]> =>
+  fetchList("alerts", { url: "alerts", query: { ...criteria } });
 
 export async function fetchTemplate(id: string): Promise<AlertTemplate> {
   const answer: { alert: AlertTemplate } = await baseService.fetch({ url: "alerts/{id}" }, { id });

@@ -1,5 +1,5 @@
 import type { DocumentType } from "@/components/origination/document-upload/model";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import type { Identifier } from "@/records/values";
 import type { Place, Tracked } from "../tracked";
@@ -22,13 +22,12 @@ export interface ApplicantDocuments {
   documentCategories: readonly { category: string; description: string; documents: readonly Line[] }[];
 }
 
-export async function fetchChecklist({ submissionId, applicationId }: Place): Promise<readonly ApplicantDocuments[]> {
-  const { applicantDocuments = [] }: { applicantDocuments?: ApplicantDocuments[] } = await baseService.fetch(
+export const fetchChecklist = ({ submissionId, applicationId }: Place): Promise<readonly ApplicantDocuments[]> =>
+  fetchList(
+    "applicantDocuments",
     { url: "submissions/{submissionId}/applications/{applicationId}/documents" },
     { submissionId, applicationId },
   );
-  return applicantDocuments;
-}
 
 export const filesOf = ({ contentDTO = [] }: Line) =>
   contentDTO.map(({ documentId, title }) => ({ id: documentId.value, name: title ?? documentId.displayValue }));

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Place, Position } from "@/framework/elements/api/places/positions";
 
 export type SearchType = "ATM" | "BRANCH";
@@ -53,13 +53,11 @@ export function mentioning<Item extends Place>(words: string, places: readonly I
   });
 }
 
-export async function fetchServices(type: SearchType): Promise<{ id: string; name: string }[]> {
-  const { serviceDTOs = [] }: { serviceDTOs?: { id: string; name: string }[] } = await baseService.fetch({
+export const fetchServices = (type: SearchType): Promise<{ id: string; name: string }[]> =>
+  fetchList("serviceDTOs", {
     url: "locator/services",
     query: { type },
   });
-  return serviceDTOs;
-}
 
 export interface Details {
   supportedServices?: Named[];

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 
@@ -32,26 +32,16 @@ export interface ProfileConfiguration {
   contactDetails?: Configured[];
 }
 
-export const fetchParty = async (): Promise<Party> => {
-  const answer: { party: Party } = await baseService.fetch({ url: "me/party" });
-  return answer.party;
-};
+export const fetchParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
 
 /** The user himself, as he is by now. */
-export const fetchUser = async (): Promise<UserProfile> => {
-  const answer: { userProfile: UserProfile } = await baseService.fetch({ url: "me" });
-  return answer.userProfile;
-};
+export const fetchUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });
 
-export const fetchContactInfo = async (partyId: string): Promise<ContactPoint[]> => {
-  const answer: { contactPoints?: ContactPoint[] } = await baseService.fetch({ url: "parties/{partyId}/contactPoints" }, { partyId });
-  return answer.contactPoints ?? [];
-};
+export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
+  fetchList("contactPoints", { url: "parties/{partyId}/contactPoints" }, { partyId });
 
-export const fetchAddressInfo = async (): Promise<{ type: string; postalAddress: PostalAddress }[]> => {
-  const answer: { addresses?: { type: string; postalAddress: PostalAddress }[] } = await baseService.fetch({ url: "parties/me/addresses" });
-  return answer.addresses ?? [];
-};
+export const fetchAddressInfo = (): Promise<{ type: string; postalAddress: PostalAddress }[]> =>
+  fetchList("addresses", { url: "parties/me/addresses" });
 
 export const fetchProfileConfig = async (): Promise<ProfileConfiguration> => {
   const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig" });

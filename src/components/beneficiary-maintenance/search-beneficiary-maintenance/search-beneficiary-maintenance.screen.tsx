@@ -7,13 +7,13 @@ import { screen, viewModel } from "@/framework/screen";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../beneficiary-maintenance.texts";
-import { fetchList } from "../model";
+import { fetchBeneficiaries } from "../model";
 
 const { labels } = nls;
 
 /** Whom the company trades with. */
 export default screen(
-  () => viewModel({ beneficiaries: reading(fetchList) }),
+  () => viewModel({ beneficiaries: reading(fetchBeneficiaries) }),
   ({ beneficiaries }, dashboard) => (
     <>
       <SearchBox<TradeBeneficiary> rows={beneficiaries} searchFields={["name", "nickName"]} searchBy={labels.nameOrNickname}>

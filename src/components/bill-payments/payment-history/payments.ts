@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { BillPaymentStatus } from "@/records/bill-payments";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -20,10 +20,8 @@ export interface Period {
   toDate: string;
 }
 
-export async function fetchPayments(period: Period): Promise<readonly ListedPayment[]> {
-  const answer: { billPaymentDTOs?: ListedPayment[] } = await baseService.fetch({ url: "ebillPayments", query: { ...period } });
-  return answer.billPaymentDTOs ?? [];
-}
+export const fetchPayments = (period: Period): Promise<readonly ListedPayment[]> =>
+  fetchList("billPaymentDTOs", { url: "ebillPayments", query: { ...period } });
 
 export const downloadStatement = (period: Period, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments", query: { ...period, media, mediaFormat } });

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { areaText } from "@/components/bill-payments/area-text";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -15,10 +15,7 @@ import { type Criteria, getBillerList } from "../model";
 
 const { heading, labels, messages } = nls;
 
-async function fetchLocation(): Promise<readonly BillerArea[]> {
-  const answer: { operationalAreaDTOs?: BillerArea[] } = await baseService.fetch({ url: "operationalareas" });
-  return answer.operationalAreaDTOs ?? [];
-}
+const fetchLocation = (): Promise<readonly BillerArea[]> => fetchList("operationalAreaDTOs", { url: "operationalareas" });
 
 const billerSearch = ({ dashboard }: ComponentParams) =>
   viewModel({

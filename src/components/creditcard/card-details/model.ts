@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { CreditCardRequest } from "@/records/credit-cards";
 
@@ -18,12 +18,7 @@ export const updateBillCycle = (creditCardId: string, billingCycleDay: string): 
   );
 
 /** The address of the loyalty portal for this card. */
-export const redeemRewardPointsFetch = async (creditCardId: string): Promise<string> => {
-  const { location }: { location: string } = await baseService.fetch(
-    { url: "accounts/cards/credit/{creditCardId}/rewardPoints" },
-    { creditCardId },
-  );
-  return location;
-};
+export const redeemRewardPointsFetch = (creditCardId: string): Promise<string> =>
+  fetchRecord("location", { url: "accounts/cards/credit/{creditCardId}/rewardPoints" }, { creditCardId });
 
 export const redeemRewardPoints = (): Promise<Answer> => baseService.add({ url: "accounts/cards/credit/rewardPoints" });

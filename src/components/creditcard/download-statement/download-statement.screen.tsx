@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -27,13 +27,8 @@ interface Statement {
 
 type Month = number | "all";
 
-const getEstatementsList = async (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> => {
-  const { statementDetails = [] }: { statementDetails?: Statement[] } = await baseService.fetch(
-    { url: "accounts/cards/credit/{cardId}/statements", query: { statementMonth, statementYear } },
-    { cardId },
-  );
-  return statementDetails;
-};
+const getEstatementsList = (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> =>
+  fetchList("statementDetails", { url: "accounts/cards/credit/{cardId}/statements", query: { statementMonth, statementYear } }, { cardId });
 
 const getpdf = (cId: string, sMonth: Month, sYear: number) =>
   baseService.downloadFile(

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
@@ -10,10 +10,8 @@ import { nls } from "../discrepancies.texts";
 
 const { labels } = nls;
 
-async function fetchExportAmendments(): Promise<readonly LetterOfCreditAmendment[]> {
-  const answer: { letterOfCreditAmendments?: LetterOfCreditAmendment[] } = await baseService.fetch({ url: "letterofcredits/amendments" });
-  return answer.letterOfCreditAmendments ?? [];
-}
+const fetchExportAmendments = (): Promise<readonly LetterOfCreditAmendment[]> =>
+  fetchList("letterOfCreditAmendments", { url: "letterofcredits/amendments" });
 
 /** What other banks have changed of a company's exports. */
 export default screen(

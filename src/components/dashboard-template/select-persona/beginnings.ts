@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
@@ -19,10 +19,8 @@ const groups: Record<UserType, keyof typeof personas> = { retailuser: "RETAIL", 
 type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue" | "layout">;
 
 /** The homes that a group of users has from the bank. */
-async function fetchDashboards(segment: string): Promise<Original[]> {
-  const { dashboardDTOs }: { dashboardDTOs: Original[] } = await baseService.fetch({ url: "dashboards/default", query: { segment } });
-  return dashboardDTOs;
-}
+const fetchDashboards = (segment: string): Promise<Original[]> =>
+  fetchList("dashboardDTOs", { url: "dashboards/default", query: { segment } });
 
 /** A module's page as the bank has it. */
 async function fetchDashboardDesign(segment: string, module: string): Promise<Original> {

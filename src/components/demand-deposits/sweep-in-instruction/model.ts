@@ -1,6 +1,6 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 
@@ -39,13 +39,8 @@ export async function fetchProviders(kind: Kind, taskCode?: string): Promise<Acc
   return answer.accounts ?? [];
 }
 
-export async function fetchSweepInInstructionslist(accNum: string): Promise<SweepInInstruction[]> {
-  const answer: { sweepInInstructions?: SweepInInstruction[] } = await baseService.fetch(
-    { url: "accounts/demandDeposit/{accNum}/sweepInInstructions" },
-    { accNum },
-  );
-  return answer.sweepInInstructions ?? [];
-}
+export const fetchSweepInInstructionslist = (accNum: string): Promise<SweepInInstruction[]> =>
+  fetchList("sweepInInstructions", { url: "accounts/demandDeposit/{accNum}/sweepInInstructions" }, { accNum });
 
 export const deleteSweepInInstructions = (accNum: string, instructionNo: string): Promise<Answer<{ externalReferenceId?: string }>> =>
   baseService.remove({ url: "accounts/demandDeposit/{accNum}/sweepInInstructions/{instructionNo}" }, { accNum, instructionNo });

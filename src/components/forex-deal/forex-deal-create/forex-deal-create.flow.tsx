@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchRecord } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -21,10 +21,7 @@ interface Party {
   personalDetails: { fullName: string };
 }
 
-async function fetchParty(): Promise<Party> {
-  const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
-  return party;
-}
+const fetchParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
 
 const partyRows = ({ id, personalDetails }: Party) => [
   { label: texts.partyId, value: id },

@@ -1,7 +1,7 @@
 import { nls } from "@/components/interest-certificates/interest-certificates.texts";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Amount, Identifier } from "@/records/values";
@@ -26,13 +26,13 @@ export const balanceCertificate = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     months: monthsBefore(getDate("ISO_DATE")),
     month: "",
-    balances: reading(async (): Promise<Balance[]> => {
-      const { accountBalances = [] }: { accountBalances?: Balance[] } = await baseService.fetch({
-        url: "accounts/balanceCertificates",
-        query: vm.period,
-      });
-      return accountBalances;
-    }),
+    balances: reading(
+      (): Promise<Balance[]> =>
+        fetchList("accountBalances", {
+          url: "accounts/balanceCertificates",
+          query: vm.period,
+        }),
+    ),
     async opened() {
       dashboard.headerName = nls.labels.balanceCertificate;
       this.months = monthsBefore(await fetchCurrentDate());

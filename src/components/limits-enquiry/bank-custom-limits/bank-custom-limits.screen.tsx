@@ -1,7 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchRecord } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -38,10 +38,7 @@ interface User {
 
 const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ userId: string }>) =>
   viewModel({
-    user: reading(async () => {
-      const { userDTO }: { userDTO: User } = await baseService.fetch({ url: "users/{userId}" }, { userId });
-      return userDTO;
-    }),
+    user: reading((): Promise<User> => fetchRecord("userDTO", { url: "users/{userId}" }, { userId })),
     touchPoints: reading(fetchOpenTouchPoints),
     transactions: reading(fetchTransactions),
     limits: reading(async (touchPoint: string) => {

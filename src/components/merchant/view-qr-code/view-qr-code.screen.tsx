@@ -1,6 +1,6 @@
 import { Button, Group, Image } from "@mantine/core";
 import { showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -12,13 +12,8 @@ const url = "payments/transfers/qrCode/merchants/{merchantCode}";
 
 const failing = (message: string) => ({ showMessage: false, error: () => showMessages(null, [message]) });
 
-async function getMerchantQRCode(merchantCode: string): Promise<string> {
-  const { text }: { text: string } = await baseService.fetch(
-    { url, query: { download: false }, dataType: "text", ...failing(nls.unableToLoad) },
-    { merchantCode },
-  );
-  return text;
-}
+const getMerchantQRCode = (merchantCode: string): Promise<string> =>
+  fetchRecord("text", { url, query: { download: false }, dataType: "text", ...failing(nls.unableToLoad) }, { merchantCode });
 
 const downloadMerchantQRCode = (merchantCode: string) =>
   baseService.downloadFile({ url, query: { download: true }, ...failing(nls.unableToDownload) }, { merchantCode });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { FundReturns } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 
@@ -47,34 +47,14 @@ export interface PortfolioLine {
   allocation: number;
 }
 
-export async function readSnapshot(schemeCode: string): Promise<Snapshot> {
-  const { schemeSnapshotDTO }: { schemeSnapshotDTO: Snapshot } = await baseService.fetch(
-    { url: "schemes/{schemeCode}/snapshot" },
-    { schemeCode },
-  );
-  return schemeSnapshotDTO;
-}
+export const readSnapshot = (schemeCode: string): Promise<Snapshot> =>
+  fetchRecord("schemeSnapshotDTO", { url: "schemes/{schemeCode}/snapshot" }, { schemeCode });
 
-export async function fetchInvestmentDetails(schemeCode: string): Promise<InvestmentDetails> {
-  const { schemeInvestmentDetailDTO }: { schemeInvestmentDetailDTO: InvestmentDetails } = await baseService.fetch(
-    { url: "schemes/{schemeCode}/schemeInvestmentDetails" },
-    { schemeCode },
-  );
-  return schemeInvestmentDetailDTO;
-}
+export const fetchInvestmentDetails = (schemeCode: string): Promise<InvestmentDetails> =>
+  fetchRecord("schemeInvestmentDetailDTO", { url: "schemes/{schemeCode}/schemeInvestmentDetails" }, { schemeCode });
 
-export async function fetchSchemePerformance(schemeCode: string): Promise<readonly Performance[]> {
-  const { schemePerformanceDetailsDTO }: { schemePerformanceDetailsDTO: Performance[] } = await baseService.fetch(
-    { url: "schemes/{schemeCode}/performance" },
-    { schemeCode },
-  );
-  return schemePerformanceDetailsDTO;
-}
+export const fetchSchemePerformance = (schemeCode: string): Promise<readonly Performance[]> =>
+  fetchList("schemePerformanceDetailsDTO", { url: "schemes/{schemeCode}/performance" }, { schemeCode });
 
-export async function fetchSchemePortfolio(schemeCode: string): Promise<readonly PortfolioLine[]> {
-  const { schemePortfolioDTO }: { schemePortfolioDTO: PortfolioLine[] } = await baseService.fetch(
-    { url: "schemes/{schemeCode}/portfolio" },
-    { schemeCode },
-  );
-  return schemePortfolioDTO;
-}
+export const fetchSchemePortfolio = (schemeCode: string): Promise<readonly PortfolioLine[]> =>
+  fetchList("schemePortfolioDTO", { url: "schemes/{schemeCode}/portfolio" }, { schemeCode });

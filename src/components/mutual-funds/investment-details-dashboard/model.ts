@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"> {
@@ -7,30 +7,23 @@ export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"
   riskProfile?: { riskProfileCode: string };
 }
 
-export async function fetchInvestmentDetails(investmentAccountNumber: string): Promise<InvestmentDetails> {
-  const { investmentAccountDTO }: { investmentAccountDTO: InvestmentDetails } = await baseService.fetch(
-    { url: "accounts/investmentAccounts/{investmentAccountNumber}" },
-    { investmentAccountNumber },
-  );
-  return investmentAccountDTO;
-}
+export const fetchInvestmentDetails = (investmentAccountNumber: string): Promise<InvestmentDetails> =>
+  fetchRecord("investmentAccountDTO", { url: "accounts/investmentAccounts/{investmentAccountNumber}" }, { investmentAccountNumber });
 
-export async function fetchAccountSummary(investmentAccountNumber: string): Promise<InvestmentSummary> {
-  const { investmentSummaryDTO }: { investmentSummaryDTO: InvestmentSummary } = await baseService.fetch(
+export const fetchAccountSummary = (investmentAccountNumber: string): Promise<InvestmentSummary> =>
+  fetchRecord(
+    "investmentSummaryDTO",
     { url: "accounts/investmentAccounts/{investmentAccountNumber}/summary" },
     { investmentAccountNumber },
   );
-  return investmentSummaryDTO;
-}
 
 /** One of the account's lists. With `historic` it holds what was redeemed, too. */
-export async function fetchSummary(list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> {
-  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetch(
+export const fetchSummary = (list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> =>
+  fetchList(
+    "accountHoldings",
     { url: `accounts/investmentAccounts/{investmentAccountNumber}/${list}${historic ? "?historic=true" : ""}` },
     { investmentAccountNumber },
   );
-  return accountHoldings ?? [];
-}
 
 export async function fetchRecommendation(schemeCode: string): Promise<string> {
   const { schemeDTO }: { schemeDTO?: { recommendation?: { recommendCode?: string } } } = await baseService.fetch(

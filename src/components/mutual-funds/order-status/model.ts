@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import type { SchemeSearch } from "../held-scheme-fields";
@@ -50,10 +50,9 @@ export interface OrderInstruction {
   switchResponseDTO?: PlacedSwitch;
 }
 
-export async function fetchInstruction({ investmentAccount, instructionRefId }: OrderLine): Promise<OrderInstruction> {
-  const { orderInstructionDTO }: { orderInstructionDTO: OrderInstruction } = await baseService.fetch(
+export const fetchInstruction = ({ investmentAccount, instructionRefId }: OrderLine): Promise<OrderInstruction> =>
+  fetchRecord(
+    "orderInstructionDTO",
     { url: "accounts/investmentAccounts/{investmentAccount}/instructions/{instructionRefId}" },
     { investmentAccount, instructionRefId },
   );
-  return orderInstructionDTO;
-}

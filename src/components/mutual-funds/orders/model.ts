@@ -1,12 +1,9 @@
 import type { Answer, BatchPart, ServerMessage } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { FundCategory, FundHolding, InvestmentScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
-export async function fetchCategories(): Promise<readonly FundCategory[]> {
-  const { schemeCategories }: { schemeCategories?: FundCategory[] } = await baseService.fetch({ url: "schemeCategories" });
-  return schemeCategories ?? [];
-}
+export const fetchCategories = (): Promise<readonly FundCategory[]> => fetchList("schemeCategories", { url: "schemeCategories" });
 
 interface Schemes {
   schemedtos?: InvestmentScheme[];
@@ -19,10 +16,8 @@ export async function fetchSchemes(fundHouseCode: string, schemeCategory: string
 }
 
 /** What the bank's research suggests, or what most customers buy. */
-export async function fetchFundTable(listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly InvestmentScheme[]> {
-  const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes", query: { listType } });
-  return schemedtos ?? [];
-}
+export const fetchFundTable = (listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly InvestmentScheme[]> =>
+  fetchList("schemedtos", { url: "schemes", query: { listType } });
 
 export async function fetchFolios(accountId: string, fundHouseCode: string): Promise<readonly string[]> {
   const { foliodtos }: { foliodtos?: { folioNumber: string }[] } = await baseService.fetch(
@@ -32,13 +27,12 @@ export async function fetchFolios(accountId: string, fundHouseCode: string): Pro
   return (foliodtos ?? []).map(({ folioNumber }) => folioNumber);
 }
 
-export async function fetchHolding(investmentAccountNumber: string, accountHoldingId: string): Promise<FundHolding> {
-  const { accountHoldingDTO }: { accountHoldingDTO: FundHolding } = await baseService.fetch(
+export const fetchHolding = (investmentAccountNumber: string, accountHoldingId: string): Promise<FundHolding> =>
+  fetchRecord(
+    "accountHoldingDTO",
     { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings/{accountHoldingId}" },
     { investmentAccountNumber, accountHoldingId },
   );
-  return accountHoldingDTO;
-}
 
 export type OrderKind = "purchase" | "redeem" | "switch";
 

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { rounded } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -87,13 +87,12 @@ async function fetchHeld(investmentAccount: string, holdingId: string): Promise<
   return { holding, scheme: await fetchFundScheme(holding.scheme.schemeCode) };
 }
 
-async function searchHoldings({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly FundHolding[]> {
-  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetch(
+const searchHoldings = ({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly FundHolding[]> =>
+  fetchList(
+    "accountHoldings",
     { url: "accounts/investmentAccounts/{investmentAccount}/holdings", query: { fundHouseCode, schemeCode } },
     { investmentAccount },
   );
-  return accountHoldings ?? [];
-}
 
 export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
   viewModel({

@@ -1,5 +1,5 @@
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { BankContent } from "@/records/contents";
 import type { Identifier } from "@/records/values";
@@ -64,13 +64,8 @@ export async function fetchAsked(place: Place): Promise<{ questions: readonly Qu
   return { questions: questionsOf(configuration), hasCard: !!configuration.accountHolderPreferenceDTO?.length };
 }
 
-export async function fetchCardFeatures(place: Place): Promise<readonly CardFeature[]> {
-  const { debitCardFeatureList = [] }: { debitCardFeatureList?: CardFeature[] } = await baseService.fetch(
-    { url: `${url}/debitCardFeatures` as const },
-    place,
-  );
-  return debitCardFeatureList;
-}
+export const fetchCardFeatures = (place: Place): Promise<readonly CardFeature[]> =>
+  fetchList("debitCardFeatureList", { url: `${url}/debitCardFeatures` as const }, place);
 
 const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroundImg: "", picture: [], documentName: "" });
 

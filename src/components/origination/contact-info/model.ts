@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
@@ -96,10 +96,8 @@ export function recordOf(residence: Residence, about: Asking): Omit<AddressRecor
 const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses";
 const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
 
-async function fetchAddresses(about: { submissionId: string; applicantId: string }): Promise<AddressRecord[]> {
-  const { partyAddressDTO = [] }: { partyAddressDTO?: AddressRecord[] } = await baseService.fetch({ url: addresses }, about);
-  return partyAddressDTO;
-}
+const fetchAddresses = (about: { submissionId: string; applicantId: string }): Promise<AddressRecord[]> =>
+  fetchList("partyAddressDTO", { url: addresses }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
 const residenceAmong = (records: AddressRecord[]) => records.find((record) => record.type === "RES" && !isPast(record));
@@ -183,10 +181,7 @@ export async function saveContact(contact: Contact, about: Asking): Promise<void
 }
 
 /** The kinds of homes that the bank's staff offer to choose from. */
-export async function fetchAccommodationTypes(): Promise<readonly Enumerated[]> {
-  const { accommodationType = [] }: { accommodationType?: Enumerated[] } = await baseService.fetch({ url: "accommodationTypes" });
-  return accommodationType;
-}
+export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchList("accommodationType", { url: "accommodationTypes" });
 
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
 async function refusalOfStay(about: { submissionId: string; applicantId: string }, date: string) {

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { LoanOffer } from "@/records/applications";
 import type { About } from "../step";
 
@@ -8,13 +8,8 @@ interface Offers {
 
 const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: About) => ({ submissionId, productGroupSerialNumber });
 
-export async function fetchOffers(about: About): Promise<readonly LoanOffer[]> {
-  const { offerDetails = [] }: Offers = await baseService.fetch(
-    { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers" },
-    placeOf(about),
-  );
-  return offerDetails;
-}
+export const fetchOffers = (about: About): Promise<readonly LoanOffer[]> =>
+  fetchList("offerDetails", { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers" }, placeOf(about));
 
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 

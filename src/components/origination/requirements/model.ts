@@ -3,7 +3,7 @@ import { fetchOfferCurrencies } from "@/components/home/offers-panel/offers";
 import { format } from "@/framework/base-models/formatters";
 import { askUser } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Applicant, type Requirements, removeApplicant } from "../application";
@@ -24,13 +24,12 @@ export async function fetchPurposes(about: Asking): Promise<readonly Purpose[]> 
 }
 
 /** How often a loan of this amount and term can be repaid. */
-export async function fetchFrequencies(submissionId: string, amount: number, { years, months }: Wishes["tenure"]) {
-  const { frequencies }: { frequencies: Enumerated[] } = await baseService.fetch(
+export const fetchFrequencies = (submissionId: string, amount: number, { years, months }: Wishes["tenure"]): Promise<Enumerated[]> =>
+  fetchList(
+    "frequencies",
     { url: "submissions/{submissionId}/repaymentFrequencies", query: { amount, years: years ?? 0, months: months ?? 0 }, selfLoader: true },
     { submissionId },
   );
-  return frequencies;
-}
 
 /** What only helps to fill in the form: without it the bank still checks what it gets. */
 const helpful = async <T>(call: Promise<T>, otherwise: T): Promise<T> => {

@@ -1,7 +1,7 @@
 import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -22,13 +22,12 @@ export interface Disclosure {
   documentId?: Identifier;
 }
 
-async function fetchDisclosures({ submissionId }: Application, { applicantId }: Applicant): Promise<readonly Disclosure[]> {
-  const { documentsList = [] }: { documentsList?: readonly Disclosure[] } = await baseService.fetch(
+const fetchDisclosures = ({ submissionId }: Application, { applicantId }: Applicant): Promise<readonly Disclosure[]> =>
+  fetchList(
+    "documentsList",
     { url: "submissions/{submissionId}/applicants/{applicantId}/disclosures", selfLoader: true },
     { submissionId, applicantId },
   );
-  return documentsList;
-}
 
 /** Without these consents an application isn't submitted. */
 export const Disclosures = observer(({ application }: { application: Application }) => {

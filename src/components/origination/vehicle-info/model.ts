@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
@@ -20,13 +20,12 @@ export async function fetchTypes(about: Asking): Promise<readonly Enumerated[]> 
   return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
 }
 
-export async function fetchModels({ submissionId }: Asking, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> {
-  const { vehicleModels }: { vehicleModels: VehicleModel[] } = await baseService.fetch(
+export const fetchModels = ({ submissionId }: Asking, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> =>
+  fetchList(
+    "vehicleModels",
     { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType } },
     { submissionId },
   );
-  return vehicleModels;
-}
 
 /** What a used vehicle must be like. Without it the bank still checks. */
 export async function fetchPolicy(about: Asking): Promise<{ yearPolicy?: number; mileagePolicy?: number }> {

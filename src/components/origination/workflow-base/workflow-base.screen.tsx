@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -21,10 +21,7 @@ interface ProductClass {
   products: { code: string; description: string }[];
 }
 
-async function fetchProducts(): Promise<readonly ProductClass[]> {
-  const { productClasses = [] }: { productClasses?: ProductClass[] } = await baseService.fetch({ url: "workflows/products" });
-  return productClasses;
-}
+const fetchProducts = (): Promise<readonly ProductClass[]> => fetchList("productClasses", { url: "workflows/products" });
 
 const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
 

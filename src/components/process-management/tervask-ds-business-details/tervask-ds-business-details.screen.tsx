@@ -1,5 +1,5 @@
 import { localCurrency } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -14,10 +14,7 @@ import { nls } from "./texts";
 
 const texts = nls.businessDetails;
 
-async function fetchCurrencies() {
-  const { currencyList = [] }: { currencyList?: { code: string; description: string }[] } = await baseService.fetch({ url: "currency" });
-  return currencyList;
-}
+const fetchCurrencies = (): Promise<{ code: string; description: string }[]> => fetchList("currencyList", { url: "currency" });
 
 /** What the company does, and how well. */
 export default segment(

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { BankingEvent } from "@/records/sms-banking";
 
 export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => ({
@@ -14,10 +14,8 @@ export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => (
   dataAttributes: [],
 });
 
-export async function fetchEvents(channel: BankingEvent["channel"]): Promise<BankingEvent[]> {
-  const answer: { events: BankingEvent[] } = await baseService.fetch({ url: "smsBanking/events", query: { channel } });
-  return answer.events;
-}
+export const fetchEvents = (channel: BankingEvent["channel"]): Promise<BankingEvent[]> =>
+  fetchList("events", { url: "smsBanking/events", query: { channel } });
 
 export const saveEvent = ({ id, ...event }: BankingEvent): Promise<Answer> => {
   const data = JSON.stringify(event);

@@ -16,7 +16,7 @@ type Reviewed = NewInvoice & { invoiceRefNo?: string };
 
 /** Of a new invoice: the bank's record, with its reference. */
 interface Raised {
-  jsonNode?: { invoiceList?: Invoice[] };
+  invoiceList?: Invoice[];
 }
 
 /** What the bank has kept: a new invoice stands in a list. */
@@ -63,7 +63,7 @@ export default flow({
   confirmation: (answer, { invoiceNumber, invoiceRefNo }) => ({
     confirmScreenDetails: [
       { label: labels.customerInvoiceNo, value: invoiceNumber },
-      { label: review.invoiceRefNumber, value: (answer as Raised).jsonNode?.invoiceList?.[0]?.invoiceRefNo ?? invoiceRefNo },
+      { label: review.invoiceRefNumber, value: (answer as Raised).invoiceList?.[0]?.invoiceRefNo ?? invoiceRefNo },
     ],
     actions: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
   }),

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 export interface Entity {
   entityId: string;
@@ -32,13 +32,8 @@ export const fetchConfiguration = (): Promise<Configuration> => baseService.fetc
 export const saveInstallation = (installation: Installation): Promise<Answer> =>
   baseService.update({ url: "systemConfiguration", data: JSON.stringify(installation) });
 
-export const fetchProperties = async (entity: string): Promise<Property[]> => {
-  const { properties }: { properties: Property[] } = await baseService.fetch(
-    { url: "systemConfiguration/{entity}/properties" },
-    { entity },
-  );
-  return properties;
-};
+export const fetchProperties = (entity: string): Promise<Property[]> =>
+  fetchList("properties", { url: "systemConfiguration/{entity}/properties" }, { entity });
 
 export const saveProperties = (entity: string, properties: readonly Property[]): Promise<Answer> =>
   baseService.update(

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 
 export interface LoginStep {
   loginConfigId: string;
@@ -19,10 +19,7 @@ export interface SystemRules {
   loginSteps: LoginStep[];
 }
 
-export const fetchRules = async (role: string): Promise<SystemRules> => {
-  const { systemRules }: { systemRules: SystemRules } = await baseService.fetch({ url: "systemRules/{role}" }, { role });
-  return systemRules;
-};
+export const fetchRules = (role: string): Promise<SystemRules> => fetchRecord("systemRules", { url: "systemRules/{role}" }, { role });
 
 export const fetchRoles = async (): Promise<{ value: string; label: string }[]> => {
   const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =

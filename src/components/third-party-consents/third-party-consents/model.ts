@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -13,10 +13,7 @@ export interface AccountOptions {
 
 const url = "me/thirdPartyConsents";
 
-export const fetchConsents = async (): Promise<Consent[]> => {
-  const { consents }: { consents: Consent[] } = await baseService.fetch({ url });
-  return consents;
-};
+export const fetchConsents = (): Promise<Consent[]> => fetchList("consents", { url });
 
 export const updateConsent = ({ description: _, ...consent }: Consent): Promise<Answer> =>
   baseService.update({ url, data: JSON.stringify(consent) });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 
 /** What the bank does about a transaction besides carrying it out, and whether it does. */
 export interface Aspect {
@@ -18,10 +18,7 @@ export async function getTransactions(): Promise<readonly Task[]> {
   return taskList.toSorted((a, b) => a.name.localeCompare(b.name));
 }
 
-export async function searchTransactions(taskId: string): Promise<Task> {
-  const { task }: { task: Task } = await baseService.fetch({ url: "resourceTasks/{taskId}" }, { taskId });
-  return task;
-}
+export const searchTransactions = (taskId: string): Promise<Task> => fetchRecord("task", { url: "resourceTasks/{taskId}" }, { taskId });
 
 export interface TaskAspects {
   taskId: string;

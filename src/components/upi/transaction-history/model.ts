@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 /** A transfer or a request for money, as the customer is concerned. */
@@ -27,20 +27,12 @@ export interface Filter {
   transactionType: string | null;
 }
 
-export const fetchHistory = async ({
-  vpaId,
-  startDate,
-  endDate,
-  transactionStatus,
-  transactionType,
-}: Filter): Promise<UpiTransaction[]> => {
-  const { transactions }: { transactions: UpiTransaction[] } = await baseService.fetch({
+export const fetchHistory = ({ vpaId, startDate, endDate, transactionStatus, transactionType }: Filter): Promise<UpiTransaction[]> =>
+  fetchList("transactions", {
     url: "payments/transfers/upi/transactionHistory",
     query: { vpaId, startDate, endDate, transactionStatus, transactionType },
     version: "v1",
   });
-  return transactions;
-};
 
 export const fetchCurrentDate = async (): Promise<string> => {
   const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });

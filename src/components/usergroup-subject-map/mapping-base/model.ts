@@ -1,6 +1,6 @@
 import { fetchMailSubjects } from "@/components/mailbox/letters";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
 import type { MailSubjectMapping } from "@/records/mails";
 
@@ -25,13 +25,11 @@ export const newMapping = (choices: Choices): MailSubjectMapping & Choices => ({
 
 export type Criteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
 
-export async function fetchMappings(criteria: Criteria): Promise<readonly MailSubjectMapping[]> {
-  const answer: { userGroupSubjectMapDTOs?: MailSubjectMapping[] } = await baseService.fetch({
+export const fetchMappings = (criteria: Criteria): Promise<readonly MailSubjectMapping[]> =>
+  fetchList("userGroupSubjectMapDTOs", {
     url: "userGroupSubjectMap",
     query: criteria,
   });
-  return answer.userGroupSubjectMapDTOs ?? [];
-}
 
 export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
   const data = JSON.stringify({ mappingCode, mappingDescription, groupId, subjects });

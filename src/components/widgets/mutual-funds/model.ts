@@ -1,39 +1,30 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 const samples = "design-dashboard/data/mutual-funds";
 
-interface Summed {
-  investmentSummaryDTO: InvestmentSummary;
-}
-
 /** Of all the customer's accounts. `sample` is the widget's own. */
-export async function fetchInvestmentSummary(sample: "investment-allocation" | "portfolio-summary"): Promise<InvestmentSummary> {
-  const answer: Summed = await baseService.fetchWidget({
+export const fetchInvestmentSummary = (sample: "investment-allocation" | "portfolio-summary"): Promise<InvestmentSummary> =>
+  fetchRecord("investmentSummaryDTO", {
     url: "accounts/investmentAccounts/summary",
     mockedUrl: `${samples}/${sample}`,
   });
-  return answer.investmentSummaryDTO;
-}
 
-export async function fetchAccounts(sample: "investment-details" | "performance-analysis"): Promise<readonly InvestmentAccount[]> {
-  const { investmentAccounts }: { investmentAccounts?: InvestmentAccount[] } = await baseService.fetchWidget({
+export const fetchAccounts = (sample: "investment-details" | "performance-analysis"): Promise<readonly InvestmentAccount[]> =>
+  fetchList("investmentAccounts", {
     url: "accounts/investmentAccounts",
     mockedUrl: `${samples}/${sample}/investment-accounts`,
   });
-  return investmentAccounts ?? [];
-}
 
-export async function fetchAccountSummary(investmentAccountNumber: string): Promise<InvestmentSummary> {
-  const answer: Summed = await baseService.fetchWidget(
+export const fetchAccountSummary = (investmentAccountNumber: string): Promise<InvestmentSummary> =>
+  fetchRecord(
+    "investmentSummaryDTO",
     {
       url: "accounts/investmentAccounts/{investmentAccountNumber}/summary",
       mockedUrl: `${samples}/investment-details/account-summary`,
     },
     { investmentAccountNumber },
   );
-  return answer.investmentSummaryDTO;
-}
 
 /** What money has brought in each year since so many months ago, in percent. */
 export interface Performance {
@@ -42,8 +33,9 @@ export interface Performance {
 }
 
 /** For as many periods as are asked for, the shortest first. */
-export async function fetchPerformance(investmentAccountNumber: string, dataCount: number): Promise<readonly Performance[]> {
-  const { performancedtos }: { performancedtos?: Performance[] } = await baseService.fetchWidget(
+export const fetchPerformance = (investmentAccountNumber: string, dataCount: number): Promise<readonly Performance[]> =>
+  fetchList(
+    "performancedtos",
     {
       url: "accounts/investmentAccounts/{investmentAccountNumber}/performance",
       query: { dataCount },
@@ -51,18 +43,14 @@ export async function fetchPerformance(investmentAccountNumber: string, dataCoun
     },
     { investmentAccountNumber },
   );
-  return performancedtos ?? [];
-}
 
 /** The schemes that did worst and best since the day before. */
-export async function fetchTopFunds(isAscending: boolean): Promise<readonly FundHolding[]> {
-  const { accountHoldings }: { accountHoldings?: FundHolding[] } = await baseService.fetchWidget({
+export const fetchTopFunds = (isAscending: boolean): Promise<readonly FundHolding[]> =>
+  fetchList("accountHoldings", {
     url: "accounts/investmentAccounts/holdings",
     query: { isAscending, count: 2 },
     mockedUrl: `${samples}/top-bottom-funds`,
   });
-  return accountHoldings ?? [];
-}
 
 export interface News {
   itemId: string;
@@ -70,7 +58,4 @@ export interface News {
   url: string;
 }
 
-export async function fetchNews(): Promise<readonly News[]> {
-  const { newsdtos }: { newsdtos?: News[] } = await baseService.fetchWidget({ url: "news", mockedUrl: `${samples}/mutual-funds-news` });
-  return newsdtos ?? [];
-}
+export const fetchNews = (): Promise<readonly News[]> => fetchList("newsdtos", { url: "news", mockedUrl: `${samples}/mutual-funds-news` });

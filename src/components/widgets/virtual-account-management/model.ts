@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type {
   ListedVirtualStructure,
@@ -16,7 +16,7 @@ const accountSample = `${samples}/virtual-account-summary`;
 const all = { limit: "1000", offset: "0" };
 
 interface Node<T> {
-  jsonNode?: { data?: T[] };
+  data?: T[];
 }
 
 /** The company whose virtual accounts are read. */
@@ -24,13 +24,13 @@ export const customerOf = ({ userData }: DashboardContext): string => userData.u
 
 /** The virtual entities that can be chosen, as options. */
 export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
-  const { jsonNode }: Node<StoredVirtualEntity> = await baseService.fetchWidget({
+  const answer: Node<StoredVirtualEntity> = await baseService.fetchWidget({
     url: "virtualEntities",
     query: { realCustomerNo, ...all, recordStat: "active" },
     apiType: "extended",
     mockedUrl: entitySample,
   });
-  return (jsonNode?.data ?? []).map(({ virtualEntityId, virtualEntityName }) => ({
+  return (answer.data ?? []).map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
     label: `${virtualEntityName} ${virtualEntityId}`,
   }));
@@ -53,29 +53,25 @@ interface Filter {
 }
 
 /** The active accounts of an entity in a currency. */
-export async function fetchVirtualAccountSummaryList(
+export const fetchVirtualAccountSummaryList = (
   { realCustomerNo, virtualEntityId, currency }: Filter,
   taskCode?: string,
-): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+): Promise<StoredVirtualAccount[]> =>
+  fetchList("data", {
     url: "virtualAccounts/summary",
     query: { realCustomerNo, virtualEntityId, ...all, status: "active", currency, taskCode: taskCode || undefined },
     apiType: "extended",
     mockedUrl: accountSample,
   });
-  return jsonNode?.data ?? [];
-}
 
 /** All of them at once: positions are counted. */
-export async function fetchPositions(filter: Filter): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+export const fetchPositions = (filter: Filter): Promise<StoredVirtualAccount[]> =>
+  fetchList("data", {
     url: "virtualAccounts/summary",
     query: { ...filter, status: "active" },
     apiType: "extended",
     mockedUrl: accountSample,
   });
-  return jsonNode?.data ?? [];
-}
 
 /** The five accounts of a currency that hold most. Of equal ones the bank's first comes first. */
 export const largestOf = (accounts: readonly StoredVirtualAccount[], currency: string): StoredVirtualAccount[] =>
@@ -97,13 +93,13 @@ interface BalanceRequest {
 }
 
 export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest): Promise<DatedBalances[]> {
-  const { jsonNode }: Node<DatedBalances> = await baseService.add({
+  const answer: Node<DatedBalances> = await baseService.add({
     url: "virtualAccounts/valueDatedBalances",
     apiType: "extended",
     data: JSON.stringify(record),
     onlyAsks: true,
   });
-  return jsonNode?.data ?? [];
+  return answer.data ?? [];
 }
 
 export interface CurrencyPosition {
@@ -112,61 +108,55 @@ export interface CurrencyPosition {
   availableBal: number;
 }
 
-export async function fetchCurrencySummary(realCustomerNo: string, virtualEntityId: string, product: string): Promise<CurrencyPosition[]> {
-  const { jsonNode }: Node<CurrencyPosition> = await baseService.fetchWidget({
+export const fetchCurrencySummary = (realCustomerNo: string, virtualEntityId: string, product: string): Promise<CurrencyPosition[]> =>
+  fetchList("data", {
     url: "virtualAccounts/currencyPosition",
     query: { realCustomerNo, virtualEntityId, product, status: "active", ...all },
     apiType: "extended",
     mockedUrl: accountSample,
   });
-  return jsonNode?.data ?? [];
-}
 
 const balanceSamples = `${samples}/account-balances`;
 
 /** The virtual accounts of one real account or, without one, of the company. */
-export async function fetchVirtualAccountListSummary(realCustomerNo: string, realAccountNo?: string): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+export const fetchVirtualAccountListSummary = (realCustomerNo: string, realAccountNo?: string): Promise<StoredVirtualAccount[]> =>
+  fetchList("data", {
     url: realAccountNo ? "virtualAccounts" : "virtualAccounts/summary",
     query: { realCustomerNo, realAccountNo: realAccountNo || undefined, realAcclinkage: "", status: "active", ...all },
     apiType: "extended",
     mockedUrl: `${balanceSamples}/virtual-account-summary`,
   });
-  return jsonNode?.data ?? [];
-}
 
 /** The structures that a real account or a group of them serves. */
-export async function fetchLinkedStructures(
+export const fetchLinkedStructures = (
   realCustomerNo: string,
   { realAccountNo = "", accountGroupId = "" }: { realAccountNo?: string; accountGroupId?: string },
-): Promise<ListedVirtualStructure[]> {
-  const { jsonNode }: Node<ListedVirtualStructure> = await baseService.fetchWidget({
+): Promise<ListedVirtualStructure[]> =>
+  fetchList("data", {
     url: "virtualAccounts/structureCodes",
     query: { realCustomerNo, realAccountNo, accountGroupId, status: "active", ...all },
     apiType: "extended",
     mockedUrl: `${balanceSamples}/virtual-account-structure`,
   });
-  return jsonNode?.data ?? [];
-}
 
 export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredVirtualAccountGroup[]> {
-  const { jsonNode }: Node<StoredVirtualAccountGroup> = await baseService.fetchWidget({
+  const answer: Node<StoredVirtualAccountGroup> = await baseService.fetchWidget({
     url: "multiccyaccountgroups",
     query: { realCustomerNo, ...all },
     apiType: "extended",
   });
-  return (jsonNode?.data ?? []).filter(({ recordStat }) => recordStat === "active");
+  return (answer.data ?? []).filter(({ recordStat }) => recordStat === "active");
 }
 
 /** The structures that can be looked at. */
 export async function fetchVirtualStructureList(realCustomerNo: string): Promise<ListedVirtualStructure[]> {
-  const { jsonNode }: Node<ListedVirtualStructure> = await baseService.fetchWidget({
+  const answer: Node<ListedVirtualStructure> = await baseService.fetchWidget({
     url: "virtualAccounts/structureCodes",
     query: { realCustomerNo, structureCode: "", structureDesc: "", ...all },
     apiType: "extended",
     mockedUrl: `${balanceSamples}/virtual-account-structure`,
   });
-  return (jsonNode?.data ?? []).filter(({ status }) => status !== "close");
+  return (answer.data ?? []).filter(({ status }) => status !== "close");
 }
 
 export interface EntityCount {
@@ -175,35 +165,31 @@ export interface EntityCount {
   mappedVirtualAccounts: number;
 }
 
-export async function fetchEntityCounts(realCustomerNo: string): Promise<EntityCount[]> {
-  const { jsonNode }: Node<EntityCount> = await baseService.fetchWidget({
+export const fetchEntityCounts = (realCustomerNo: string): Promise<EntityCount[]> =>
+  fetchList("data", {
     url: "virtualEntities/summary",
     query: { realCustomerNo },
     apiType: "extended",
     mockedUrl: entitySample,
   });
-  return jsonNode?.data ?? [];
-}
 
-export async function getEntityList(realCustomerNo: string, virtualEntityId: string): Promise<StoredVirtualEntity[]> {
-  const { jsonNode }: Node<StoredVirtualEntity> = await baseService.fetchWidget({
+export const getEntityList = (realCustomerNo: string, virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
+  fetchList("data", {
     url: "virtualEntities",
     query: { realCustomerNo, virtualEntityId, ...all },
     apiType: "extended",
     mockedUrl: `${samples}/virtual-entity-summary/virtual-entities`,
   });
-  return jsonNode?.data ?? [];
-}
 
 /** The accounts of one entity, or of all, however they are linked. */
 export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityId = ""): Promise<StoredVirtualAccount[]> {
-  const { jsonNode }: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+  const answer: Node<StoredVirtualAccount> = await baseService.fetchWidget({
     url: "virtualAccounts/summary",
     query: { realCustomerNo, realAccLinkage: "", virtualEntityId, ...all },
     apiType: "extended",
     mockedUrl: accountSample,
   });
-  return (jsonNode?.data ?? []).filter(({ status }) => status !== "closed");
+  return (answer.data ?? []).filter(({ status }) => status !== "closed");
 }
 
 /** The name of the company behind the virtual entities. */
@@ -216,11 +202,11 @@ export async function getRealEntityAddress(): Promise<string> {
 }
 
 export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {
-  const { jsonNode }: Node<StoredRemitterId> = await baseService.fetchWidget({
+  const answer: Node<StoredRemitterId> = await baseService.fetchWidget({
     url: "virtualIdentifiers",
     query: { realCustomerNo, ...all },
     apiType: "extended",
     mockedUrl: `${samples}/virtual-identifiers`,
   });
-  return (jsonNode?.data ?? []).filter(({ status }) => status !== "close");
+  return (answer.data ?? []).filter(({ status }) => status !== "close");
 }

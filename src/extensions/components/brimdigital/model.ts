@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 
 const version = "cz/v1";
 
@@ -11,10 +11,8 @@ export const getGlobalStatus = (): Promise<{ status: { result: string }; regstat
 export const toggleGlobalStatus = (status: string): Promise<Answer> =>
   baseService.add({ url: "brimdigital/toggleStatus", query: { status }, version });
 
-export const fetchUserStatus = async (userName: string): Promise<string> => {
-  const answer: { userStatus: string } = await baseService.fetch({ url: "brimdigital/users/{userName}", version }, { userName });
-  return answer.userStatus;
-};
+export const fetchUserStatus = (userName: string): Promise<string> =>
+  fetchRecord("userStatus", { url: "brimdigital/users/{userName}", version }, { userName });
 
 export const revokeUser = (userName: string): Promise<Answer> =>
   baseService.remove({ url: "brimdigital/users/{userName}", version }, { userName });

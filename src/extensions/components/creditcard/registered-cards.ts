@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Amount, Identifier } from "@/records/values";
 import type { Registered } from "./registrations";
@@ -45,13 +45,11 @@ export interface Payment {
   status: keyof typeof nls.paymentStatuses;
 }
 
-export const fetchPayments = async (): Promise<readonly Payment[]> => {
-  const { payments = [] }: { payments?: Payment[] } = await baseService.fetch({
+export const fetchPayments = (): Promise<readonly Payment[]> =>
+  fetchList("payments", {
     url: "creditCardRegistrations/payments",
     version,
   });
-  return payments;
-};
 export const downloadPayments = (): Promise<void> =>
   baseService.downloadFile({ url: "creditCardRegistrations/payments?media=text/csv", version });
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 import type { nls } from "./registrations.texts";
 
@@ -25,10 +25,7 @@ export interface Registered extends Registration {
 const version = "cz/v1";
 const url = "creditCardRegistrations";
 
-export const fetchRegistrations = async (): Promise<readonly Registered[]> => {
-  const { registrations = [] }: { registrations?: Registered[] } = await baseService.fetch({ url, version });
-  return registrations;
-};
+export const fetchRegistrations = (): Promise<readonly Registered[]> => fetchList("registrations", { url, version });
 
 export const register = (registration: Registration): Promise<Answer> =>
   baseService.add({ url, version, data: JSON.stringify(registration) });

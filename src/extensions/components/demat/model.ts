@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -17,10 +17,7 @@ interface DematAccounts {
   dematAccounts?: DematAccount[];
 }
 
-export async function fetchDematAccounts(): Promise<readonly DematAccount[]> {
-  const { dematAccounts }: DematAccounts = await baseService.fetch({ url: "accounts/demat", version });
-  return dematAccounts ?? [];
-}
+export const fetchDematAccounts = (): Promise<readonly DematAccount[]> => fetchList("dematAccounts", { url: "accounts/demat", version });
 
 /** Has the choice of accounts offer the customer's demat accounts. */
 export const dematChoice = {
@@ -56,13 +53,8 @@ export interface DematDetails extends DematAccount {
   nri?: { referenceNumber: string; approvalDate: string };
 }
 
-export async function fetchDematDetails({ id }: Account): Promise<DematDetails> {
-  const { dematAccountDetails }: { dematAccountDetails: DematDetails } = await baseService.fetch(
-    { url: "accounts/demat/{accountNumber}", version },
-    { accountNumber: id.value },
-  );
-  return dematAccountDetails;
-}
+export const fetchDematDetails = ({ id }: Account): Promise<DematDetails> =>
+  fetchRecord("dematAccountDetails", { url: "accounts/demat/{accountNumber}", version }, { accountNumber: id.value });
 
 export interface SecurityHolding {
   isin: string;
@@ -100,13 +92,8 @@ export interface DematBill {
   transactions: readonly { amount: Amount; direction: string; dueDate: string; remarks?: string }[];
 }
 
-export async function fetchBill({ id }: Account): Promise<DematBill> {
-  const { bill }: { bill: DematBill } = await baseService.fetch(
-    { url: "accounts/demat/{accountNumber}/bill", version },
-    { accountNumber: id.value },
-  );
-  return bill;
-}
+export const fetchBill = ({ id }: Account): Promise<DematBill> =>
+  fetchRecord("bill", { url: "accounts/demat/{accountNumber}/bill", version }, { accountNumber: id.value });
 
 export interface DematSearch {
   accountNumber: string;
@@ -139,11 +126,9 @@ export interface Security {
   registrarFax?: string;
 }
 
-export async function fetchSecurities({ isin }: { isin: string }): Promise<readonly Security[]> {
-  const { securities }: { securities?: Security[] } = await baseService.fetch({
+export const fetchSecurities = ({ isin }: { isin: string }): Promise<readonly Security[]> =>
+  fetchList("securities", {
     url: "demat/securities",
     query: { isin: isin.trim().toUpperCase() },
     version,
   });
-  return securities ?? [];
-}

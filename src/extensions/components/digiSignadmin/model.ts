@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 /** Initiated, approved or rejected; with a "D" in front for a request to take the certificate back. */
 export type Status = "I" | "A" | "R" | "DI" | "DA" | "DR";
@@ -26,14 +26,12 @@ export interface Criteria {
 
 const version = "cz/v1";
 
-export async function fetchRequests(criteria: Criteria): Promise<readonly CertificateRequest[]> {
-  const answer: { digiSignDetailsDtoData?: CertificateRequest[] } = await baseService.fetch({
+export const fetchRequests = (criteria: Criteria): Promise<readonly CertificateRequest[]> =>
+  fetchList("digiSignDetailsDtoData", {
     url: "digisign/requests",
     query: { ...criteria },
     version,
   });
-  return answer.digiSignDetailsDtoData ?? [];
-}
 
 export const decide = (userId: string, status: Decision, rejectReason?: string): Promise<Answer> =>
   baseService.update({ url: "digisign/requests/{userId}", version, data: JSON.stringify({ status, rejectReason }) }, { userId });

@@ -1,6 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,14 +37,12 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
   searchScreen({
     heading: texts.header,
     criteria: (): Criteria => ({ reference: "", fromDate: "", toDate: "" }),
-    search: async ({ reference, fromDate, toDate }) => {
-      const { payments = [] }: { payments?: TaxPayment[] } = await baseService.fetch({
+    search: ({ reference, fromDate, toDate }): Promise<TaxPayment[]> =>
+      fetchList("payments", {
         url: "gbmtaxpayments",
         query: { level, referenceNo: reference, fromDate, toDate },
         version: "cz/v1",
-      });
-      return payments;
-    },
+      }),
     fields: (criteria) => (
       <>
         <TextField label={texts.search} validator="ALPHANUMERIC" {...field(criteria, "reference")} />

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 /** Whether one approver is enough for a company's payments of taxes (S), or several are asked for (M). */
 export interface TaxLevel {
@@ -12,14 +12,12 @@ export interface TaxLevel {
 const version = "cz/v1";
 const url = "gbmtaxpaymentconfig";
 
-export async function searchUser(partyId: string): Promise<readonly TaxLevel[]> {
-  const { gbmtaxPaymentConfigDTOs = [] }: { gbmtaxPaymentConfigDTOs?: TaxLevel[] } = await baseService.fetch({
+export const searchUser = (partyId: string): Promise<readonly TaxLevel[]> =>
+  fetchList("gbmtaxPaymentConfigDTOs", {
     url: `${url}/list`,
     query: { partyId },
     version,
   });
-  return gbmtaxPaymentConfigDTOs;
-}
 
 export const levelOfCustomer = { url: `${url}/{custId}`, version } as const;
 

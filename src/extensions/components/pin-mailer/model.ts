@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { PinBatch } from "@/records/password-kits";
 
 const version = "cz/v1";
@@ -7,14 +7,12 @@ const version = "cz/v1";
 export const generatePin = (branchId: string, branchName: string): Promise<Answer<PinBatch>> =>
   baseService.add({ url: "pinMailer/generate", version, data: JSON.stringify({ branchId, branchName }) });
 
-export async function fetchBatches(idBranch: string, branchName: string): Promise<readonly PinBatch[]> {
-  const answer: { batchList?: PinBatch[] } = await baseService.fetch({
+export const fetchBatches = (idBranch: string, branchName: string): Promise<readonly PinBatch[]> =>
+  fetchList("batchList", {
     url: "pinMailer/getBatchList",
     query: { idBranch, branchName },
     version,
   });
-  return answer.batchList ?? [];
-}
 
 export const printBatches = (listRequestDTO: readonly PinBatch[]): Promise<Answer> =>
   baseService.patch({ url: "pinMailer/print", version, data: JSON.stringify({ listRequestDTO }) });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import type { Identifier } from "@/records/values";
 
@@ -36,10 +36,7 @@ export type SweepOrder = { id: string } & (
   | ({ type: "SWEEPOUT"; source: SweptAccount; destination?: SweptAccount; productName?: string } & SweepOut)
 );
 
-export async function fetchSweepOrders(): Promise<readonly SweepOrder[]> {
-  const answer: { sweepOrders: SweepOrder[] } = await baseService.fetch({ url: "sweepOrders", version: "cz/v1" });
-  return answer.sweepOrders;
-}
+export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList("sweepOrders", { url: "sweepOrders", version: "cz/v1" });
 
 /** The accounts of an order, which it names by their keys. */
 export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DeclaredTaxForm, FiledTaxForm, TaxFormDeposit } from "@/records/tax-forms";
 import type { Amount } from "@/records/values";
 
@@ -45,10 +45,7 @@ export const confirmFormFill = (reqId: string, declared: DeclaredTaxForm): Promi
 export const fetchPDF = (reqId: string): Promise<void> =>
   baseService.downloadFile({ url: "form15gh/dnldForm15GHAck/{reqId}?media=application/pdf&mediaformat=pdf", version }, { reqId });
 
-export const fetchFormYear = async (): Promise<readonly Choice[]> => {
-  const { financialYears }: Pick<Choices, "financialYears"> = await baseService.fetch({ url: "form15gh/searchForm", version });
-  return financialYears;
-};
+export const fetchFormYear = (): Promise<readonly Choice[]> => fetchList("financialYears", { url: "form15gh/searchForm", version });
 
 export const fetchRecords = async (finYear: string, uin: string): Promise<readonly FiledTaxForm[]> => {
   const { forms }: { forms: FiledTaxForm[] } = await baseService.add({

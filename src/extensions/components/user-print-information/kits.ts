@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { KitPasswordType, KitUserType, PasswordKit } from "@/records/password-kits";
 import { nls } from "./pre-print.texts";
@@ -58,15 +58,13 @@ export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePri
 };
 
 /** Whether a password lies printed under this number: "N" if it is free, "Y" if a user has got it. */
-export async function fetchAssigned(passwordRefNo: string): Promise<string | undefined> {
-  const answer: { isAssigned?: string } = await baseService.fetch({
+export const fetchAssigned = (passwordRefNo: string): Promise<string | undefined> =>
+  fetchRecord("isAssigned", {
     url: "pinMailer/checkAvaibility",
     query: { passwordRefNo },
     version,
     mayLack: true,
   });
-  return answer.isAssigned;
-}
 
 export interface Mapping {
   userId: string;

@@ -35,7 +35,7 @@ export async function ask(
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
     const outcome = ok && !record ? "unknown" : outcomeOf(status, record, onlyAsks);
     const isThere = ok && record && (outcome === "made" || (mayLack && !Object.keys(record).length));
-    if (isThere) return { ...reply, ok, outcome: "made", responseJSON: record };
+    if (isThere) return { ...reply, ok, outcome: "made", responseJSON: unwrapped(record) };
     const said = record && inForm(record);
     const explained = status === 417 || says(said?.message) || says(said?.status?.message);
     if (explained) return { ...reply, ok: false, outcome, responseJSON: said };
@@ -88,6 +88,9 @@ export const failure = ({ status, responseJSON, getResponseHeader, statusText, o
 
 /** What a call fails with that never left. */
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
+
+/** The extended services wrap what they answer in one more record. */
+const unwrapped = ({ jsonNode, ...answer }: object & { jsonNode?: object }): object => ({ ...answer, ...jsonNode });
 
 /** Where any text will do, a gateway's page or report doesn't. */
 const isWanted = (text: string, record?: object): boolean =>

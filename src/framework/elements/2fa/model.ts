@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 
 /** Each of these sends the user a new code for a challenge, which its reference number names. */
 export const resendOTP = (referenceNumber: string): Promise<object> =>
@@ -18,7 +18,5 @@ export const voiceOTP = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/voiceotp", repeatable: true, version: "cz/v1" }, { referenceNumber });
 
 /** How the user gets codes: by SMS unless he has chosen another way. */
-export async function fetchDeliveryMode(): Promise<string | undefined> {
-  const { otpDeliveryMode }: { otpDeliveryMode?: string } = await baseService.fetch({ url: "me/preferences?userID", showMessage: false });
-  return otpDeliveryMode;
-}
+export const fetchDeliveryMode = (): Promise<string | undefined> =>
+  fetchRecord("otpDeliveryMode", { url: "me/preferences?userID", showMessage: false });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { nls } from "./texts";
 
 /** A currency with those that it can be converted to. */
@@ -7,13 +7,11 @@ export interface CurrencyPair {
   ccy2: string[];
 }
 
-export async function fetchCurrency(): Promise<readonly CurrencyPair[]> {
-  const answer: { exchangeRateCurrency: CurrencyPair[] } = await baseService.fetchWidget({
+export const fetchCurrency = (): Promise<readonly CurrencyPair[]> =>
+  fetchList("exchangeRateCurrency", {
     url: "forex/currencyPairs",
     mockedUrl: "design-dashboard/data/calculators/forex-calculator",
   });
-  return answer.exchangeRateCurrency;
-}
 
 /** Where several pairs name a currency, the last one counts. */
 export const localOf = (pairs: readonly CurrencyPair[], foreign: string): string[] =>

@@ -1,6 +1,6 @@
 import { SimpleGrid } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -19,13 +19,11 @@ interface Summary {
 
 const legends = { RECEIVABLE: labels.receivableLegendText, PAYABLE: labels.payableLegendText };
 
-const fetchPayableBills = async (): Promise<Summary[]> => {
-  const answer: { billsSummaryDTOs?: Summary[] } = await baseService.fetchWidget({
+const fetchPayableBills = (): Promise<Summary[]> =>
+  fetchList("billsSummaryDTOs", {
     url: "bills/summary",
     mockedUrl: "design-dashboard/data/corporateDashboard/payable-receivable-bills",
   });
-  return answer.billsSummaryDTOs ?? [];
-};
 
 const bills = () =>
   viewModel({

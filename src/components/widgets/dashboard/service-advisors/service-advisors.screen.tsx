@@ -1,6 +1,6 @@
 import { Anchor, Stack, Text } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -17,13 +17,11 @@ interface Advisor {
   emailId: string;
 }
 
-async function fetchAdvisors(): Promise<readonly Advisor[]> {
-  const { advisors }: { advisors?: Advisor[] } = await baseService.fetchWidget({
+const fetchAdvisors = (): Promise<readonly Advisor[]> =>
+  fetchList("advisors", {
     url: "me/advisors",
     mockedUrl: "design-dashboard/data/dashboard/service-advisors",
   });
-  return advisors ?? [];
-}
 
 const nameOf = ({ firstName, middleName, lastName }: Advisor) =>
   format(middleName ? nls.fullName : nls.fullNameWithoutMiddleName, { firstName, middleName, lastName });

@@ -1,7 +1,7 @@
 import { Button, Group, Text } from "@mantine/core";
 import { pictureOf } from "@/components/goals/goal";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -11,13 +11,11 @@ import { screen } from "@/framework/screen";
 import type { Goal } from "@/records/goals";
 import { nls } from "./texts";
 
-async function fetchGoals(): Promise<readonly Goal[]> {
-  const { goalDTO }: { goalDTO?: Goal[] } = await baseService.fetchWidget({
+const fetchGoals = (): Promise<readonly Goal[]> =>
+  fetchList("goalDTO", {
     url: "goals?status=ACTIVE",
     mockedUrl: "design-dashboard/data/personal-finance-management/goals-dashboard-card",
   });
-  return goalDTO ?? [];
-}
 
 /** The goal that is to be reached first; of several on one day, the first in the list. */
 export const nextDue = <G extends Pick<Goal, "tenure">>(goals: readonly G[]): G | undefined =>

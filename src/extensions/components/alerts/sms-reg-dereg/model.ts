@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 
@@ -24,10 +24,8 @@ export const fetchMe = (): Promise<Me> => baseService.fetch({ url: "me/party" })
 export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
 
 /** The registration holds for all of these. */
-export async function fetchCasaAccounts(): Promise<readonly Account[]> {
-  const answer: { accounts?: Account[] } = await baseService.fetch({ url: "accounts/demandDeposit?taskCode=GR_N_SAR_CREATE" });
-  return answer.accounts ?? [];
-}
+export const fetchCasaAccounts = (): Promise<readonly Account[]> =>
+  fetchList("accounts", { url: "accounts/demandDeposit?taskCode=GR_N_SAR_CREATE" });
 
 export const createSmsReg = (registration: SmsRegData): Promise<Answer> =>
   baseService.add({ url: "smsalertreg", version, data: JSON.stringify(registration) });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 export type Range = "INTERNAL" | "EXTERNAL";
 type Flag = "Y" | "N";
@@ -12,10 +12,8 @@ export interface FraudCheck {
   decide: Flag;
 }
 
-export const fetchChecks = async (set: Range): Promise<FraudCheck[]> => {
-  const { fraudChecks }: { fraudChecks: FraudCheck[] } = await baseService.fetch({ url: "fraudChecks", query: { set }, version: "cz/v1" });
-  return fraudChecks;
-};
+export const fetchChecks = (set: Range): Promise<FraudCheck[]> =>
+  fetchList("fraudChecks", { url: "fraudChecks", query: { set }, version: "cz/v1" });
 
 export const saveChecks = (checks: readonly FraudCheck[]): Promise<Answer> =>
   baseService.update({

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -21,13 +21,11 @@ interface PrepaidCard {
   availableBalance: Amount;
 }
 
-const fetchCards = async (): Promise<readonly PrepaidCard[]> => {
-  const { prepaidCards = [] }: { prepaidCards?: PrepaidCard[] } = await baseService.fetch({
+const fetchCards = (): Promise<readonly PrepaidCard[]> =>
+  fetchList("prepaidCards", {
     url: "prepaidCards",
     version: "cz/v1",
   });
-  return prepaidCards;
-};
 
 const prepaidCards = () =>
   viewModel({

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Amount, Identifier } from "@/records/values";
 import { nls } from "./texts";
@@ -17,15 +17,10 @@ export interface Mandate {
   deletionDate?: string;
 }
 
-export const fetchMandates = async (): Promise<Mandate[]> => {
-  const { mandates }: { mandates: Mandate[] } = await baseService.fetch({ url: "nachMandates", version: "cz/v1" });
-  return mandates;
-};
+export const fetchMandates = (): Promise<Mandate[]> => fetchList("mandates", { url: "nachMandates", version: "cz/v1" });
 
-export const fetchMandate = async (umrn: string): Promise<Mandate> => {
-  const { mandate }: { mandate: Mandate } = await baseService.fetch({ url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
-  return mandate;
-};
+export const fetchMandate = (umrn: string): Promise<Mandate> =>
+  fetchRecord("mandate", { url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
 
 export const deleteMandate = (umrn: string): Promise<Answer> =>
   baseService.remove({ url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { formatTenure } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -32,13 +32,11 @@ interface Outcome {
   maturityAmount: Amount;
 }
 
-async function getProductList(): Promise<readonly DepositProduct[]> {
-  const { tdProductDTOList = [] }: { tdProductDTOList?: DepositProduct[] } = await baseService.fetch({
+const getProductList = (): Promise<readonly DepositProduct[]> =>
+  fetchList("tdProductDTOList", {
     url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
     version: "cz/v1",
   });
-  return tdProductDTOList;
-}
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
   baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", data: JSON.stringify(savings), onlyAsks: true });

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -14,14 +14,12 @@ interface AliasMapping {
   userName: string;
 }
 
-async function findUser({ alias }: { alias: string }): Promise<AliasMapping[]> {
-  const { mappings }: { mappings?: AliasMapping[] } = await baseService.fetch({
+const findUser = ({ alias }: { alias: string }): Promise<AliasMapping[]> =>
+  fetchList("mappings", {
     url: "users/alias",
     query: { alias: alias.trim() },
     version: "cz/v1",
   });
-  return mappings ?? [];
-}
 
 const userAliasMap = () => ({
   criteria: observable({ alias: "" }),

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import type { PostalAddress } from "../places/postal-address";
 
@@ -28,10 +28,5 @@ export async function fetchParties(partyId: string, fullName: string, unit?: str
 }
 
 /** A party with its addresses and contact points. */
-export async function fetchParty(partyId: string, unit?: string): Promise<Party> {
-  const answer: { party: Party } = await baseService.fetch(
-    { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) },
-    { partyId },
-  );
-  return answer.party;
-}
+export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
+  fetchRecord("party", { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) }, { partyId });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
 /** A user as administrators see one. */
@@ -33,13 +33,11 @@ export async function fetchUsers(partyId?: string): Promise<readonly ListedUser[
 }
 
 /** The user groups of a party or, without one, those of the bank's administrators. */
-export async function fetchUserGroups(partyId = ""): Promise<readonly UserGroup[]> {
-  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch({
+export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
+  fetchList("userGroupDTOs", {
     url: "userGroups",
     query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
   });
-  return answer.userGroupDTOs ?? [];
-}
 
 /** A party's users, by name: first those who have access to its accounts. */
 export async function fetchAssociatedUserForParty(partyId: string): Promise<readonly ListedUser[]> {

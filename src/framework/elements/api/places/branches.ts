@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "./postal-address";
 
 /** A branch of the bank. */
@@ -12,16 +12,11 @@ interface Cities {
   cityDTOs: { code: string; description: string }[];
 }
 
-export async function fetchCities(): Promise<Cities["cityDTOs"]> {
-  const answer: Cities = await baseService.fetch({ url: "locations/country/all/city" });
-  return answer.cityDTOs;
-}
+export const fetchCities = (): Promise<Cities["cityDTOs"]> => fetchRecord("cityDTOs", { url: "locations/country/all/city" });
 
 /** The branches of a city or, without one, all of them. */
-export async function fetchBranches(city = "all"): Promise<Branch[]> {
-  const answer: { branchAddressDTO: Branch[] } = await baseService.fetch({ url: "locations/country/all/city/{city}/branchCode" }, { city });
-  return answer.branchAddressDTO;
-}
+export const fetchBranches = (city = "all"): Promise<Branch[]> =>
+  fetchList("branchAddressDTO", { url: "locations/country/all/city/{city}/branchCode" }, { city });
 
 /** One branch with its address. */
 export async function fetchBranch(branchCode: string): Promise<Branch | undefined> {

@@ -1,17 +1,15 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DepositProduct } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 
 export const mockedUrl = "design-dashboard/data/calculators/td-calculator";
 
-export async function prepareCalculator(): Promise<readonly DepositProduct[]> {
-  const answer: { tdProductDTOList?: DepositProduct[] } = await baseService.fetchWidget({
+export const prepareCalculator = (): Promise<readonly DepositProduct[]> =>
+  fetchList("tdProductDTOList", {
     url: "tdcalculator/prepare",
     version: "cz/v1",
     mockedUrl,
   });
-  return answer.tdProductDTOList ?? [];
-}
 
 export interface Outcome {
   interestRate: number;
