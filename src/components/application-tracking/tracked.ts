@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { fetchLoanAccount, type LoanAccount } from "@/components/origination/loan-account";
-import { FailedCall } from "@/framework/base-models/request";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
 import type { SubmittedApplication } from "@/records/applications";
 import type { ProductClass } from "@/records/products";
@@ -147,13 +147,6 @@ export const fetchProgress = async (place: Place): Promise<number> => {
   return Math.trunc(Number(overAllProgress));
 };
 
-/** What only adds to an application may fail: the user has read why. */
-const unless = <T, Other>(read: Promise<T>, otherwise: Other): Promise<T | Other> =>
-  read.catch((error) => {
-    if (error instanceof FailedCall) return otherwise;
-    throw error;
-  });
-
 async function fetchGroup(place: Place): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
   const { applications }: { applications: SubmittedApplication[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications" },
@@ -192,7 +185,10 @@ async function fetchPanels(
   const { findComponent } = await import("@/framework/registry");
   const there = (panels[productClass] ?? []).filter((name) => findComponent(name, "application-tracking"));
   if (!there.includes("account-summary")) return there;
-  const { accountSummary = [] } = await unless(fetchLoanAccount({ submissionId, applicantId: applicationId }), {} as LoanAccount);
+  const { accountSummary = [] } = await unlessFailed(
+    () => fetchLoanAccount({ submissionId, applicantId: applicationId }),
+    {} as LoanAccount,
+  );
   return there.filter((name) => name !== "account-summary" || accountSummary.length);
 }
 
@@ -204,8 +200,8 @@ async function fetchKnown(place: Place, userId: string, settings: TrackerSetting
     fetchPart(place, userId),
     details,
     summary,
-    unless(fetchProgress(place), undefined),
-    settings.actions ? unless(fetchActions(place), []) : [],
+    unlessFailed(() => fetchProgress(place), undefined),
+    settings.actions ? unlessFailed(() => fetchActions(place), []) : [],
   ]);
   const panels = await fetchPanels(place, group.productClass, settings);
   return { ...group, ...part, details: applicationDetails, summary: known, progress, pendingActions, panels };

@@ -1,10 +1,10 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { fetchBank } from "@/framework/elements/api/places/banks";
 import type { Bank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
-import { ifKnown } from "../trade-finance/model";
 
 /** A beneficiary as it is sent. */
 export interface SentBeneficiary extends Omit<TradeBeneficiary, "id"> {
@@ -30,7 +30,7 @@ export const newBeneficiary = (): Beneficiary => ({
 export const fetchBeneficiaries = (): Promise<readonly TradeBeneficiary[]> => fetchList("beneficiaryDTOs", { url: "beneficiaries" });
 
 export async function bankOf({ swiftId }: Pick<SentBeneficiary, "swiftId">): Promise<{ bank: Bank | null }> {
-  const bank = await ifKnown(swiftId && fetchBank({ network: "SWIFT" }, swiftId));
+  const bank = await (swiftId ? unlessFailed(() => fetchBank({ network: "SWIFT" }, swiftId)) : undefined);
   return { bank: bank ? { code: bank.code, name: bank.name, branchAddress: bank.branchAddress } : null };
 }
 

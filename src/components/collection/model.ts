@@ -1,10 +1,11 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
 import type { Amount, Identifier } from "@/records/values";
 import type { AmountCriteria } from "../trade-finance/contract-search";
-import { ifKnown, type Names, readNames } from "../trade-finance/model";
+import { type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
 
 export const fetchProducts = (): Promise<readonly Pick<CollectionProduct, "id" | "name">[]> =>
@@ -37,7 +38,7 @@ export interface CollectionNames extends Names {
 export async function readCollectionNames({ partyId, branchId, productId, swiftId }: Collection): Promise<CollectionNames> {
   const [names, product] = await Promise.all([
     readNames(partyId.value!, branchId, [swiftId]),
-    ifKnown(productId && fetchProduct(productId)),
+    productId ? unlessFailed(() => fetchProduct(productId)) : undefined,
   ]);
   return { ...names, product: product?.name };
 }

@@ -1,11 +1,12 @@
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
 import type { AmountCriteria } from "../trade-finance/contract-search";
-import { ifKnown, type Names, readNames } from "../trade-finance/model";
+import { type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
 
 export const fetchProducts = (): Promise<readonly Pick<GuaranteeProduct, "id" | "name">[]> =>
@@ -41,8 +42,8 @@ export async function readGuaranteeNames(guarantee: Guarantee): Promise<Guarante
   const { partyId, branchId, productId, guaranteeType, advisingBankCode } = guarantee;
   const [names, product, types] = await Promise.all([
     readNames(partyId.value!, branchId, [advisingBankCode]),
-    ifKnown(productId && fetchProduct(productId)),
-    ifKnown(guaranteeType && fetchGuaranteeTypes()),
+    productId ? unlessFailed(() => fetchProduct(productId)) : undefined,
+    guaranteeType ? unlessFailed(() => fetchGuaranteeTypes()) : undefined,
   ]);
   return { ...names, product: product?.name, type: types?.find(({ code }) => code === guaranteeType)?.description };
 }

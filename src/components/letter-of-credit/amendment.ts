@@ -50,7 +50,7 @@ export async function fetchAmendment(lcId: string, amendmentId: string): Promise
   type Found = { letterOfCreditAmendment: LetterOfCreditAmendment };
   const ids = { lcId, amendmentId };
   const url = "letterofcredits/{lcId}/amendments/{amendmentId}";
-  const waiting: Found | undefined = await unlessFailed(() =>
+  const waiting = await unlessFailed<Found>(() =>
     baseService.fetch({ url: `${url}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED`, showMessage: false }, ids),
   );
   const { letterOfCreditAmendment }: Found = waiting ?? (await baseService.fetch({ url }, ids));

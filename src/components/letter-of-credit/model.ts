@@ -1,7 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { LetterOfCredit, LetterOfCreditProduct } from "@/records/trade-finance";
-import { fetchIncoterms, ifKnown, type Names, readNames } from "../trade-finance/model";
+import { fetchIncoterms, type Names, readNames } from "../trade-finance/model";
 import { shelf } from "../trade-finance/shelf";
 
 export const fetchProducts = (): Promise<readonly Pick<LetterOfCreditProduct, "id" | "name">[]> =>
@@ -30,8 +31,8 @@ export async function readLetterNames(lc: LetterOfCredit): Promise<LetterNames> 
   const { swiftId, availableWith, advisingThroughBankCode, confirmingBankCode } = lc;
   const [names, product, incoterms] = await Promise.all([
     readNames(lc.partyId.value!, lc.branchId, [swiftId, availableWith, advisingThroughBankCode, confirmingBankCode]),
-    ifKnown(lc.productId && fetchProduct(lc.productId)),
-    ifKnown(lc.incoterm && fetchIncoterms(lc.incoterm)),
+    lc.productId ? unlessFailed(() => fetchProduct(lc.productId)) : undefined,
+    lc.incoterm ? unlessFailed(() => fetchIncoterms(lc.incoterm)) : undefined,
   ]);
   return { ...names, product: product?.name, incoterm: incoterms?.[0]?.description };
 }

@@ -1,6 +1,7 @@
 import { observable, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
@@ -11,7 +12,7 @@ import { settleBank } from "@/framework/elements/api/places/banks";
 import type { BeneficiaryUse, TradeAddress } from "@/records/trade-finance";
 import { fetchTradeBeneficiaries, fetchTradeBeneficiary } from "@/records/trade-parties";
 import { nls } from "@/resources/nls/trade-finance-common";
-import { type BankPlaces, ifKnown } from "./model";
+import type { BankPlaces } from "./model";
 
 const { labels } = nls;
 
@@ -35,7 +36,7 @@ export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: 
   };
   const take = async (id: string) => {
     const before = { name: currentOf(name), code: currentOf(bank.code), address: toJS(address) };
-    const chosen = await ifKnown(id && fetchTradeBeneficiary(id));
+    const chosen = await (id ? unlessFailed(() => fetchTradeBeneficiary(id)) : undefined);
     if (!chosen || given.id !== id) return; // another was chosen meanwhile
     // What the user has typed since then stays.
     runInAction(() => {
@@ -46,7 +47,7 @@ export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: 
       bank.bank.onChange(null);
       bank.code.onChange(chosen.swiftId ?? "");
     });
-    await ifKnown(settleBank({ network: "SWIFT" }, bank.code, bank.bank));
+    await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
   };
   return (
     <>

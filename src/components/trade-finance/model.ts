@@ -1,6 +1,7 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Value } from "@/framework/elements/api/display/value";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { fetchBank, settleBank } from "@/framework/elements/api/places/banks";
@@ -31,16 +32,6 @@ export const linesOf = (address: TradeAddress | null | undefined) =>
 export const bankLines = (code: string | null | undefined, bank: Bank | undefined): Value =>
   code ? [code, bank?.name, ...(bank ? addressLines(bank.branchAddress) : [])] : "";
 
-/** A read that only helps: without it the page shows a code in place of a name. */
-export async function ifKnown<T>(read: Promise<T> | false | "" | null | undefined): Promise<T | undefined> {
-  try {
-    return (await read) || undefined;
-  } catch (error) {
-    if (error instanceof FailedCall) return undefined;
-    throw error;
-  }
-}
-
 /** What an application says by codes, in words. */
 export interface Names {
   applicant?: TradeApplicant;
@@ -53,9 +44,9 @@ export interface Names {
 export async function readNames(partyId: string, branchId: string, bankCodes: readonly (string | null | undefined)[]): Promise<Names> {
   const codes = [...new Set(bankCodes)].filter((code) => !!code) as string[];
   const [applicant, branches, banks] = await Promise.all([
-    ifKnown(partyId && fetchTradeApplicant(partyId)),
-    ifKnown(branchId && fetchBranches()),
-    Promise.all(codes.map((code) => ifKnown(fetchBank({ network: "SWIFT" }, code)))),
+    partyId ? unlessFailed(() => fetchTradeApplicant(partyId)) : undefined,
+    branchId ? unlessFailed(() => fetchBranches()) : undefined,
+    Promise.all(codes.map((code) => unlessFailed(() => fetchBank({ network: "SWIFT" }, code)))),
   ]);
   return {
     applicant,

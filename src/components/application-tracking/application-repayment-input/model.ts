@@ -1,6 +1,7 @@
 import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
 import { fetchLinkedAccounts, fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
@@ -46,7 +47,7 @@ export const newRepayment = (): Repayment => ({
 export async function fetchModes({ application }: About): Promise<readonly Enumerated[]> {
   const modes = await enumeration("settlementModes");
   if (application.tracked!.isNewParty) return modes.filter(({ code }) => code === "EXTERNAL");
-  const linked = await fetchLinkedAccounts().catch(() => undefined);
+  const linked = await unlessFailed(fetchLinkedAccounts);
   return linked?.length === 0 ? modes.filter(({ code }) => code !== "LINKED_EXTERNAL") : modes;
 }
 

@@ -1,6 +1,7 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { isPage } from "@/framework/base-models/portal";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { nearest, type Position } from "@/framework/elements/api/places/positions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { locate } from "./locate";
@@ -30,7 +31,7 @@ export const locator = ({ dashboard }: ComponentParams) =>
       if (!this.mapPage) this.findMapPage();
     },
     async findMapPage() {
-      const address = await bankProperty("dayoneconfig", "MAP_PAGE_URL", false).catch(() => undefined); // the places are there without it
+      const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", false)); // the places are there without it
       if (address && isPage(address)) this.mapPage = address;
     },
     typeChanged() {

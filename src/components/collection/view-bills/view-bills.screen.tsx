@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
@@ -16,7 +17,6 @@ import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
-import { ifKnown } from "../../trade-finance/model";
 import { DiscrepanciesTable } from "../discrepancies-table";
 import { nls as collection } from "../initiate-collection.texts";
 import { fetchBill } from "../model";
@@ -33,7 +33,7 @@ export default screen(
       section: "details",
       bill: reading(async () => {
         const bill = await fetchBill(id);
-        const customer = await ifKnown(fetchTradeApplicant(bill.partyId.value!));
+        const customer = await unlessFailed(() => fetchTradeApplicant(bill.partyId.value!));
         return { bill, customer: customer?.personalDetails.fullName ?? bill.partyId };
       }),
     }),

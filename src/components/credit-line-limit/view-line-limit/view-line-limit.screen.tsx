@@ -1,6 +1,6 @@
-import { ifKnown } from "@/components/trade-finance/model";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
@@ -18,7 +18,10 @@ export default screen(
     viewModel({
       header: lineLimitDetails?.header,
       subLines: lineLimitDetails?.sublineList ?? [],
-      party: reading(async () => (await ifKnown(lineLimitDetails && fetchTradeApplicant(lineLimitDetails.header.partyId.value))) ?? null),
+      party: reading(
+        async () =>
+          (await (lineLimitDetails ? unlessFailed(() => fetchTradeApplicant(lineLimitDetails.header.partyId.value)) : undefined)) ?? null,
+      ),
     }),
   ({ header, subLines, party }) => (
     <>

@@ -4,13 +4,13 @@ import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { fetchBank } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import type { Bank } from "@/records/banks";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
@@ -20,7 +20,6 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import { contractStatuses } from "../../trade-finance/contract-search";
-import { ifKnown } from "../../trade-finance/model";
 import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ViewedLetter } from "../issued";
 
 const { labels, leftMenu } = nls;
@@ -168,7 +167,7 @@ export const BanksSection = observer(({ lc }: Props) => {
       banksOf(lc).map(async ({ role, code }) => ({
         role,
         code,
-        bank: await ifKnown<Bank>(fetchBank({ network: "SWIFT" }, code)),
+        bank: await unlessFailed(() => fetchBank({ network: "SWIFT" }, code)),
       })),
     ),
   );

@@ -2,9 +2,9 @@ import { runInAction } from "mobx";
 import { fetchOfferCurrencies } from "@/components/home/offers-panel/offers";
 import { format } from "@/framework/base-models/formatters";
 import { askUser } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Applicant, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
@@ -31,29 +31,19 @@ export const fetchFrequencies = (submissionId: string, amount: number, { years, 
     { submissionId },
   );
 
-/** What only helps to fill in the form: without it the bank still checks what it gets. */
-const helpful = async <T>(call: Promise<T>, otherwise: T): Promise<T> => {
-  try {
-    return await call;
-  } catch (error) {
-    if (error instanceof FailedCall) return otherwise;
-    throw error;
-  }
-};
-
 /** In which currencies the chosen offer's account can be held. */
 export async function fetchCurrencies(about: Asking): Promise<readonly string[]> {
   const { offer, productClassName, currency } = about.application;
-  const codes = offer && !isLoan(about) ? await helpful(fetchOfferCurrencies(offer.offerId, productClassName), []) : [];
+  const codes = offer && !isLoan(about) ? await unlessFailed(() => fetchOfferCurrencies(offer.offerId, productClassName), []) : [];
   return codes.length ? codes : [currency];
 }
 
 /** The product's longest term in months; 0 where it has none. */
 export async function fetchMaxTerm({ application: { productCode } }: Asking): Promise<number> {
-  const url = "productGroups/{productGroupCode}";
-  const read: Promise<{ productGroup: { maxTerm?: number } }> = baseService.fetch({ url }, { productGroupCode: productCode });
-  const { productGroup } = await helpful(read, { productGroup: {} });
-  return productGroup.maxTerm ?? 0;
+  const group = await unlessFailed(
+    (): Promise<{ maxTerm?: number }> => fetchRecord("productGroup", { url: "productGroups/{productCode}" }, { productCode }),
+  );
+  return group?.maxTerm ?? 0;
 }
 
 /** The co-applicant, where he is a customer. */

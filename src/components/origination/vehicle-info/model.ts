@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import { FailedCall } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
@@ -28,14 +28,8 @@ export const fetchModels = ({ submissionId }: Asking, { vehicleSubType, vehicleM
   );
 
 /** What a used vehicle must be like. Without it the bank still checks. */
-export async function fetchPolicy(about: Asking): Promise<{ yearPolicy?: number; mileagePolicy?: number }> {
-  try {
-    return await baseService.fetch({ url: "submissions/{submissionId}/vehiclePolicy" }, about);
-  } catch (error) {
-    if (error instanceof FailedCall) return {};
-    throw error;
-  }
-}
+export const fetchPolicy = (about: Asking): Promise<{ yearPolicy?: number; mileagePolicy?: number }> =>
+  unlessFailed(() => baseService.fetch({ url: "submissions/{submissionId}/vehiclePolicy" }, about), {});
 
 const priceOf = (price?: Amount): number | null => (price && price.amount > 0 ? price.amount : null);
 

@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type Branch, fetchBranch } from "@/framework/elements/api/places/branches";
 import { type DepositAnswer, type DepositClosure, fetchDeposit, fetchDepositClosure, fetchRecurringDeposit } from "@/records/deposits";
 import { fetchPayouts, type KnownPayout } from "../payouts";
@@ -14,12 +15,12 @@ export interface KnownDeposit extends DepositAnswer {
 export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
   const [answer, payouts] = await Promise.all([
     (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
-    fetchPayouts(accountId, module).catch(() => []),
+    unlessFailed(() => fetchPayouts(accountId, module), []),
   ]);
   const { status, branchCode } = answer.termDepositDetails;
   const [closure, branch] = await Promise.all([
     status === "CLOSED" ? fetchDepositClosure(accountId) : undefined,
-    branchCode ? fetchBranch(branchCode).catch(() => undefined) : undefined,
+    branchCode ? unlessFailed(() => fetchBranch(branchCode)) : undefined,
   ]);
   return { ...answer, payouts, closure, branch };
 }

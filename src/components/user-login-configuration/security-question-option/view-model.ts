@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { ComponentParams } from "@/framework/screen";
 import type { LoginFlow } from "../configuration-base/view-model";
 import { nls } from "./texts";
@@ -11,7 +12,7 @@ export const securityQuestionOption = ({ rootModel: flow, dashboard }: Component
   /** Who comes back with answers stored has done this step. */
   async opened() {
     dashboard.headerName = nls.pageTitle.header;
-    const answers = await fetchUserQuestions().catch(() => []);
+    const answers = await unlessFailed(fetchUserQuestions, []);
     if (Array.isArray(answers) && answers.length) await flow.loadNextComponent();
   },
   loadSecurtiyComponent() {

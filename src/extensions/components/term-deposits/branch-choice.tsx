@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -32,7 +33,7 @@ const branchText = (branch: Branch): string => `${branch.branchName}-${addressOf
 
 /** The same of its code; the review does without it where the bank can't say. */
 export async function fetchBranchText(code: string | null | undefined): Promise<string | undefined> {
-  const branch = code ? await fetchBranch(code).catch(() => undefined) : undefined;
+  const branch = code ? await unlessFailed(() => fetchBranch(code)) : undefined;
   return branch && branchText(branch);
 }
 

@@ -7,6 +7,7 @@ import type { AccountChoice } from "@/framework/elements/api/accounts/account-in
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -27,10 +28,7 @@ export default screen(
       preselected: params.id,
       deposit: null as Deposit | null,
       known: reading(async (accountId: string) => {
-        const [{ termDepositDetails }, payouts] = await Promise.all([
-          fetchDeposit(accountId),
-          fetchPayouts(accountId).catch(() => undefined),
-        ]);
+        const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(accountId), unlessFailed(() => fetchPayouts(accountId))]);
         return { ...termDepositDetails, payouts: payouts?.map((one, at) => ({ ...one, priority: at + 1 })) };
       }),
       chosen(deposit: Deposit | null) {

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchQuestion, type SecurityQuestion } from "./model";
 
@@ -14,7 +15,7 @@ export const securityQuestions = ({ rootModel: authentication }: ComponentParams
       for (const questionId of authentication.challenge.questionIDs ?? []) this.ask(questionId);
     },
     async ask(questionId: string) {
-      const answer = await fetchQuestion(questionId).catch(() => null); // the others can still be answered
+      const answer = await unlessFailed(() => fetchQuestion(questionId), null); // the others can still be answered
       if (!answer) return;
       this.answers[questionId] = "";
       this.questions.push(answer.securityQuestionMappingDTO);

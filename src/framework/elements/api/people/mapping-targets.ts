@@ -1,6 +1,7 @@
 import { observable, observableRef } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { nls } from "@/resources/nls/mapping-target";
 import { fetchParty, type Party } from "./parties";
@@ -69,4 +70,4 @@ const names: Record<MappingType, (value: string) => Promise<string>> = {
 
 /** A target in words, for lists and reviews. What was deleted meanwhile keeps its key. */
 export const nameOfTarget = ({ mappedType, mappedValue }: MappedTarget): Promise<string> =>
-  names[mappedType](mappedValue).catch(() => mappedValue);
+  unlessFailed(() => names[mappedType](mappedValue), mappedValue);

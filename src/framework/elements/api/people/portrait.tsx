@@ -1,5 +1,6 @@
 import { Avatar } from "@mantine/core";
 import { useEffect, useState } from "react";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
 import { fetchPictures } from "../calls/contents";
 
@@ -15,7 +16,7 @@ function ask(id: string, receive: Receive): void {
 async function readAll(): Promise<void> {
   const present = asked;
   asked = new Map();
-  const found = await fetchPictures([...present.keys()]).catch(() => undefined); // initials do as well
+  const found = await unlessFailed(() => fetchPictures([...present.keys()])); // initials do as well
   for (const [id, receivers] of present) for (const receive of receivers) receive(found?.get(id));
 }
 
