@@ -1,4 +1,4 @@
-import type { SegmentContainerParams } from "@/framework/elements/api/segment-container/view-model";
+import type { SegmentContainerParams } from "@/components/process-management/segment-container/view-model";
 import type { Facility } from "@/records/facilities";
 
 /** What an application is made of, when it changes a facility and when it asks for a new one. */

@@ -1,3 +1,4 @@
+import type { SegmentContainer } from "@/components/process-management/segment-container/view-model";
 import type { Answer } from "@/framework/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -5,7 +6,6 @@ import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm
 import { openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
 import { isCompleted, recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";
-import type { SegmentContainer } from "@/framework/elements/api/segment-container/view-model";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "./facility-application.texts";
 

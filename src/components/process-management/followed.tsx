@@ -7,12 +7,12 @@ import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { SegmentSummary } from "@/framework/elements/api/forms/segment";
-import { labelled } from "@/framework/elements/api/segment-container/view-model";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { CreditApplication, CreditProcess } from "@/records/credit-applications";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls } from "./application-tracker-documents/texts";
 import { withApplicant } from "./applications";
+import { labelled } from "./segment-container/view-model";
 
 /** An application that is at the bank, with what it is made of. */
 export interface Followed extends DocumentTypes {

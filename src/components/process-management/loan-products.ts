@@ -1,7 +1,7 @@
 import type { DocumentTypes } from "@/components/credit-facility/tervask-ds-upload-documents/tervask-ds-upload-documents.screen";
-import type { SegmentContainerParams } from "@/framework/elements/api/segment-container/view-model";
 import type { CreditProcess } from "@/records/credit-applications";
 import { fetchLoanStage } from "./applications";
+import type { SegmentContainerParams } from "./segment-container/view-model";
 
 /** The loans that companies can apply for, with the codes of their products. */
 export const productCodes = {

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { products } from "@/components/process-management/segment-container/products";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,7 +13,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { products } from "@/framework/elements/api/segment-container/products";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "@/records/credit-applications";
 import { type Facility, type FacilityType, facilityKey, fetchFacility, fetchFacilityTypes } from "@/records/facilities";

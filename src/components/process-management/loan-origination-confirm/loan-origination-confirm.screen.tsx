@@ -1,6 +1,6 @@
 import { originationConfirm } from "@/components/credit-facility/origination-confirm";
-import type { SegmentContainer } from "@/framework/elements/api/segment-container/view-model";
 import { applyingForLoan, type LoanType, productCodes } from "../loan-products";
+import type { SegmentContainer } from "../segment-container/view-model";
 import { nls } from "./texts";
 
 const typeOf = ({ productData }: SegmentContainer) => productData.data.productName as LoanType;

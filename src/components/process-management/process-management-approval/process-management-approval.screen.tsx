@@ -3,12 +3,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { SegmentSummary } from "@/framework/elements/api/forms/segment";
-import { products } from "@/framework/elements/api/segment-container/products";
-import { labelled } from "@/framework/elements/api/segment-container/view-model";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { storedApplication } from "../followed";
 import { applyingForLoan, type LoanType } from "../loan-products";
+import { products } from "../segment-container/products";
+import { labelled } from "../segment-container/view-model";
 
 /** An application as its maker has sent it. */
 export interface Stored extends FacilityApplication {

@@ -1,12 +1,12 @@
 import { Button } from "@mantine/core";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { SegmentForm } from "@/framework/elements/api/forms/segment";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { Modal } from "../display/modal";
-import { field } from "../fields/field";
-import { TextField } from "../fields/text-field";
-import { FormPage } from "../forms/form-page";
-import { FormWizard } from "../forms/form-wizard";
-import { SegmentForm } from "../forms/segment";
 import { nls } from "./texts";
 import { segmentContainer } from "./view-model";
 

@@ -1,10 +1,10 @@
 import { format } from "@/framework/base-models/formatters";
+import { field } from "@/framework/elements/api/fields/field";
+import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { Review } from "@/framework/elements/api/forms/review";
+import { SegmentSummary } from "@/framework/elements/api/forms/segment";
 import { screenOf } from "@/framework/screen";
 import { nls } from "@/resources/nls/segment-review";
-import { field } from "../fields/field";
-import { TermsField } from "../fields/terms-field";
-import { Review } from "../forms/review";
-import { SegmentSummary } from "../forms/segment";
 import type { SegmentContainer } from "./view-model";
 
 export default screenOf<SegmentContainer>((vm) => (

@@ -2,12 +2,12 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/framework/base-models/request";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type Screen, screen as screenWith } from "@/framework/screen";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
-import { field } from "../fields/field";
-import { TextField } from "../fields/text-field";
-import { type Application, segment } from "../forms/segment";
 
 type Payload = Record<string, string>;
 
