@@ -10,10 +10,6 @@ export const nls = bundle("session-summary", {
     transactionDate: "Transaction Date & Time",
     transactionName: "Transaction Name",
     status: "Status",
-    ok: "Ok",
-    cancel: "Cancel",
-    viewMore: "View More",
-    viewLess: "View Less",
     noActions: "Nothing was changed in this session.",
   },
   channelType: {

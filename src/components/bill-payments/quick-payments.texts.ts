@@ -3,10 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("quick-payments", {
   labels: {
     quickBillPay: "Quick Bill Pay",
-    viewlimits: "View Limits",
-    channel: "Channel",
-    showInformation: "Select channel to view its limits",
-    pleaseSelect: "Please Select",
     location: "{location} ,",
   },
   messages: {

@@ -85,12 +85,6 @@ export const nls = bundle("register-biller", {
 });
 
 export const errors = bundle("register-biller-error", {
-  labels: {
-    viewLimits: "View Limits",
-    channel: "Channel",
-    showInformation: "Select channel to view its limits",
-    pleaseSelect: "Please Select",
-  },
   validationErrors: {
     invalidNickname: 'Nickname can comprise alphanumerics (A-Z any case, 0-9)&,/,-"space',
     uniqueNickname: "{nickname} is already in use. Please give a different nickname.",

@@ -14,8 +14,6 @@ export const nls = bundle("multiple-sweep-in-instruction-status", {
   },
   action: {
     backToDashboard: "Back to Dashboard",
-    eReceipt: "e-Receipt",
-    downloadAllEreceipts: "Download all e-Receipts",
   },
   status: {
     "200": "Completed",

@@ -2,10 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("file-identifier", {
   fIMaintenance: "File Identifier Maintenance",
-  view: "View",
   fuids: "File Identifiers",
   create: "Create",
-  note: "Note",
   description1:
     "Assignment of file identifiers to different parties can be done. Approval type needs to be set as whether it would be record level or file level. File template can be selected for the maintenance. Once this is created for a party, account level changes can be done from User File Identifier mapping screen.",
   noData: "No file identifiers have been created for this party.",
@@ -35,7 +33,6 @@ export const nls = bundle("file-identifier", {
   userfimap: "User File Identifier Mapping",
   createDescription:
     "This is used to map file identifiers to different users of a party. All the existing file types maintained for the party are shown, from which administrator can select the file identifiers to be mapped to different users. At any stage it can be modified and new file identifiers can be mapped or existing ones can be unmapped.",
-  username: "User Name",
   userId: "User Id",
   mappingDetails: "Mapping Summary",
   senstiveCheck: "Sensitive Data Check",

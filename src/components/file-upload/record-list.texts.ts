@@ -9,7 +9,6 @@ export const nls = bundle("record-list", {
   fromDate: "From Value Date",
   toDate: "To Value Date",
   valueDt: "Value Date",
-  paymentType: "Payment Type",
   fromAmount: "From Amount",
   toAmount: "To Amount",
   currencyLabel: "Currency",

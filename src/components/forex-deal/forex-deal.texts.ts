@@ -24,7 +24,6 @@ export const nls = bundle("forex-deal", {
     customFrequency: "Custom Frequency",
     toDate: "To",
     customDays: "{noOfDays} Days",
-    hostReferenceNumber: "Host Reference Number",
     rateExpired: "Transaction has timed out, please initiate again.",
     confirmDeal: "Confirm exchange rate before the cut off.",
     confirmationHeader: "Confirmation cut off",

@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("view-bank-guarantee", {
   heading: {
-    guaranteeDetails: "Guarantee Details",
     outwardGuarantees: "View Outward Guarantee",
   },
   leftMenu: {

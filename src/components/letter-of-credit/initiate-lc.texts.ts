@@ -2,13 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("initiate-lc", {
   labels: {
-    accountsDropdown: "{displayValue} - {nickname}",
-    CON: "Conventional Account",
-    ISL: "Islamic Account",
-    initiateLC: "Initiate LC",
     continueInitiate: "Do you want to continue initiating LC?",
-    documentTable: "Document Table",
-    documentName: "Document {docName}",
     productFirst: "Choose a product first: it says which documents there are.",
   },
   heading: {

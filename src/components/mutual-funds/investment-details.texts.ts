@@ -13,7 +13,6 @@ export const nls = bundle("investment-details-dashboard", {
   includeRedeemed: "Include Redeemed Schemes",
   searchScheme: "Search Scheme",
   allSchemes: "All",
-  total: "Total",
   selectCategory: "Select Category",
   navDescription: "Investment Summaries",
   menu: { purchase: "Purchase", sip: "SIP", redeem: "Redeem", swp: "SWP", switch: "Switch" },

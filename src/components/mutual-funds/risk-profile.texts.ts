@@ -10,7 +10,6 @@ export const nls = bundle("mutual-funds-risk-profile", {
   createTextPara2:
     "Risk profiles do change as the personal financial circumstances of investor changes and hence risk profiling should be done periodically.",
   crpButton: "Calculate Risk Profile",
-  backToDashboard: "Back to Wealth Overview",
   questionnaireDetailsLabel1: "Your asset allocation and investment decisions are closely linked to your Risk Profile.",
   questionnaireDetailsLabel2: "Please answer the following {noOfQuestions} questions to determine your Risk Profile.",
   nextButton: "Next",

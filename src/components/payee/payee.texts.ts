@@ -11,8 +11,6 @@ export const nls = bundle("payee", {
   payAtCity: "Pay At City",
   payAtCountry: "Pay At Country",
   details: "Account Details",
-  createdBy: "Created By",
-  accessType: "Access Type",
   emailOrMobile: "Email / Mobile",
   type: {
     INTERNAL: "Internal",
@@ -30,7 +28,6 @@ export const nls = bundle("payee", {
   deletePayee: "Delete Beneficiary",
   deleteQuestion: "Are you sure you want to delete {name}?",
   deletesuccess: "{name} Account was deleted.",
-  creatorName: "{firstName} {lastName}",
   initiated: "Your request has been initiated successfully.",
   completed: "Completed",
   successful: "Successful!",

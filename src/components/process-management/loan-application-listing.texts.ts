@@ -21,7 +21,6 @@ export const nls = bundle("loan-application-listing", {
   SavedOn: "Last Saved on",
   Nodata: "Currently no applications are available with this status",
   referenceId: "Reference Id",
-  name: "Name",
   description: "Description",
   expiryDate: "Expiry Date",
   amount: "Amount",

@@ -20,9 +20,6 @@ export const nls = bundle("forgot-password", {
     otpValidation: "Invalid OTP",
     passwordMatch: "The Password must match!",
   },
-  verification: {
-    verificationLabel: "Verification Code",
-  },
   details: {
     nameLabel: "Username",
     passwordLabel: "Password",
@@ -32,8 +29,5 @@ export const nls = bundle("forgot-password", {
     newPasswordLabel: "New Password",
     reEnterPasswordLabel: "Re-enter Password",
     resetPassword: "Reset Password",
-  },
-  header: {
-    signUpLabel: "Sign Up",
   },
 });

@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("security-menu", {
   header: "Security Settings",
-  clickHere: "Click Here To {action}",
   labels: {
     changePassword: "Change Password",
     setSecurityQuestion: "Set Security Question",

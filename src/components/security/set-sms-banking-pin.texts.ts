@@ -7,7 +7,6 @@ export const nls = bundle("set-sms-banking-pin", {
   confirmPin: "Confirm Pin",
   setResetPin: "Set/Reset Pin",
   pinDidntMatch: "Pin did not Match",
-  couldntSetupPin: "Unable to set pin.",
   pinSuccessfullySetup: "Pin has been successfully setup",
   numberMsg: "The pin should be a 4 digit number",
   header: "SMS and Missed Call Banking",

@@ -15,7 +15,6 @@ export const nls = bundle("segments", {
     searchResults: "Search Results",
     Enabled: "Enabled",
     Disabled: "Disabled",
-    reviewHeader: "Review Segment Definition",
     confirmScreenheaderCreate: "You initiated a request for creating user segment. Please review details before you confirm.",
     confirmScreenheaderEdit: "You initiated a request for updating user segment. Please review details before you confirm.",
     noLimitsAssigned: "No limit packages have been assigned.",

@@ -6,6 +6,5 @@ export const nls = bundle("select-role", {
   buyer: "Buyer",
   supplier: "Supplier",
   proceed: "Proceed",
-  cancel: "Cancel",
   roles: "Buyer Supplier Selection",
 });

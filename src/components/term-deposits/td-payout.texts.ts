@@ -6,7 +6,6 @@ export const nls = bundle("td-payout", {
     maturityInstruction: "Maturity Instruction",
     payTo: "Pay To",
     networkType: "Network Type",
-    accountNumber: "Account Number",
     accountName: "Account Name",
     bankCode: "Bank Code",
     renewAmount: "Roll over Amount",

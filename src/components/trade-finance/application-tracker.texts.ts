@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("trade-finance-application-tracker", {
   header: "Application Tracker",
-  heading: "Trade Finance",
   statusOfApplications: "status of applications",
   statuses: {
     DRAFT: "Draft",

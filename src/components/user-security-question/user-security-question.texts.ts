@@ -50,14 +50,5 @@ export const nls = bundle("user-security-question", {
       reviewHeader: "Review",
       reviewHeader1: "You initiated a request for User Security Questions. Please review details before you confirm!",
     },
-    status: {
-      PENDING_APPROVAL: "In Progress",
-      REJECTED: "Rejected",
-      APPROVED: "Processed",
-      INITIATED: "Initiated",
-      COMPLETED: "Processed",
-      EXPIRED: "Expired",
-      MODIFICATION_REQUESTED: "Modification Requested",
-    },
   },
 });

@@ -7,7 +7,6 @@ export const nls = bundle("virtual-structure-tab", {
   vAccNumber: "Virtual Account Number",
   bal: "Balances",
   accountLinked: "Account Linked",
-  type: "Type",
   accountBalanceDetails: "Account Balance Details",
   viewAccountBalanceDetails: "View More",
 });

@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("virtual-structure-tree-view", {
   header: "Virtual Accounts Structure",
   deleteConfirm: "Virtual Accounts Structure",
-  structureCode: "Structure Code",
   totalbalance: "Total Balance",
   delete: "Delete",
   askForDelete: "Are you sure you want to delete this Virtual Accounts Structure?",

@@ -35,13 +35,5 @@ export const nls = bundle("accounts-overview", {
       noTdAccount: "You do not have any term deposit with us",
       noLoan: "Relax.. You do not have any loans to pay",
     },
-    balances: {
-      labels: {
-        totAvlBalance: "Total Available Balance",
-        currentBalance: "Current Balance",
-        amtOnHold: "Amount On Hold",
-        unclearedFunds: "Uncleared Funds",
-      },
-    },
   },
 });

@@ -6,7 +6,6 @@ export const nls = bundle("action-widget", {
   title4: "Expand",
   title5: "Minimize",
   title6: "Edit",
-  title1Text: "-",
   title2Text: "Click to Search",
   title3Text: "Click to More",
   title4Text: "Click to Expand",

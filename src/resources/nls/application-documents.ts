@@ -3,14 +3,12 @@ import { bundle } from "@/resources/bundle";
 /** The papers that go with an application, while it is made and afterwards. */
 export const nls = bundle("application-documents", {
   applicant: "Applicant",
-  requiredDocuments: "Required Documents",
   noFile: "No file selected. Please select a file to upload",
   documents: "Documents",
   documentDownloadClickTitle: "Click for Document Download",
   deleteDocumentClick: "Delete Document",
   uploadDocuments: "Upload Documents",
   saveAndContinue: "Save and Continue",
-  documentLabel: "Document",
   required: "(required)",
   remarks: "Remarks",
   tableHeading: "Attached Documents",

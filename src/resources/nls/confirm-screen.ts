@@ -18,7 +18,6 @@ const maintenance = {
 };
 
 export const nls = bundle("confirm-screen", {
-  generic,
   confirm: {
     completed: "Completed",
     feedback: "Feedback",
@@ -135,6 +134,4 @@ export const nls = bundle("confirm-screen", {
     greenCert7: "MD & CEO",
   },
   print: "Print",
-  fundHistory: "Fund Transfer History",
-  note1: "Note: Formal Receipt for claiming Income Tax Exemption will be dispatched by the PM office at the address given above.",
 });

@@ -25,11 +25,7 @@ export const nls = bundle("dashboard", {
   },
   /** What visitors have in place of a dashboard. */
   home: "Home",
-  backImage: "Go back",
   skipToMainContent: "Skip to main content",
-  backTop: "Back To Top",
-  overlayDismiss: "Dismiss Overlay",
-  overlayDismissTitle: "Click to dismiss overlay",
   breadcrumb: "The way to this screen",
   notLoaded: "This screen could not be loaded. Please check your connection and try again.",
   nothingHere: "There is nothing to show here yet.",

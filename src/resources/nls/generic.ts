@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("generic", {
-  error: "Oops! Something went wrong. The page will now reload.",
   common: {
     cancel: "Cancel",
     submit: "Submit",

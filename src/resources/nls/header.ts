@@ -1,24 +1,13 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("header", {
-  welcomeLbl: "Welcome",
   welcomeRetail: "{firstName} {lastName}",
-  welcome: "Welcome {firstName} {lastName}",
   lastLogin: "Last login {lastLoginDate}",
   lastLoginBranch: "Last login {lastLoginDate}, Branch Code:{branchCode}",
   openProfileLauncher: "Options Menu",
   openProfileLauncherTitle: "Click to open options menu",
-  clearAllNotifications: "Clear all notifications",
-  clearAllNotificationsTitle: "Click here to clear all notifications",
   leaveVisit: { title: "Leave This Page", text: "What you have entered here is lost, unless you have saved it." },
   topProfile: {
-    bankName: "Tolvany Bank",
-    quickMenu: {
-      dashboard: "Dashboard",
-      trends: "Trends",
-      "quick-access": "Quick Access",
-      payments: "Payments",
-    },
     labels: {
       profile: "Profile",
       inbox: "Mailbox",

@@ -18,11 +18,7 @@ export const nls = bundle("menu", {
   entity: { currentView: "Current Entity" },
   welcome: "Welcome {firstName} {lastName}",
   lastLogin: "Your last login was on {lastLoginDate}",
-  changeLanguage: "Click to change current language",
-  selectLanguage: "Select Language",
   menu: {
-    mailbox: "Mail Box",
-    mailboxAlt: "Mail Box",
     groups: {
       "loan-film-strip": "Loan Application",
       "sweep-in-instruction": "Manage Sweep-in",

@@ -4,6 +4,4 @@ export const nls = bundle("ordered-list", {
   up: "Move {name} up",
   down: "Move {name} down",
   empty: "Nothing here yet",
-  add: "Select",
-  remove: "Remove",
 });

@@ -2,39 +2,17 @@ import { bundle } from "@/resources/bundle";
 
 /** What the payment screens say alike. */
 export const nls = bundle("payments-common", {
-  alt: "Click here to {reference}",
-  title: "Click here to {reference}",
-  pleaseSelect: "Please Select",
   transfer: "Transfer",
-  pay: "Pay",
-  issue: "Issue",
-  today: "Today",
-  reviewHeaderMsg: "You initiated a request for {txnName}. Please review details before you confirm!",
   reviewHeaderMsgPayNowSI:
     "Requests to initiate Repeat Transfer and Transfer Today have been initiated. Please review details before you confirm",
-  success: "Successful!",
-  fail: "Failed",
-  DeliveryLocation: "Delivery Location",
   note: "Purpose",
-  "note-review": "Note",
   reviewandtransfer: "Review",
-  cancelConfirm: "Are you sure you want to cancel the transaction?",
   mylimits: "My Limits",
   viewLimits: "View Limits",
-  copynsave: "Make a Copy",
-  image: "Beneficiary Photo",
-  transferFrom: "Transfer From",
-  accountNo: "Account Number: {account}",
-  address: { branch: "Branch Near Me", address: "My Address" },
   payeeCategory: {
     INDIADOMESTIC: "Domestic",
-    SEPADOMESTIC: "Domestic",
-    UKDOMESTIC: "Domestic",
-    DOM: "Domestic",
     INTERNATIONAL: "International",
-    INT: "International",
     INTERNAL: "Internal",
-    IMPS_MMID: "Imps MMID",
   },
   frequency: {
     "20": "Daily",
@@ -47,7 +25,6 @@ export const nls = bundle("payments-common", {
     "90": "Annually",
   },
   favourite: {
-    favoriteComfirmMsg: "Are you sure you want to mark the transaction as favorite?",
     favoriteSuccess: "Transaction marked as favorite successfully.",
   },
   confirmScreen: {
@@ -83,11 +60,6 @@ export const nls = bundle("payments-common", {
     internal: "Within Bank Transfer",
     internationalDraft: "International Demand Draft",
     domesticDraft: "Domestic Demand Draft",
-    adhocDemandDraft: "Adhoc Demand Draft",
-    impsMmid: "IMPS MMID Transfer",
-    domesticimps: "IMPS",
-    domesticrtgs: "RTGS",
-    domesticneft: "NEFT",
   },
   help: {
     multipleTransfers: "Multiple Transfers",
@@ -95,13 +67,5 @@ export const nls = bundle("payments-common", {
     multipleTransfersText: "Click here to perform Multiple Transfers",
     adhocTransferText: "Click here for Quick Pay",
     impsInquiry: "IMPS Inquiry",
-  },
-  placeholder: {
-    pleaseSelect: "Please Select",
-    holderName: "Account holder name",
-    selectAccount: "Select Account",
-    currency: "Currency",
-    dateHintMin: "Enter a date on or after {date}",
-    dateHintMax: "Enter a date on or before {date}",
   },
 });

@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("recent-account-activity", {
-  accountTypes: { CSA: "Savings", TRD: "Term Deposit", LON: "Loan" },
   recentActivity: "Recent Activity",
   selectAccount: "Select Account",
   viewStatement: "View Statement",

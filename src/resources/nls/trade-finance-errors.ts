@@ -61,9 +61,7 @@ export const nls = bundle("trade-finance-errors", {
     invalidInstructions: "Invalid Instructions",
   },
   bills: {
-    invalidBillNumber: "Invalid Bill Number",
     invalidDraweeName: "Invalid Drawee Name",
-    invalidDrawerName: "Invalid Drawer Name",
     invalidBankRefNumber: "Invalid Bank Reference Number",
     invalidCustRefNumber: "Invalid Customer Reference Number",
     invalidLcNumber: "Enter Valid LC Number",

@@ -2,10 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("user-list-details", {
   header: {
-    userList: "Search Results",
-    userID: "User ID",
-    contact: "Contact Details",
-    initials: "Initials",
     mapping: "Mapping",
     details: "User List Details",
     fullName: "Full Name",

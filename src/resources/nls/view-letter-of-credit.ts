@@ -71,7 +71,6 @@ export const nls = bundle("view-letter-of-credit", {
     amendmentNumber: "Amendment Number",
     amendmentNo: "Amendment No {amendmentNumber}",
     amendmentTable: "Amendment Table",
-    dateOfIssue: "Date of Issue",
     initiateAmendment: "Initiate Amendment",
     noChanges: "No changes have been made.",
   },

@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("dashboard-new-registered", {
-  heading: { hollinmax: "HollinMax" },
   labels: {
     welcome: "Welcome to HollinMax!!",
     hollinmax1: "With HollinMax, you can manage your money at one place, even if they are held at other banks.",

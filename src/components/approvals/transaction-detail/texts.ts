@@ -3,8 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("transaction-detail", {
   heading: "Transaction Details",
   refNo: "Ref No",
-  name: "Transaction Name",
-  status: "Status",
   valueDate: "Value Date",
   maker: "Maker",
   creationDate: "Creation Date",

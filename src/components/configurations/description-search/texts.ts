@@ -4,7 +4,6 @@ export const nls = bundle("base-configurations", {
   header: "Advanced Configurations",
   searchByDescription: "Search By Property ID or Description",
   category: "Category",
-  select: "Select",
   categoryId: "Category Id",
   categoryDescription: "Category Description",
   editableLabel: "Editable",

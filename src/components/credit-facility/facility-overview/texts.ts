@@ -4,7 +4,6 @@ export const nls = bundle("facility-overview", {
   heading: "Facility Summary",
   overview: "Credit Facility Overview",
   partyName: "Party Name",
-  all: "All",
   facilityId: "Facility Id",
   facilityCategory: "Facility Category",
   facilityType: "Facility Type",

@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 
 export const nls = bundle("cheque-book-request", {
-  compName: { compName: "Cheque Book Request" },
   header: "Cheque Book Request",
   common: {
     review: "Review",

@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("demand-deposit-details", {
   status: "Status",
   selectedAccount: "Select Account",
-  accountNumber: "Account Number",
   demandDepositDetails: {
     header: "Account Details",
     basics: "Basic Details",

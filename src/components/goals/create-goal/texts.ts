@@ -15,8 +15,6 @@ export const nls = bundle("create-goal", {
       initialAccount: "Account number for initial contribution",
       remaining: "The remaining amount",
       tenure: "In how much time do you want to achieve this Goal?",
-      years: "Years",
-      months: "Months",
       noTenure: "Please specify Goal Tenure",
       standing: "Standing Instructions",
       serious: "Serious about achieving this goal? Set standing instructions to increase your chances.",

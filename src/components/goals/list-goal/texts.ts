@@ -11,7 +11,6 @@ export const nls = bundle("list-goal", {
     months: "{month} Months",
     days: "{day} Days",
     achieved: "{percent}% Achieved",
-    achievedAmount: "Achieved : {value}",
     viewDetails: "View Details",
     finalAmount: "Final Amount: {finalAmountRedeemed}",
     closingDate: "Closing Date: {date}",

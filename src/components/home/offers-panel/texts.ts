@@ -39,7 +39,6 @@ export const nls = bundle("offers-panel", {
     lienAllowed: "Lien Allowed",
     term: "{years} Years(s), {months} Month(s)",
   },
-  productGroups: { CASA: "Savings", TERM_DEPOSITS: "Term Deposits", LOANS: "Loans", CREDIT_CARD: "Credit Cards" },
   compare: "Compare",
   compareOffer: "Compare {offer}",
   comparison: "Compare Offers",

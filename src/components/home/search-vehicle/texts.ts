@@ -13,5 +13,4 @@ export const nls = bundle("search-vehicle", {
   loan: "Vehicle Loans",
   dealer: "Dealer",
   dealerOffer: "Your application begins with the price and terms of this dealer's offer.",
-  city: "City",
 });

@@ -5,9 +5,6 @@ export const nls = bundle("lock-txn-pwd", {
   status: "Status",
   lockbtn: "Lock",
   pageHeader: "Lock Transaction Password",
-  headerName: "View Statement",
-  lock: "Lock",
-  unlock: "Unlock",
   locked: "Locked",
   unlocked: "Unlocked",
 });

@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("cancel-application", {
   headerName: "Cancel Application",
-  cancelApplication: "Cancel Application",
   cancelReason: "What is the reason for cancelling ?",
   plSpecify: "Please Specify",
   infoIcon: "Your information will not be saved, and you will have to start a new application later.",

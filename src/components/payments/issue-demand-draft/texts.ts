@@ -5,8 +5,6 @@ export const nls = bundle("issue-demand-draft", {
   international: "International",
   draftType: "Draft Type",
   favouring: "Favouring",
-  transferOn: "Transfer On",
-  amount: "Amount",
   payableAt: "Payable At",
   country: "Country",
   city: "City",

@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("application-tracker-documents", {
   componentHeader: "Application Tracker",
   TradeFinance: {
-    TradeFinance: "Trade Finance",
     ApplicationID: "Application ID",
     ApplicationStatus: "Application Status",
     ApplicationDate: "Application Date",

@@ -12,7 +12,6 @@ export const nls = bundle("rd-details", {
     availableBalance: "Available Balance",
     depositStartDate: "Deposit Start Date",
     depositTerm: "Deposit Term",
-    valueDate: "Value Date",
     rateOfInterest: "Rate of Interest",
     installmentAmount: "Installment Amount",
     totalInstallments: "Total no. of Installments paid",

@@ -11,7 +11,7 @@ export const nls = bundle("rd-redeem", {
     accountNumber: "RD Account Number",
     redeemableAmount: "Redeemable Amount",
     redemptionType: "Redemption Type",
-    redeemType: { F: "Full", P: "Partial" },
+    redeemType: { F: "Full" },
     penalty: "Charges/Penalty",
     finalRedemptionAmount: "Final Redemption Amount",
     depositDetails: "Deposit Details",

@@ -40,7 +40,4 @@ export const nls = bundle("registration", {
     expiryPlaceholder: "MM/YY",
     expiryInvalid: "Enter the month and year as on the card, such as 08/29",
   },
-  verification: {
-    verificationLabel: "Verification Code",
-  },
 });

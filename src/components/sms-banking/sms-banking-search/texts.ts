@@ -34,16 +34,7 @@ export const nls = bundle("sms-banking", {
     locale: { en_US: "English(United States)", fr: "French", ru: "Russian", en: "English" },
     navBarDescription: "SMS Banking",
   },
-  common: {
-    addNew: "Add",
-    confirmation: "Confirmation",
-    ACCEPTED: "Pending Approval",
-  },
   headers: {
-    EDIT: "Edit",
-    CREATE: "Create",
-    REVIEW: "Review",
-    SEARCH: "Search",
     MESSAGESETTINGS: "Message Settings",
     MESSAGEDETAILS: "Message Details",
   },

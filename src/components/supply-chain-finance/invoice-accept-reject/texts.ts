@@ -17,7 +17,6 @@ export const nls = bundle("invoice-accept-reject", {
   commentsOn: "{invoiceNumber}, {supplierName}",
   commentMore: "Comment On More Invoices",
   typeComments: "Type Comments",
-  nameError: "Please Enter Valid Comments",
   searchName: "Supplier name, Program name",
   noInvoicesError: "There are no invoices to Accept/Reject.",
   noInvoicesSelectedError: "You need to select at least one invoice to proceed.",

@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("preview-invoice-details", {
   heading: "Invoice No. {invoiceValue}",
-  commodityDetails: "Commodity Details",
   companyName: "Company Name",
   externalReference: "External Invoice Ref No.",
   userAddress: "User Address",

@@ -31,5 +31,4 @@ export const nls = bundle("program-details-view", {
   value: "Outstanding Invoices (Value)",
   viewInvoices: "View Invoices",
   viewParty: "View Counterparty",
-  edit: "Edit Program",
 });

@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("review-invoice-creation-form", {
-  header: "Create Invoice",
   customerInvoiceNo: "Customer Invoice No",
   buyerName: "Buyer Name",
   programName: "Name of Program",

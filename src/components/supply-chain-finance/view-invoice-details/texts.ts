@@ -19,7 +19,6 @@ export const nls = bundle("view-invoice-details", {
   accept: "Accept",
   reject: "Reject",
   cancelInvoice: "Cancel Invoice",
-  edit: "Edit",
   preview: "Preview Invoice",
   download: "Download",
   rejectQuestion: "Are you sure you want to reject this invoice?",

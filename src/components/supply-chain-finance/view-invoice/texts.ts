@@ -2,8 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("view-invoice", {
   heading: {
-    ViewInvoice: "View Invoice",
-    Search: "Search",
     InvoiceList: "Invoice List",
   },
   ViewInvoice: {
@@ -38,11 +36,7 @@ export const nls = bundle("view-invoice", {
     invoiceStatus: "invoice Status",
   },
   componentHeader: "View Invoice",
-  select: "Select",
   download: "Download All",
-  yes: "Yes",
-  no: "No",
-  ok: "Ok",
   passwordNotification: "Password Combination",
   passCombination:
     "The document is password protected, it is a combination of the first 4 letters of your name (in capital letters) followed by your date of birth (in combination of first 2 letters of Date and Month).",

@@ -16,7 +16,6 @@ export const nls = bundle("system-configuration-home", {
   entityId: "Entity Id",
   entityName: "Entity Name",
   timeZone: "Time Zone",
-  selectTimeZone: "Select Time Zone",
   timeZoneComment: "Entity specific Time Zone",
   addEntity: "Add entity",
   sameEntity: "There is an entity with this id already.",

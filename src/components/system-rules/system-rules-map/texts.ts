@@ -4,7 +4,6 @@ export const nls = bundle("system-rules", {
   header: "System Rules",
   enterpriseRole: "Enterprise Role",
   limits: "Limits - Entity Level Configuration",
-  limitPackage: "Limit Package",
   selectPackage: "Please select the Limit Package for all Entities",
   noPackages: "No limit packages have been assigned.",
   steps: "First Time Login - Steps Configuration",

@@ -5,8 +5,6 @@ export const nls = bundle("td-amend", {
   amendTD: {
     editMaturityDetails: "Edit Maturity Instruction",
     selectAccount: "Select Account",
-    maturityInstruction: "Maturity Instruction",
-    renewAmount: "Roll over Amount",
     existingMaturityInstruction: "Existing Maturity Instruction",
     maturityInstructionspage: "Maturity Instructions",
     validateInstruction: "The renewed maturity instruction cannot be the same as the existing maturity instruction",

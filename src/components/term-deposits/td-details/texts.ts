@@ -21,7 +21,6 @@ export const nls = bundle("td-details", {
     product: "Term Deposit Product",
     branch: "Deposit Branch",
     certificate: "Deposit Certificate Number",
-    currency: "Currency",
     originalPrincipal: "Original Principal Amount",
     currentBalance: "Current Balance",
     lien: "Lien Amount",

@@ -4,7 +4,6 @@ import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 export const nls = bundle("td-redeem", {
   redeem: {
     header: "Close Term Deposit(TD)",
-    nonINRAccount: "Non-INR currency account is not allowed for Term deposit transaction.",
     reviewHeader: "You initiated a request for Deposit Redemption. Please review details before you confirm!",
     account: "Account Number",
     type: "Redemption Type",
@@ -16,7 +15,6 @@ export const nls = bundle("td-redeem", {
     credited: "Amount To Be Credited",
     revisedPrincipal: "Revised Principal Amount",
     revisedMaturity: "Revised Maturity Amount",
-    payTo: "Pay To",
     payoutDetails: "Payout Details",
     figures: "Redemption Details",
     closureAmount: "Closure Amount",

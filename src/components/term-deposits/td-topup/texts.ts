@@ -3,7 +3,6 @@ import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 
 export const nls = bundle("review-td-topup", {
   common: {
-    review: "Review",
     reviewHeader: "You initiated a request for Deposit Top Up. Please review details before you confirm!",
   },
   transactions: {

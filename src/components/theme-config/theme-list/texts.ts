@@ -4,7 +4,6 @@ export const nls = bundle("theme-list", {
   header: "Manage Brand",
   brand: "Brand",
   mapping: "Mapping",
-  navBarDescription: "Manage Brand",
   modules: "User Interface Modules",
   alts: {
     brandTable: "Brand List",

@@ -21,15 +21,8 @@ export const nls = bundle("third-party-consents", {
     accountTypes: "Account types.",
     accountNumber: "{accountNumber} - {accountType}",
   },
-  status: {
-    error: "Error",
-    success: "Successful",
-  },
   messages: {
     successMessage: "Third party consents initiated successfully.",
     failureMessage: "Transfers initiated successfully. Some transfers seem to have failed.",
-  },
-  info: {
-    noData: "No data to display.",
   },
 });

@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("trade-finance-tracker-details", {
   header: "Application Tracker",
-  heading: "Trade Finance",
   accepted: "Your Application No. {id} has been accepted.",
   rejected: "Your Application No. {id} has been rejected.",
   amountOf: "Amount of {amount}",

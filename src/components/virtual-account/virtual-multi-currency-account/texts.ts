@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("virtual-multi-currency-account", {
   creation: "Create Virtual Multi-Currency Account",
   modification: "Modify Virtual Multi-Currency Account",
-  title: "Virtual Multi-Currency Account",
   virtualMultiCurrencyAccountGroup: "Virtual Multi-Currency Account Group",
   virtualMultiCurrencyAccountId: "Virtual Multi-Currency Account Number",
   virtualMultiCurrencyAccountIdPlaceholder: "Type Account Number",
@@ -13,7 +12,6 @@ export const nls = bundle("virtual-multi-currency-account", {
   selectAccount: "Account",
   defaultCurrency: "Default Currency",
   selectCurrencyAndAccount: "Select Currency and Account to create a group.",
-  default: "Set as Default",
   multiCurrencyAccountCardText: "Create More Virtual Multi-Currency Accounts",
   reviewBannerMessage: "You initiated a request to create a Virtual Multi-Currency Account. Please review details before you confirm!",
   reviewBannerUpdateMessage:

@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("virtual-account-dashboard", {
-  title: "Virtual Entity",
   selectVirtualStructure: "Structure Code",
   virtualAccountStructure: "Virtual Accounts Structure",
   noData: "Get tree view of Virtual Accounts Structure",

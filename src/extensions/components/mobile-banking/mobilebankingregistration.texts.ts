@@ -1,9 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("mobilebankingregistration", {
-  common: {
-    DeliveryLocation: "Delivery Location",
-  },
   mobreg: {
     cardheading: "mobile banking registration",
     mobile: "Mobile Banking Registration",

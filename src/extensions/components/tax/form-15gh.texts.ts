@@ -25,7 +25,6 @@ export const nls = bundle("initiate-form-fifteengh", {
   financialYear: "Financial Year",
   tan: "TAN Number",
   place: "Place",
-  date: "Date",
   columns: {
     account: "TD/RD Account Number",
     start: "Deposit Start Date",

@@ -8,13 +8,10 @@ export const nls = bundle("update-email", {
   add: "Add",
   update: "Update",
   continue: "Continue",
-  back: "Back",
-  cancel: "Cancel",
   confirm: "Confirm",
   otpMessage: "OTP has been sent to the entered Email ID.",
   enterOTP: "Enter OTP:",
   sameEmailIdError: "Entered Email Id is same as the current Email Id",
-  fifteenDaysError: "Email ID is already updated within last 15 days",
   updateConfirm: "Your email id is updated and verified successfully. Your normal transaction limit will be applicable after 24 hours.",
   verify: {
     header: "Email ID Verify",

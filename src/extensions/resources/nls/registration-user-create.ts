@@ -1,12 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("registration-user-create", {
-  headerName: "Register for Internet Banking",
-  headerNameNew: "Forgot Password",
-  buttons: {
-    cancelButton: "Cancel",
-    finishButton: "Submit",
-  },
   logIn: {
     nameLabel: "User Name",
     passwordLabel: "Enter Login Password",

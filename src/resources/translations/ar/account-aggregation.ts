@@ -40,7 +40,6 @@ export const translations = () => ({
     },
   },
   "dashboard-new-registered": {
-    heading: { hollinmax: "HollinMax" },
     labels: {
       welcome: "أهلًا بك في HollinMax!",
       hollinmax1: "مع HollinMax تدير أموالك في مكان واحد، حتى إن كانت لدى بنوك أخرى.",

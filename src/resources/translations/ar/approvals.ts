@@ -61,8 +61,6 @@ export const translations = () => ({
   "transaction-detail": {
     heading: "تفاصيل العملية",
     refNo: "الرقم المرجعي",
-    name: "اسم العملية",
-    status: "الحالة",
     valueDate: "تاريخ القيمة",
     maker: "المُنشئ",
     creationDate: "تاريخ الإنشاء",

@@ -22,7 +22,6 @@ export const translations = ({ name }: typeof bank) => ({
     line1: "السيد/السيدة،",
     line2: "نشهد بأن الرصيد {CreditDebitFlag} في الحساب رقم {casaAccountNo} العائد إلى {customerFullName}",
     line3: `لدى ${name} فرع {branchName} عند إقفال يوم {finalDate} كان {balStanding} ({creditDebitFlag} بمبلغ {balStandingInWords}).`,
-    view: "عرض",
   },
   "provisional-interest": {
     title: "شهادة الفائدة المتوقعة",
@@ -90,7 +89,6 @@ export const translations = ({ name }: typeof bank) => ({
     prodName: "اسم المنتج",
     interestRate: "سعر الفائدة",
     termMonths: "مدة الوديعة بالأشهر",
-    termDays: "مدة الوديعة بالأيام",
     principalAmt: "المبلغ الأصلي",
     maturityAmt: "المبلغ عند الاستحقاق",
     interestAmt: "مبلغ الفائدة",

@@ -3,7 +3,6 @@ export const translations = () => ({
     header: "الإعدادات المتقدمة",
     searchByDescription: "البحث بمعرّف الخاصية أو وصفها",
     category: "الفئة",
-    select: "اختيار",
     categoryId: "معرّف الفئة",
     categoryDescription: "وصف الفئة",
     editableLabel: "قابل للتعديل",

@@ -31,7 +31,6 @@ export const translations = () => ({
     },
   },
   cpps: {
-    common: { DeliveryLocation: "موقع التسليم" },
     cpps: {
       cardHeading: "نظام الدفع الإيجابي المركزي",
       cancel: "إلغاء",

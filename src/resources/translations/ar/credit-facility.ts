@@ -114,7 +114,6 @@ export const translations = () => ({
     heading: "ملخص التسهيلات",
     overview: "نظرة عامة على التسهيلات الائتمانية",
     partyName: "اسم الطرف",
-    all: "الكل",
     facilityId: "رقم التسهيل",
     facilityCategory: "فئة التسهيل",
     facilityType: "نوع التسهيل",

@@ -374,7 +374,6 @@ export const translations = () => ({
       value: "القيمة",
       creationDate: "تاريخ الإنشاء",
     },
-    view: "عرض",
     apply: "تطبيق",
     setDefault: "تعيين كافتراضي",
     confirmApply: "هل تريد أن تظهر لوحة المعلومات هذه من الآن لكل من صُممت لهم؟",

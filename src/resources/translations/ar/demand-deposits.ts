@@ -1,6 +1,4 @@
-import type { bank } from "@/resources/bank";
-
-export const translations = ({ name }: typeof bank) => ({
+export const translations = () => ({
   "MB-activation-code-generation": {
     MBactivationcodegeneration: "إنشاء رمز تفعيل الخدمات المصرفية عبر الهاتف المحمول",
     mobileNumber: "رقم الهاتف المحمول",
@@ -14,13 +12,6 @@ export const translations = ({ name }: typeof bank) => ({
       APSOFTTOKEN: "APSOFTTOKEN",
     },
     proceed: "حفظ",
-    view: "عرض",
-    download: "تنزيل",
-    labels: { balanceCertificate: "شهادة رصيد" },
-    heading1: "شهادة الرصيد الدائن أو المدين للأطراف",
-    line1: "السيد المحترم،",
-    line2: "أشهد بموجب هذا بأن الرصيد الدائن للحساب رقم {casaAccountNo} الخاص بـ {customerFullName}",
-    line3: `لدى ${name} فرع {branchName} عند إقفال يوم {finalDate} كان {balStanding} ({creditDebitFlag} بمبلغ {balStandingInWords}).`,
   },
   "account-details": {
     accountDetails: { labels: { accountDetails: "تفاصيل الحساب", balances: "الأرصدة", limits: "الحدود", facilities: "المزايا" } },
@@ -108,7 +99,6 @@ export const translations = ({ name }: typeof bank) => ({
     intlConless: "حد الدفع الدولي دون تلامس",
   },
   "cheque-book-request": {
-    compName: { compName: "طلب دفتر شيكات" },
     header: "طلب دفتر شيكات",
     common: {
       review: "مراجعة",
@@ -304,7 +294,7 @@ export const translations = ({ name }: typeof bank) => ({
   },
   "debit-card-hotlisting": {
     header: { blockCard: "حظر البطاقة" },
-    common: { reason: "حدد السبب", reasonLabel: "السبب", blockType: "نوع الحظر" },
+    common: { reasonLabel: "السبب", blockType: "نوع الحظر" },
     hotlisting: {
       transactionName: "حظر بطاقة الخصم",
       hotlistconfirm: "حُظرت بطاقتك بنجاح!",
@@ -430,7 +420,6 @@ export const translations = ({ name }: typeof bank) => ({
   "demand-deposit-details": {
     status: "الحالة",
     selectedAccount: "اختر الحساب",
-    accountNumber: "رقم الحساب",
     demandDepositDetails: {
       header: "تفاصيل الحساب",
       basics: "التفاصيل الأساسية",
@@ -556,46 +545,28 @@ export const translations = ({ name }: typeof bank) => ({
     pradhanMantriSurksha: "الاشتراك - Pradhan Mantri Suraksha Bima Yojana (PMSBY)",
   },
   "generate-mmid": {
-    status: "الحالة",
     selectedAccount: "اختر الحساب",
-    accountNumber: "رقم الحساب",
     heading: "عرض MMID / إنشاؤه",
-    selectedAccountDisplay: "الحساب المختار",
     generateNewMMID: "إنشاء MMID",
     notMmid: "ليس لديك MMID للحساب المحدد",
     sourceAccount: "رقم الحساب",
     confirm: "تأكيد",
-    back: "رجوع",
-    cancel: "إلغاء",
-    okay: "حسنًا",
-    note: "ملاحظة",
     popupMsg: "لم تنشئ MMID بعد، هل تود إنشاءه؟",
-    depositDetails: "تفاصيل الوديعة",
     cardHeading: "إنشاء MMID",
     reviewHeader: "بدأت طلب إنشاء MMID. راجع التفاصيل قبل التأكيد!",
-    review: "مراجعة",
   },
   "historical-statement": {
-    cardHeading: "كشف الحساب التاريخي - لفترة تصل إلى 5 سنوات",
     selectAccount: "اختر الحساب",
     fromDate: "من تاريخ",
     toDate: "إلى تاريخ",
     format: "صيغة الملف",
     downloadAs: "تنزيل بصيغة",
     toDateToolTip: "أدخل تاريخًا في غضون سنتين من تاريخ البدء",
-    cancel: "إلغاء",
-    okay: "حسنًا",
-    done: "تم",
-    confirm: "تأكيد",
-    review: "مراجعة",
-    submit: "إرسال",
     errorFromGreaterThanTo: "يجب أن يسبق تاريخ البداية تاريخ النهاية",
-    error1Years: "اختر فترة لا تزيد على سنة واحدة",
     error2Years: "اختر فترة لا تتجاوز سنتين",
     noAccounts: "اختر حسابًا للمتابعة.",
     note: "تنزيل كشف الحساب التاريخي",
     note1: "يتوفر كشف الحساب لما يصل إلى 20000 عملية في حدود 5 سنوات.",
-    note2: "يجب ألا يزيد الفرق بين تاريخي البداية والنهاية على 5 سنوات.",
     note3: "يمكنك تنزيل 20000 عملية وحفظها كحد أقصى في المرة الواحدة.",
     note4: "إذا تجاوز عدد العمليات 20000، فعليك تنزيلها على أجزاء بتعديل الفترة.",
   },
@@ -631,8 +602,6 @@ export const translations = ({ name }: typeof bank) => ({
     },
     action: {
       backToDashboard: "العودة إلى لوحة المعلومات",
-      eReceipt: "الإيصال الإلكتروني",
-      downloadAllEreceipts: "تنزيل جميع الإيصالات الإلكترونية",
     },
     status: { "200": "مكتمل", "202": "بدأ الطلب", error: "تعذّر" },
   },
@@ -655,7 +624,6 @@ export const translations = ({ name }: typeof bank) => ({
     verify: "يتغير رمز PIN لهذه البطاقة فور تأكيدك.",
   },
   "open-instant-savings-account": {
-    common: { DeliveryLocation: "موقع التسليم" },
     details: {
       cardHeading: "فتح حساب توفير فوري",
       cancel: "إلغاء",
@@ -735,26 +703,16 @@ export const translations = ({ name }: typeof bank) => ({
   "review-cheque-stop-unblock": {
     header: "إيقاف شيك / إلغاء إيقافه",
     common: {
-      review: "مراجعة",
       reviewHeader: "بدأت طلب إيقاف شيك أو أكثر أو إلغاء الإيقاف. راجع التفاصيل قبل التأكيد!",
       reason: "حدد السبب",
       from: "من",
       to: "إلى",
     },
-    chequeBookRequest: {
-      chequeBookType: "نوع دفتر الشيكات",
-      NumberOfCheques: "عدد دفاتر الشيكات",
-      NumberOfLeaves: "عدد الأوراق في الدفتر",
-      DeliveryLocation: "موقع التسليم",
-    },
     stopUnblockCheque: {
-      actionToBePerformed: "اختر الإجراء",
       actionOnly: "الإجراء",
-      action: "اختر الإجراء",
-      reviewHeading: "مراجعة",
       accountNumber: "رقم الحساب",
     },
-    chequeDetails: { chequeDetails: "أدخل تفاصيل الشيك", number: "رقم", range: "نطاق", chequeNumber: "رقم الشيك" },
+    chequeDetails: { chequeNumber: "رقم الشيك" },
     confirmationMsg: {
       FINAL_LEVEL_APPROVED: "اعتمدت الطلب بنجاح.",
       MID_LEVEL_APPROVED: "اعتمدت الطلب بنجاح. وهو بانتظار اعتماد آخر.",
@@ -811,12 +769,8 @@ export const translations = ({ name }: typeof bank) => ({
     },
   },
   "transfer-casa": {
-    common: { DeliveryLocation: "موقع التسليم", noAccount: "لا توجد حسابات", backToDashboard: "الانتقال إلى لوحة المعلومات", back: "رجوع" },
     accountTypes: { SAVINGS: "التوفير", CURRENT: "جارٍ" },
-    country: "البلد",
-    state: "الولاية",
-    city: "المدينة",
-    address: { branch: "فرع", address: "عنواني", addressType: "نوع العنوان" },
+    address: { branch: "فرع" },
     transferCASA: {
       heading: "نقل حساب التوفير",
       cardHeading: "نقل حساب التوفير",

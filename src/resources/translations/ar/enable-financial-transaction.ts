@@ -1,6 +1,5 @@
 export const translations = () => ({
   "enable-financial-transaction": {
-    common: { DeliveryLocation: "موقع التسليم" },
     addOnServices: {
       cardHeading: "تفعيل العمليات المالية / تعطيلها",
       cancel: "إلغاء",

@@ -23,7 +23,6 @@ export const translations = () => ({
       customFrequency: "تكرار مخصص",
       toDate: "إلى",
       customDays: "{noOfDays} يوم",
-      hostReferenceNumber: "الرقم المرجعي لدى النظام المضيف",
       rateExpired: "انتهت مهلة العملية، ابدأها من جديد.",
       confirmDeal: "أكّد سعر الصرف قبل انتهاء المهلة.",
       confirmationHeader: "آخر موعد للتأكيد",

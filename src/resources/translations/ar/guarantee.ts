@@ -93,7 +93,7 @@ export const translations = () => ({
     },
   },
   "view-bank-guarantee": {
-    heading: { guaranteeDetails: "تفاصيل خطاب الضمان", outwardGuarantees: "عرض خطابات الضمان الصادرة" },
+    heading: { outwardGuarantees: "عرض خطابات الضمان الصادرة" },
     leftMenu: {
       viewBGDetails: "عرض تفاصيل خطاب الضمان",
       amendments: "التعديلات",

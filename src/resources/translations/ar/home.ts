@@ -50,7 +50,6 @@ export const translations = () => ({
     loan: "قروض المركبات",
     dealer: "الوكيل",
     dealerOffer: "يبدأ طلبك بسعر عرض هذا الوكيل وشروطه.",
-    city: "المدينة",
   },
   "tools-and-calculators": {
     toolHeading: "الأدوات والحاسبات",

@@ -1,6 +1,5 @@
 export const translations = () => ({
   "block-unblock-mb": {
-    common: { DeliveryLocation: "موقع التسليم" },
     label: {
       cardHeading: "حظر الخدمات المصرفية عبر الهاتف المحمول وإلغاء حظرها",
       cancel: "إلغاء",
@@ -24,13 +23,7 @@ export const translations = () => ({
     },
   },
   "mobile-banking-registration": {
-    title: "التسجيل في الخدمات المصرفية عبر الهاتف المحمول",
     customer: "العميل",
-    customername: "اسم العميل",
-    customermobile: "رقم الهاتف المحمول للعميل",
-    accounts: "الحسابات",
-    comfirm: "تأكيد",
-    accountnumber: "رقم الحساب",
     requestsubmittedsuccess: "أُضيفت التفاصيل بنجاح.",
   },
   "mobile-mpin-reset": {
@@ -38,7 +31,6 @@ export const translations = () => ({
     customerId: "رقم العميل",
     regNumber: "الرقم المسجّل في الخدمات المصرفية عبر الهاتف المحمول",
     Status: "الحالة",
-    notregistered: "غير مسجّل",
     resetmpin: "إعادة تعيين MPIN",
     clear: "مسح",
     entermpin: "أدخل MPIN الجديد",
@@ -60,7 +52,6 @@ export const translations = () => ({
     },
   },
   mobilebankingregistration: {
-    common: { DeliveryLocation: "موقع التسليم" },
     mobreg: {
       cardheading: "التسجيل في الخدمات المصرفية عبر الهاتف المحمول",
       mobile: "التسجيل في الخدمات المصرفية عبر الهاتف المحمول",

@@ -150,8 +150,6 @@ export const translations = () => ({
     international: "دولي",
     draftType: "نوع الحوالة",
     favouring: "لصالح",
-    transferOn: "تاريخ التحويل",
-    amount: "المبلغ",
     payableAt: "مستحقة الدفع في",
     country: "البلد",
     city: "المدينة",

@@ -110,7 +110,6 @@ export const translations = () => ({
     SavedOn: "تاريخ آخر حفظ",
     Nodata: "لا توجد حاليًا طلبات بهذه الحالة",
     referenceId: "الرقم المرجعي",
-    name: "الاسم",
     description: "الوصف",
     expiryDate: "تاريخ الانتهاء",
     amount: "المبلغ",

@@ -24,7 +24,6 @@ export const translations = ({ name }: typeof bank) => ({
       transaction: "أدخل تفاصيل أي من آخر خمس عمليات",
       amount: "المبلغ",
     },
-    verification: { verificationLabel: "رمز التحقق" },
     details: {
       nameLabel: "اسم المستخدم",
       passwordLabel: "كلمة المرور",
@@ -39,7 +38,7 @@ export const translations = ({ name }: typeof bank) => ({
       dT: "عمليات الخصم",
       cT: "عمليات الإيداع",
     },
-    header: { signUpLabel: "التسجيل", success: "ناجح" },
+    header: { success: "ناجح" },
     headerNameVerify: "التحقق من إنشاء / إعادة تعيين كلمة مرور الدخول",
     headerNameConfirm: "تأكيد إنشاء / إعادة تعيين كلمة مرور الدخول",
     error: { invalidDCT: "أدخل مبلغ الخصم / مبلغ الإيداع" },

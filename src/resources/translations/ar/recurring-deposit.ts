@@ -130,7 +130,6 @@ export const translations = () => ({
       availableBalance: "الرصيد المتاح",
       depositStartDate: "تاريخ بدء الوديعة",
       depositTerm: "مدة الوديعة",
-      valueDate: "تاريخ القيمة",
       rateOfInterest: "سعر الفائدة",
       installmentAmount: "مبلغ القسط",
       totalInstallments: "إجمالي الأقساط المدفوعة",
@@ -161,7 +160,7 @@ export const translations = () => ({
       accountNumber: "رقم حساب الوديعة الدورية",
       redeemableAmount: "المبلغ القابل للاسترداد",
       redemptionType: "نوع الاسترداد",
-      redeemType: { F: "كامل", P: "جزئي" },
+      redeemType: { F: "كامل" },
       penalty: "الرسوم / الغرامة",
       finalRedemptionAmount: "مبلغ الاسترداد النهائي",
       depositDetails: "تفاصيل الوديعة",
@@ -194,7 +193,6 @@ export const translations = () => ({
   },
   "view-rd-interest-rate": {
     interestslab: {
-      header: "شرائح سعر الفائدة",
       title: "عرض أسعار الفائدة",
       tenure: "المدة",
       rate: "سعر الفائدة (% سنويًا)",

@@ -59,11 +59,9 @@ export const translations = () => ({
       emailLabel: "البريد الإلكتروني",
       dobLabel: "تاريخ الميلاد",
     },
-    verification: { verificationLabel: "رمز التحقق" },
   },
   "registration-user-create": {
     headerName: "التسجيل",
-    headerNameNew: "نسيت كلمة المرور",
     buttons: { cancelButton: "إلغاء", finishButton: "التسجيل" },
     logIn: {
       nameLabel: "اسم المستخدم",

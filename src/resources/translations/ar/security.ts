@@ -1,13 +1,12 @@
 export const translations = () => ({
   "confirm-pattern": { confirmPattern: "تأكيد النقش", patternDoesNotMatch: "النقش غير مطابق", pleaseEnterPattern: "ارسم النقش" },
-  "confirm-pin": { confirmPin: "تأكيد رمز PIN", proceed: "متابعة", pinDidntMatch: "رمز PIN غير مطابق" },
+  "confirm-pin": { confirmPin: "تأكيد رمز PIN", pinDidntMatch: "رمز PIN غير مطابق" },
   "confirm-wearable-pin": {
     confirmPin: "تأكيد رمز PIN",
     proceed: "متابعة",
     pinDidntMatch: "رمز PIN غير مطابق",
     pleaseAllow: 'إذن حفظ معرّف الجهاز القابل للارتداء. اضغط "متابعة" للسماح أو "إلغاء" للرفض.',
     numberMsg: "إدخال غير صحيح",
-    pinShouldhaveOnlyNumber: "يجب أن يتكوّن رمز PIN من أرقام فقط.",
     error: {
       MULTIPLE_WATCHES_CONNECTED: "وصّلت أكثر من ساعة. وصّل ساعة واحدة فقط ثم تابع.",
       WATCH_NOT_CONNECTED: "لم توصّل أي ساعة. وصّل ساعة ثم تابع.",
@@ -65,7 +64,6 @@ export const translations = () => ({
   },
   "security-menu": {
     header: "إعدادات الأمان",
-    clickHere: "انقر هنا من أجل {action}",
     labels: {
       changePassword: "تغيير كلمة المرور",
       setSecurityQuestion: "تعيين سؤال الأمان",
@@ -98,32 +96,23 @@ export const translations = () => ({
   },
   "set-pattern": {
     patternLock: "تعيين النقش",
-    confirmPattern: "تأكيد النقش",
     couldntSetupPattern: "تعذّر إعداد النقش",
     undo: "تراجع",
     clickHereToUndo: "انقر هنا للتراجع عن النقش",
-    patternDoesNotMatch: "النقش غير مطابق",
     pleaseEnterPattern: "ارسم النقش",
-    patternVisiblity: "إظهار النقش",
   },
   "set-pin": {
     setPin: "تعيين رمز PIN",
-    pinOptions: "خيارات رمز PIN",
-    pinPasscode: "رمز PIN من {number} أرقام",
     proceed: "متابعة",
     setMpin: "تعيين رمز مرور الدخول",
     setTpin: "تعيين رمز مرور العمليات",
-    confirmPin: "تأكيد رمز مرور الدخول",
-    pinDidntMatch: "رمز PIN غير مطابق",
     couldntSetupPin: "تعذّر تعيين رمز PIN.",
-    pinShouldhaveOnlyNumber: "يجب أن يتكوّن رمز PIN من أرقام فقط.",
     passwordMatch: "كلمتا المرور غير متطابقتين!",
     confirmTPin: "تأكيد رمز مرور العمليات",
     ivalidTPinlen: "أدخل 7 أرقام، لا أقل ولا أكثر.",
     ivalidMPinlen: "أدخل 5 أرقام، لا أقل ولا أكثر.",
     passcodePolicy: "سياسة رمز المرور",
     skip: "تخطٍّ",
-    clear: "مسح",
     tpinPolicy: { length: "يجب أن يتكوّن من 7 أرقام.", variety: "يجب ألا يحتوي على أكثر من 6 أرقام متتالية أو مكررة." },
     mpinPolicy: { length: "يجب أن يتكوّن من 5 أرقام.", variety: "يجب ألا يحتوي على أكثر من 4 أرقام متتالية أو مكررة." },
   },
@@ -134,7 +123,6 @@ export const translations = () => ({
     confirmPin: "تأكيد رمز PIN",
     setResetPin: "تعيين / إعادة تعيين رمز PIN",
     pinDidntMatch: "رمز PIN غير مطابق",
-    couldntSetupPin: "تعذّر تعيين رمز PIN.",
     pinSuccessfullySetup: "أُعدّ رمز PIN بنجاح",
     numberMsg: "يجب أن يتكوّن رمز PIN من 4 أرقام",
     header: "الخدمات المصرفية بالرسائل القصيرة والمكالمات الفائتة",
@@ -201,7 +189,6 @@ export const translations = () => ({
   "veltrane-live-preference": {
     veltraneLivePreferences: "المساعدة المباشرة",
     Note: "ملاحظة: يعطّل هذا الخيار ميزة veltrane live.",
-    settings: "الإعدادات",
   },
   "wearable-device-unbinding": {
     androidDevice: "أجهزة Android",

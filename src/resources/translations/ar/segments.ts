@@ -14,7 +14,6 @@ export const translations = () => ({
       searchResults: "نتائج البحث",
       Enabled: "مفعّل",
       Disabled: "معطّل",
-      reviewHeader: "مراجعة تعريف الشريحة",
       confirmScreenheaderCreate: "بدأت طلب إنشاء شريحة مستخدمين. راجع التفاصيل قبل التأكيد.",
       confirmScreenheaderEdit: "بدأت طلب تحديث شريحة مستخدمين. راجع التفاصيل قبل التأكيد.",
       noLimitsAssigned: "لم تُعيّن أي حزم حدود.",

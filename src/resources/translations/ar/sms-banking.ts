@@ -32,12 +32,7 @@ export const translations = () => ({
       locale: { en_US: "الإنجليزية (الولايات المتحدة)", fr: "الفرنسية", ru: "الروسية", en: "الإنجليزية" },
       navBarDescription: "الخدمات المصرفية بالرسائل القصيرة",
     },
-    common: { addNew: "إضافة", confirmation: "تأكيد", ACCEPTED: "بانتظار الاعتماد" },
     headers: {
-      EDIT: "تعديل",
-      CREATE: "إنشاء",
-      REVIEW: "مراجعة",
-      SEARCH: "بحث",
       MESSAGESETTINGS: "إعدادات الرسائل",
       MESSAGEDETAILS: "تفاصيل الرسالة",
     },

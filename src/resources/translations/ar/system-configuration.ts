@@ -14,7 +14,6 @@ export const translations = () => ({
     entityId: "معرّف الكيان",
     entityName: "اسم الكيان",
     timeZone: "المنطقة الزمنية",
-    selectTimeZone: "اختر المنطقة الزمنية",
     timeZoneComment: "المنطقة الزمنية الخاصة بالكيان",
     addEntity: "إضافة كيان",
     sameEntity: "يوجد كيان بهذا المعرّف بالفعل.",

@@ -3,7 +3,6 @@ export const translations = () => ({
     header: "قواعد النظام",
     enterpriseRole: "الدور المؤسسي",
     limits: "الحدود - الإعداد على مستوى الكيان",
-    limitPackage: "حزمة الحدود",
     selectPackage: "اختر حزمة الحدود لكل الكيانات",
     noPackages: "لم تُعيّن أي حزم حدود.",
     steps: "الدخول لأول مرة - إعداد الخطوات",

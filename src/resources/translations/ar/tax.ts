@@ -24,7 +24,6 @@ export const translations = () => ({
     financialYear: "السنة المالية",
     tan: "رقم TAN",
     place: "المكان",
-    date: "التاريخ",
     columns: {
       account: "رقم حساب الوديعة لأجل / الدورية",
       start: "تاريخ بدء الوديعة",

@@ -172,7 +172,7 @@ export const translations = () => ({
       "بعد طباعة الإيصال الأصلي في الفرع لا يُسمح بإغلاق الوديعة عبر الإنترنت. على العميل تسليم الإيصال الأصلي إلى الفرع لإغلاقها.",
   },
   "review-td-topup": {
-    common: { review: "مراجعة", reviewHeader: "طلبت إضافة مبلغ إلى الوديعة. راجع التفاصيل قبل التأكيد." },
+    common: { reviewHeader: "طلبت إضافة مبلغ إلى الوديعة. راجع التفاصيل قبل التأكيد." },
     transactions: {
       topUp: {
         topUp: "إضافة مبلغ",
@@ -201,8 +201,6 @@ export const translations = () => ({
     amendTD: {
       editMaturityDetails: "تعديل تعليمات الاستحقاق",
       selectAccount: "اختر الحساب",
-      maturityInstruction: "تعليمات الاستحقاق",
-      renewAmount: "مبلغ التجديد",
       existingMaturityInstruction: "تعليمات الاستحقاق الحالية",
       maturityInstructionspage: "تعليمات الاستحقاق",
       validateInstruction: "لا يمكن أن تكون تعليمات الاستحقاق الجديدة هي الحالية نفسها",
@@ -281,7 +279,6 @@ export const translations = () => ({
     cardHeading: "استرداد جزئي لوديعة لأجل",
     reviewHeader: "طلبت استردادًا جزئيًا. راجع التفاصيل قبل التأكيد.",
     redemptionerror: "لا يمكن أن يزيد مبلغ الاسترداد على المبلغ القابل للاسترداد",
-    amtDetails: "تفاصيل الحساب",
     depDetails: "تفاصيل الوديعة",
     partialDetails: "تفاصيل الاسترداد الجزئي",
     customerID: "رقم العميل",
@@ -291,7 +288,6 @@ export const translations = () => ({
     depositDate: "تاريخ الإيداع",
     maturityDate: "تاريخ الاستحقاق",
     principalAmount: "المبلغ الأصلي",
-    interestRate: "سعر الفائدة",
     depositNumber: "رقم الوديعة",
     originalDepositRate: "سعر الوديعة الأصلي",
     interestPenalty: "الغرامة على الفائدة",
@@ -327,7 +323,6 @@ export const translations = () => ({
   "td-redeem": {
     redeem: {
       header: "إغلاق وديعة لأجل",
-      nonINRAccount: "لا يُسمح بحساب بعملة غير INR لعمليات الودائع لأجل.",
       reviewHeader: "طلبت استرداد وديعة. راجع التفاصيل قبل التأكيد.",
       account: "رقم الحساب",
       type: "نوع الاسترداد",
@@ -339,7 +334,6 @@ export const translations = () => ({
       credited: "المبلغ الذي سيُودع",
       revisedPrincipal: "مبلغ الأصل المعدّل",
       revisedMaturity: "مبلغ الاستحقاق المعدّل",
-      payTo: "الدفع إلى",
       payoutDetails: "تفاصيل الدفع",
       figures: "تفاصيل الاسترداد",
       closureAmount: "مبلغ الإغلاق",

@@ -210,7 +210,6 @@ export const translations = () => ({
     header: "إدارة العلامة التجارية",
     brand: "العلامة التجارية",
     mapping: "الربط",
-    navBarDescription: "إدارة العلامة التجارية",
     modules: "وحدات واجهة المستخدم",
     alts: { brandTable: "قائمة العلامات التجارية", deleteMapping: "حذف الربط", brandMapping: "جدول ربط العلامات التجارية" },
     tableHeaders: {

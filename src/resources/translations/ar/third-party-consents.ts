@@ -20,11 +20,9 @@ export const translations = () => ({
       accountTypes: "أنواع الحسابات.",
       accountNumber: "{accountNumber} - {accountType}",
     },
-    status: { error: "خطأ", success: "ناجح" },
     messages: {
       successMessage: "بدأ طلب موافقات الجهات الخارجية بنجاح.",
       failureMessage: "بدأت التحويلات بنجاح. يبدو أن بعض التحويلات تعذّرت.",
     },
-    info: { noData: "لا توجد بيانات للعرض." },
   },
 });

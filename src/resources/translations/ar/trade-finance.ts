@@ -1,7 +1,6 @@
 export const translations = () => ({
   "trade-finance-application-tracker": {
     header: "متابعة الطلبات",
-    heading: "تمويل التجارة",
     statusOfApplications: "حالة الطلبات",
     statuses: { DRAFT: "مسودة", SUBMITTED: "أُرسل", IN_PROGRESS: "قيد التنفيذ", APPROVED: "معتمد", REJECTED: "مرفوض" },
     applicationTypes: { LETTER_OF_CREDIT: "الاعتماد المستندي", BANK_GUARANTEE: "خطاب ضمان مصرفي", ALL: "الكل" },
@@ -24,7 +23,6 @@ export const translations = () => ({
   },
   "trade-finance-tracker-details": {
     header: "متابعة الطلبات",
-    heading: "تمويل التجارة",
     accepted: "قُبل طلبك رقم {id}.",
     rejected: "رُفض طلبك رقم {id}.",
     amountOf: "بمبلغ {amount}",

@@ -47,15 +47,6 @@ export const translations = () => ({
         reviewHeader: "مراجعة",
         reviewHeader1: "بدأت طلب أسئلة الأمان للمستخدم. راجع التفاصيل قبل التأكيد!",
       },
-      status: {
-        PENDING_APPROVAL: "قيد التنفيذ",
-        REJECTED: "مرفوض",
-        APPROVED: "تمت معالجته",
-        INITIATED: "بدأ الطلب",
-        COMPLETED: "تمت معالجته",
-        EXPIRED: "منتهٍ",
-        MODIFICATION_REQUESTED: "طُلب التعديل",
-      },
     },
   },
 });

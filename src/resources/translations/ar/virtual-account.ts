@@ -1,12 +1,9 @@
 export const translations = () => ({
   "assemble-account-structure": {
-    title: "هيكل الحسابات الافتراضية",
     linkAccountHeader: "ربط الحسابات",
-    structureCode: "رمز الهيكل",
     link: "ربط",
     noChild: "اربط حسابًا واحدًا على الأقل بالحساب الرئيسي.",
     remove: "إزالة",
-    back: "رجوع",
     createMoreStructure: "إنشاء هيكل آخر",
     removeMessage1: "سيُزال الحساب المحدد وجميع الحسابات الفرعية تحته.",
     removeMessage2: "هل تريد الإزالة بالتأكيد؟",
@@ -142,8 +139,6 @@ export const translations = () => ({
     deletion: "حذف رقم المُرسِل",
     delete: "حذف",
     askForDelete: "هل تريد بالتأكيد حذف رقم المُرسِل هذا؟",
-    from: "صالح من",
-    to: "صالح حتى",
     validFrom: "صالح من",
     validTo: "صالح حتى",
     reconcilationInformation: "معلومات التسوية",
@@ -152,7 +147,6 @@ export const translations = () => ({
     remInfoName: "اسم قائمة المُرسِلين",
     remitterListName: "اسم قائمة المُرسِلين",
     remittanceListId: "رقم قائمة المُرسِلين",
-    actions: "الإجراءات",
     addId: "إضافة رقم مُرسِل",
     remittanceActionCardText: "إنشاء أرقام مُرسِلين أخرى",
     bannerMessageSingle: "طلبت إنشاء رقم مُرسِل. راجع التفاصيل قبل التأكيد.",
@@ -194,7 +188,6 @@ export const translations = () => ({
   "virtual-multi-currency-account": {
     creation: "إنشاء حساب افتراضي متعدد العملات",
     modification: "تعديل الحساب الافتراضي متعدد العملات",
-    title: "الحساب الافتراضي متعدد العملات",
     virtualMultiCurrencyAccountGroup: "مجموعة الحساب الافتراضي متعدد العملات",
     virtualMultiCurrencyAccountId: "رقم الحساب الافتراضي متعدد العملات",
     virtualMultiCurrencyAccountIdPlaceholder: "اكتب رقم الحساب",
@@ -204,7 +197,6 @@ export const translations = () => ({
     selectAccount: "الحساب",
     defaultCurrency: "العملة الافتراضية",
     selectCurrencyAndAccount: "اختر العملة والحساب لإنشاء مجموعة.",
-    default: "تعيين كافتراضي",
     multiCurrencyAccountCardText: "إنشاء حسابات افتراضية أخرى متعددة العملات",
     reviewBannerMessage: "طلبت إنشاء حساب افتراضي متعدد العملات. راجع التفاصيل قبل التأكيد.",
     reviewBannerUpdateMessage: "طلبت تعديل حساب افتراضي متعدد العملات. راجع التفاصيل قبل التأكيد.",
@@ -289,7 +281,6 @@ export const translations = () => ({
   "virtual-structure-tree-view": {
     header: "هيكل الحسابات الافتراضية",
     deleteConfirm: "هيكل الحسابات الافتراضية",
-    structureCode: "رمز الهيكل",
     totalbalance: "الرصيد الإجمالي",
     delete: "حذف",
     askForDelete: "هل تريد بالتأكيد حذف هيكل الحسابات الافتراضية هذا؟",

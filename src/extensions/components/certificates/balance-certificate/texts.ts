@@ -11,5 +11,4 @@ export const nls = bundle("bank-balance-certificate", {
   line2: "This is to certify that the balance standing to the {CreditDebitFlag} of the account No {casaAccountNo} of ,{customerFullName}",
   line3:
     "with Brimora Bank {branchName} at the close of business on {finalDate} was {balStanding} ( {creditDebitFlag} of {balStandingInWords} ).",
-  view: "View",
 });

@@ -24,7 +24,6 @@ export const nls = bundle("tds-inquiry", {
   prodName: "Product Name",
   interestRate: "Rate Of Interest",
   termMonths: "Deposit Term Months",
-  termDays: "Deposit Term Days",
   principalAmt: "Principal Amount",
   maturityAmt: "Maturity Amount",
   interestAmt: "Interest Amount",

@@ -1,9 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("cpps", {
-  common: {
-    DeliveryLocation: "Delivery Location",
-  },
   cpps: {
     cardHeading: "Centralized Positive Pay System",
     cancel: "Cancel",

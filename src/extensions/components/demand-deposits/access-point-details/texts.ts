@@ -8,12 +8,4 @@ export const nls = bundle("access-point-details", {
     APSOFTTOKEN: "APSOFTTOKEN",
   },
   proceed: "Save",
-  view: "View",
-  download: "Download",
-  labels: { balanceCertificate: "Balance Certificate" },
-  heading1: "Certificate Of Balance Standing to the Credit / Debit of Parties",
-  line1: "Dear Sir,",
-  line2: "I hereby certify that the balance standing to the Credit of the account No {casaAccountNo} of ,{customerFullName}",
-  line3:
-    "with Brimora Bank {branchName} at the close of business on {finalDate} was {balStanding} ( {creditDebitFlag} of {balStandingInWords} ).",
 });

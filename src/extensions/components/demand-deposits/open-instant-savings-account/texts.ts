@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("open-instant-savings-account", {
-  common: { DeliveryLocation: "Delivery Location" },
   details: {
     cardHeading: "Open Savings Account Instant",
     cancel: "Cancel",

@@ -1,20 +1,9 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("transfer-casa", {
-  common: {
-    DeliveryLocation: "Delivery Location",
-    noAccount: "No Accounts",
-    backToDashboard: "Go To Dashboard",
-    back: "Back",
-  },
   accountTypes: { SAVINGS: "Savings", CURRENT: "Current" },
-  country: "Country",
-  state: "State",
-  city: "City",
   address: {
     branch: "Branch",
-    address: "My Address",
-    addressType: "Address Type",
   },
   transferCASA: {
     heading: "Transfer Savings Account",

@@ -1,9 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("enable-financial-transaction", {
-  common: {
-    DeliveryLocation: "Delivery Location",
-  },
   addOnServices: {
     cardHeading: "Enable  / Disable Financial Transaction",
     cancel: "Cancel",

@@ -1,9 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("block-unblock-mb", {
-  common: {
-    DeliveryLocation: "Delivery Location",
-  },
   label: {
     cardHeading: "Block and UnBlock Mobile Banking",
     cancel: "Cancel",

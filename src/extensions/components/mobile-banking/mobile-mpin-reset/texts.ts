@@ -5,7 +5,6 @@ export const nls = bundle("mobile-mpin-reset", {
   customerId: "Customer ID",
   regNumber: "Number registered for Mobile Banking",
   Status: "Status",
-  notregistered: "NOT_REGISTERED",
   resetmpin: "Reset MPIN",
   clear: "Clear",
   entermpin: "Enter New MPIN",

@@ -11,7 +11,6 @@ export const nls = bundle("bank-nominee", {
   age: "Age",
   relation: "Guardian Relation",
   phoneHint: "Enter 10 Digit Mobile Number",
-  zipHint: "Enter 6 digit Zip Code.",
   errors: {
     zip: "Invalid Zip Code.",
     zipIndia: "Enter Zip Code of 6 digits.",

@@ -2,16 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("user-alias-map", {
   userAliasMap: {
-    buttons: {
-      continueButton: "Continue",
-      resendButton: "Resend Code",
-      cancelButton: "Cancel",
-      logInButton: "Login",
-      searchButton: "Search",
-      resetButton: "Submit",
-      clearButton: "Clear",
-      ok: "Ok",
-    },
     messages: { enterDetails: "To Check your User Name Mapping, please enter the current User Alias." },
     details: { codeNotReceived: "Didn't get the code", userId: "User Name", alias: "User Alias" },
     header: {

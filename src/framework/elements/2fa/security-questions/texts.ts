@@ -1,5 +1,4 @@
 import { bundle } from "@/resources/bundle";
-import { nls as generic } from "@/resources/nls/generic";
 
 export const nls = bundle("security-question", {
   securityQuestion: {
@@ -21,15 +20,6 @@ export const nls = bundle("security-question", {
       REVIEW: "Review",
       CONFIRM: "Confirm",
     },
-    status: {
-      PENDING_APPROVAL: "In Progress",
-      REJECTED: "Rejected",
-      APPROVED: "Processed",
-      INITIATED: "Initiated",
-      COMPLETED: "Processed",
-      EXPIRED: "Expired",
-      MODIFICATION_REQUESTED: "Modification Requested",
-    },
     messages: {
       pleaseSelect: "Please select",
       sec_que_placeHolder: "Type a question. Example: What is your mother's maiden name ?",
@@ -38,8 +28,5 @@ export const nls = bundle("security-question", {
       reviewHeader: "Review",
       reviewHeader1: "You initiated a request for Security Question Maintenance. Please review details before you confirm!",
     },
-    hardCodedValue: { space: "" },
-    placeholder: { enterQuestion: "Please enter question." },
   },
-  common: generic.common,
 });

@@ -2,7 +2,6 @@ import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("error", {
-  code: "404",
   error: "Service Downtime.",
   message1: "We regret for the inconvenience caused to you.",
   message2: "Associated customer details are not available anymore.",

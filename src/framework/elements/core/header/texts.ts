@@ -4,6 +4,5 @@ export const nls = bundle("entity-switch", {
   entity: {
     currentView: "Current Entity",
     userDashboards: "My Dashboards",
-    selectDashboard: "Select Dashboard",
   },
 });

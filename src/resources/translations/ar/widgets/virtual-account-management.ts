@@ -75,7 +75,6 @@ export const translations = () => ({
     },
   },
   "virtual-account-dashboard": {
-    title: "الكيان الافتراضي",
     selectVirtualStructure: "رمز الهيكل",
     virtualAccountStructure: "هيكل الحسابات الافتراضية",
     noData: "اعرض هيكل الحسابات الافتراضية بشكل شجري",
