@@ -11,7 +11,7 @@ import { duesOf, reckonLimits } from "./data/card-ledger";
 import { delivery, placeOf } from "./data/deliveries";
 import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
 
-export const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
+const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
 export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user), key, "creditCard");
 
 /** The bill of an add-on card is the primary one's, that of a replaced card its successor's. */

@@ -4,7 +4,7 @@ import { enterpriseRoleOf, segments } from "./roles";
 import { keptOf } from "./user-records";
 import type { User } from "./users";
 
-export interface LevelRule {
+interface LevelRule {
   authenticationType: string;
   noOfQuestions?: number;
 }

@@ -34,7 +34,7 @@ const kinds: [name: string, key: string, codes: RegExp][] = [
 ];
 
 /** What stands before the first underscore is the transaction's key. */
-export const entitlementOf = (taskCode: string, action: ActionName): string => `${taskCode.replaceAll("_", "-")}_${action}`;
+const entitlementOf = (taskCode: string, action: ActionName): string => `${taskCode.replaceAll("_", "-")}_${action}`;
 
 /** A domestic transfer is one transaction, whatever its network. */
 const entitled = () => tasks.filter(({ id }) => !(id in networkTasks));

@@ -57,7 +57,7 @@ const shop = {
   payment,
 };
 
-export const consentRequests = stored(() => [
+const consentRequests = stored(() => [
   request("C-1001"),
   request("C-1002", shop),
   request("C-1003", { expires: day(-1) }),

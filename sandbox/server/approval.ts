@@ -16,7 +16,7 @@ import type { Listed, Task } from "./resource";
 import { snapshot, stored, wholly } from "./state";
 
 /** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
-export type RoleType = "P" | "PA" | "A";
+type RoleType = "P" | "PA" | "A";
 
 export const roleTypeOf = ({ segment }: User): RoleType => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[segment as string] ?? "P";
 

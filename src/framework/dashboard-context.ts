@@ -2,7 +2,7 @@ import type { Given, ScreenName } from "@/framework/screen";
 import type { UserSegment } from "@/records/users";
 import type { Identifier } from "@/records/values";
 
-export interface AccessibleEntity {
+interface AccessibleEntity {
   entityId: string;
   entityName: string;
   partyName?: string;

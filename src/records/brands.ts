@@ -1,5 +1,5 @@
 /** What is written in a colour, and the ground below it. */
-export interface BrandColours {
+interface BrandColours {
   text: string;
   ground: string;
 }

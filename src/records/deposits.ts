@@ -203,7 +203,7 @@ export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDe
     { accountId: redemption.accountId.value },
   );
 
-export interface MappedProduct {
+interface MappedProduct {
   productId: string;
   minAmount?: Amount;
   maxAmount?: Amount;

@@ -1,14 +1,14 @@
 import type { TreeNode } from "@/framework/elements/api/display/tree";
 import type { Amount, Identifier } from "@/records/values";
 
-export type LiquidityStructureType = "Sweep" | "Pool" | "Hybrid";
+type LiquidityStructureType = "Sweep" | "Pool" | "Hybrid";
 
 export type LiquidityStructureStatus = "Resumed" | "Paused" | "Expired";
 
 /** How a link moves money: by payments, or only in the books. */
 export type CashMethod = "Sweep" | "Pool";
 
-export interface LiquidityAccountKey {
+interface LiquidityAccountKey {
   accountNo: Identifier;
   branchCode: string;
   ccyId: string;
@@ -22,7 +22,7 @@ export interface SweepFrequency {
   statusFlag: boolean;
 }
 
-export interface SweepParameter {
+interface SweepParameter {
   instructionParamKey: { paramName: string };
   paramvalue: string | null;
 }
@@ -69,7 +69,7 @@ export interface StructuredAccount extends LiquidityAccount {
 
 export type LiquidityTree = TreeNode<StructuredAccount>;
 
-export interface LiquidityStructureKey {
+interface LiquidityStructureKey {
   structureId: string | null;
   versionNo: number | null;
 }

@@ -29,7 +29,7 @@ export interface MailMessage {
 }
 
 /** A file that travels with a mail. */
-export interface MailAttachment {
+interface MailAttachment {
   contentId: Identifier;
   title: string;
   mimeType?: string;

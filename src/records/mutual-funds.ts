@@ -135,7 +135,7 @@ const settings = {
 };
 
 /** How much of each the bank allows; nothing where it doesn't say so in a number. */
-export type FundSettings = { [Name in keyof typeof settings]?: number };
+type FundSettings = { [Name in keyof typeof settings]?: number };
 
 export async function fetchFundSettings(): Promise<FundSettings> {
   const { configurationDetails = [] }: { configurationDetails?: { propertyId: string; propertyValue: string }[] } = await baseService.fetch(

@@ -33,7 +33,7 @@ export interface ResourceServer {
   scopes: OAuthScope[];
 }
 
-export type OAuthClientType = "CONFIDENTIAL_CLIENT" | "PUBLIC_CLIENT" | "MOBILE";
+type OAuthClientType = "CONFIDENTIAL_CLIENT" | "PUBLIC_CLIENT" | "MOBILE";
 
 export type OAuthGrant = "AUTHORIZATION_CODE" | "PASSWORD" | "CLIENT_CREDENTIALS" | "JWT_BEARER" | "REFRESH_TOKEN";
 

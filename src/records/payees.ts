@@ -7,7 +7,7 @@ import type { Identifier } from "@/records/values";
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
 /** The bank's own fields of a record. */
-export type PayeeExtensions = { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
+type PayeeExtensions = { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
 
 /** One way of paying somebody. What a kind has no use for is missing. */
 export interface Payee {
@@ -41,7 +41,7 @@ export interface Payee {
 }
 
 /** What the region of a domestic payee says of it. */
-export type RegionPayee = Omit<Payee, "indiaDomesticPayee" | "ukDomesticPayee" | "sepaDomesticPayee"> & {
+type RegionPayee = Omit<Payee, "indiaDomesticPayee" | "ukDomesticPayee" | "sepaDomesticPayee"> & {
   dictionaryArray?: PayeeExtensions;
 };
 

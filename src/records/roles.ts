@@ -24,7 +24,7 @@ export interface RolePolicy {
   roleSegmentMap: { segmentCode: string }[];
 }
 
-export interface RoleCriteria {
+interface RoleCriteria {
   applicationRoleName: string;
   enterpriseRole: string;
 }

@@ -116,7 +116,7 @@ export interface ShipmentDetails {
   description: string;
 }
 
-export interface RevolvingDetails {
+interface RevolvingDetails {
   revolvingType: "TIME" | "VALUE";
   frequency: number | null;
   frequencyUnit: "DAYS" | "MONTHS";

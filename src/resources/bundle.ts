@@ -4,9 +4,6 @@ import { rightToLeft } from "@/resources/right-to-left";
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
 
-/** A bundle in another language. What it leaves out stays English. */
-export type Translation<Bundle> = { [Key in keyof Bundle]?: Bundle[Key] extends string ? string : Translation<Bundle[Key]> };
-
 /** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
 type Translations = { translations: (about: typeof bank) => Record<string, Texts> };
 const files = import.meta.glob<Translations>("/src/resources/translations/**/*.ts");

@@ -59,7 +59,7 @@ function sourceOf({ paymentType, debitAccount: { value }, partyId }: Source, add
 const issued = (number: string) => debitCards.find(({ cardNo, cardStatus }) => cardNo.value === number && cardStatus === "ISSUED");
 
 /** What a bill costs whom it is paid from. */
-export function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
+function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
   const { card, account } = sourceOf(payment);
   const currency = card?.cardCurrency ?? account!.currencyCode;
   const { amount, currency: billed } = payment.billAmount;

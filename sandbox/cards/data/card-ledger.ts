@@ -18,12 +18,12 @@ export interface CardEntry {
 }
 
 /** Every line of every credit card, in the order of booking. */
-export const cardLedger = stored((): CardEntry[] => []);
+const cardLedger = stored((): CardEntry[] => []);
 
 const signed = ({ transactionType, amount }: CardEntry) => (transactionType === "D" ? amount.amount : -amount.amount);
 const sum = (entries: CardEntry[]) => rounded(entries.reduce((total, entry) => total + signed(entry), 0));
 
-export const cardEntries = ({ billId }: CreditCard) => cardLedger.filter((entry) => entry.billId === billId);
+const cardEntries = ({ billId }: CreditCard) => cardLedger.filter((entry) => entry.billId === billId);
 
 /** What is owed on a card's bill, negative where the bank owes the customer. */
 export const cardBalance = (card: CreditCard) => sum(cardEntries(card));

@@ -24,7 +24,7 @@ export const payouts = listOf({
   "address?": { "line1?": "text", "line2?": "text", "city?": "text", "country?": "text" },
 });
 
-export type SentPayout = Shaped<typeof payouts>[number];
+type SentPayout = Shaped<typeof payouts>[number];
 
 /** What a form asks for, as the bank keeps it. An account elsewhere needs its holder and its bank. */
 export function payoutOf(user: User, sent: SentPayout = {}): PayoutInstruction {

@@ -27,7 +27,7 @@ export interface BalanceTransfer extends AppBalanceTransfer {
 }
 
 /** Somebody who gets a card of his own that the applicant pays for. */
-export interface CardHolder {
+interface CardHolder {
   applicantId: Identifier;
   personalInfo: Record<string, unknown>;
   partyAddresses: object[];

@@ -57,7 +57,7 @@ export function checklistOf(submission: Submission, applicant: Applicant) {
 }
 
 /** A file that was sent with an application, and what it is. */
-export interface SubmittedDocument extends DocumentRecord {
+interface SubmittedDocument extends DocumentRecord {
   /** When it was sent, if that was after the application. */
   uploadedDate?: string;
 }
@@ -65,7 +65,7 @@ export interface SubmittedDocument extends DocumentRecord {
 export const documentsOf = (submission: Submission): SubmittedDocument[] => recordsOf<SubmittedDocument[]>(submission, "documents") ?? [];
 
 /** What one of the applicants has brought. */
-export const documentsBy = (submission: Submission, { applicantId: { value } }: Applicant): SubmittedDocument[] =>
+const documentsBy = (submission: Submission, { applicantId: { value } }: Applicant): SubmittedDocument[] =>
   documentsOf(submission).filter(({ applicantId = submission.applicants[0]!.applicantId.value }) => applicantId === value);
 
 /** Whether the bank has all that it has to see. */

@@ -15,7 +15,7 @@ export interface Fee {
 }
 
 /** How the applicant would like to pay the fees. */
-export interface FeesSettled {
+interface FeesSettled {
   fees?: { id: string; collectionType?: string }[];
   /** That pays what is collected. */
   account?: { id: Identifier };

@@ -18,7 +18,7 @@ import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
 
 /** What the customer has settled for a deposit. */
-export interface DepositTerms {
+interface DepositTerms {
   requestedAmount: number;
   currency: string;
   requestedTenure: { years?: number; months?: number; days?: number };

@@ -18,7 +18,7 @@ export interface Invitation {
   used?: boolean;
 }
 
-export const invitations = stored((): Invitation[] => []);
+const invitations = stored((): Invitation[] => []);
 
 /** Sends the link. In the sandbox it's found on "/sandbox/codes". */
 export function invite(submission: Submission, { applicantId }: Applicant, username: string): void {

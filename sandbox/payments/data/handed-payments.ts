@@ -117,7 +117,7 @@ export function ownPayment(user: User, epiRefId: string): HandedPayment {
 }
 
 /** As which a payment waits for its approver. */
-export const waitsAs = (paymentId = "") => `v1/payments/transfers/external/${paymentId}`;
+const waitsAs = (paymentId = "") => `v1/payments/transfers/external/${paymentId}`;
 
 /** What became of a payment, as its merchant is told. */
 export type End = "SUCCESS" | "CANCELLED" | "PENDING";

@@ -78,7 +78,7 @@ export function checkGoal(
     refuse("PERN_GOL_0003", "This category isn't for a goal of this tenure.");
 }
 
-export const periodsAYear = { Weekly: 52, Monthly: 12, Quarterly: 4 };
+const periodsAYear = { Weekly: 52, Monthly: 12, Quarterly: 4 };
 export type GoalFrequency = keyof typeof periodsAYear;
 
 /** What to set aside in each period, so that it reaches the goal with its interest and that of what is there already. */

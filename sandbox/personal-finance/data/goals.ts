@@ -41,13 +41,13 @@ export interface Goal {
   closingDate?: string;
 }
 
-export interface GoalEntry extends GoalTransaction {
+interface GoalEntry extends GoalTransaction {
   goalId: string;
   transactionType: "C" | "D";
 }
 
 /** A goal's money isn't on an account that can be chosen anywhere: goals have books of their own. */
-export const goalEntries = stored((): GoalEntry[] => []);
+const goalEntries = stored((): GoalEntry[] => []);
 
 export const entriesOf = ({ id }: Goal): GoalEntry[] => goalEntries.filter(({ goalId }) => goalId === id);
 

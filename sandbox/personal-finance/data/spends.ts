@@ -63,7 +63,7 @@ export function spendsOf(user: User): Spend[] {
     .toSorted((a, b) => b.valueDate.localeCompare(a.valueDate));
 }
 
-export const spendOf = (user: User, id: string): Spend => one(spendsOf(user), id, "transactionReferenceId");
+const spendOf = (user: User, id: string): Spend => one(spendsOf(user), id, "transactionReferenceId");
 
 function checkedPurpose(user: User, { categoryId, subcategoryId }: Purpose): Purpose {
   if (!categoryId) return {};

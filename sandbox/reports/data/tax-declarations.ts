@@ -3,7 +3,7 @@ import { type Party, parties } from "../../data/parties";
 import { stored } from "../../server/state";
 
 /** What a customer has declared about paying taxes abroad. */
-export interface TaxDeclaration {
+interface TaxDeclaration {
   party: Party;
   formType: "INDIVIDUAL" | "ENTITY";
   status: "SUBMITTED" | "PENDING";

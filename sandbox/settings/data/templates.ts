@@ -63,7 +63,7 @@ export const templates = stored((): DashboardTemplate[] => [
   },
 ]);
 
-export interface DashboardMapping extends MappedTarget {
+interface DashboardMapping extends MappedTarget {
   mappingId: string;
   dashboardId: string;
   creationDate: string;

@@ -5,7 +5,7 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** A party that a company has made known to the bank. Customers keep their number. */
-export interface StoredCounterparty extends NewCounterparty {
+interface StoredCounterparty extends NewCounterparty {
   nonCustomerId: string;
   onboardedBy: string;
   onboardedOn: string;

@@ -11,7 +11,7 @@ import { invoices, type StoredInvoice, told as toldInvoice } from "./invoices";
 import { placeIn, programs, programsOf, typeOf } from "./programs";
 
 /** What the bank has lent on invoices. */
-export interface StoredFinance {
+interface StoredFinance {
   financeRefNo: string;
   borrowerId: string;
   otherId: string;

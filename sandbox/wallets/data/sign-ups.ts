@@ -28,7 +28,7 @@ export const signUpOf = ({ session }: Visit): SignUp =>
 export const openedBy = (visit: Visit, walletId: string): Wallet =>
   signUpOf(visit).walletId === walletId ? walletBy(walletId) : refuse("PERN_COM_0403", "This wallet isn't yours.", 403);
 
-export interface NewHolder {
+interface NewHolder {
   salutation?: string;
   firstName: string;
   lastName: string;

@@ -35,7 +35,7 @@ export const securities = [
   security("INE900C01017", "Deccan Wagon Works Limited", "DCNWAGON", 1430),
 ];
 
-export const securityOf = (isin: string) => securities.find((one) => one.isin === isin)!;
+const securityOf = (isin: string) => securities.find((one) => one.isin === isin)!;
 
 const movement = (daysAgo: number, isin: string, quantity: number, description: string) => ({
   date: day(-daysAgo),

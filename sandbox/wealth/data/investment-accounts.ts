@@ -4,7 +4,7 @@ import type { User } from "../../data/users";
 import { one } from "../../server/records";
 import { stored } from "../../server/state";
 
-export interface KeptAccount extends InvestmentAccount {
+interface KeptAccount extends InvestmentAccount {
   partyId: string;
   nominees: string[];
 }

@@ -98,7 +98,7 @@ function shortage(order: Order, out: Movement): string | undefined {
 }
 
 /** The units of a folio as they are, whatever other orders want of them. */
-export const heldUnits = ({ accountId, folioNumber, schemeCode }: Pick<Order, "accountId" | "folioNumber" | "schemeCode">): number =>
+const heldUnits = ({ accountId, folioNumber, schemeCode }: Pick<Order, "accountId" | "folioNumber" | "schemeCode">): number =>
   roundedUnits(
     movements
       .filter((line) => line.accountId === accountId && line.folioNumber === folioNumber && line.schemeCode === schemeCode)

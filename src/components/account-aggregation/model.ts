@@ -4,7 +4,7 @@ import type { ExternalAccount, ExternalBank } from "@/records/external-accounts"
 import type { Amount } from "@/records/values";
 
 /** The customer's leave to read accounts at another bank. */
-export interface AccessToken {
+interface AccessToken {
   bankCode: string;
   bankName: string;
 }

@@ -22,7 +22,7 @@ export const fetchAccounts = ({
   accounts?: OwnAccount[];
 }> => baseService.fetchWidget({ url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
 
-export const fetchCardInfo = ({
+const fetchCardInfo = ({
   sample = "accounts/financial-summary/cards",
   showMessage = false,
 }: Source = {}): Promise<{

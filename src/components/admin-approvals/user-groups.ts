@@ -13,7 +13,7 @@ export const newUserGroup = (partyId: string | null = null): UserGroup => ({
   users: [],
 });
 
-export interface GroupCriteria {
+interface GroupCriteria {
   partyId: string;
   userGroupName: string;
   description: string;

@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 
-export interface WorkflowCriteria {
+interface WorkflowCriteria {
   partyId: string;
   workflowName: string;
   description: string;

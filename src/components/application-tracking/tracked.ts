@@ -142,7 +142,7 @@ interface Group {
   productTypeConstants?: string;
 }
 
-export const fetchProgress = async (place: Place): Promise<number> => {
+const fetchProgress = async (place: Place): Promise<number> => {
   const { overAllProgress }: { overAllProgress: number | string } = await baseService.fetch({ url: `${url}/progress` as const }, place);
   return Math.trunc(Number(overAllProgress));
 };

@@ -77,7 +77,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ch
   };
 }
 
-export type BillerChoice = ReturnType<typeof billerChoice>;
+type BillerChoice = ReturnType<typeof billerChoice>;
 
 interface TilesProps extends FieldProps<string> {
   categories: readonly BillerCategory[];

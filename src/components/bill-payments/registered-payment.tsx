@@ -25,11 +25,7 @@ const currencyOf = ({ billerType, autopayInstructions }: BillerRegistration, bil
   (billerType === "RECHARGE" && autopayInstructions?.limitAmount?.currency) || biller.currency;
 
 /** What is wrong with an amount for a presented bill. */
-export function amountForBill(
-  amount: number,
-  { ebill }: Pick<BillerRegistration, "ebill">,
-  terms: Biller["paymentOptions"],
-): string | undefined {
+function amountForBill(amount: number, { ebill }: Pick<BillerRegistration, "ebill">, terms: Biller["paymentOptions"]): string | undefined {
   if (!ebill) return undefined;
   const { partPayment, excessPayment } = terms;
   const due = ebill.totalAmount.amount;

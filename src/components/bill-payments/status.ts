@@ -15,7 +15,7 @@ export function isScheduled({ schedulePayment, autopayInstructions }: Dated): bo
 /** A bill that is due today isn't overdue. */
 export const isOverdue = ({ ebill }: Pick<BillerRegistration, "ebill">): boolean => !!ebill && ebill.dueDate.slice(0, 10) < today();
 
-export type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
+type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
 
 /** What stands beside a biller in the lists. */
 export function billStatus(registration: BillerRegistration): BillStatus | undefined {

@@ -12,7 +12,7 @@ export interface Proof {
   securityCode: string;
 }
 
-export interface Proven {
+interface Proven {
   amount: Amount;
   senderName: string;
   expiryDate: string;

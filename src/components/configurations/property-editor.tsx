@@ -39,7 +39,7 @@ export interface EditorRules {
   nothing?: string;
 }
 
-export interface CategoryParams {
+interface CategoryParams {
   categoryId: string;
 }
 

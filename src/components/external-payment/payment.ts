@@ -49,7 +49,7 @@ export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Pa
   return isOther ? nls.invalidEpiAccount : undefined;
 }
 
-export interface EPIModel {
+interface EPIModel {
   epiRefId: string;
   transferDetails: {
     merchantCode: string;

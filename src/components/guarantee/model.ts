@@ -15,7 +15,7 @@ export const fetchProducts = (): Promise<readonly Pick<GuaranteeProduct, "id" | 
 export const fetchProduct = (productId: string): Promise<GuaranteeProduct> =>
   fetchRecord("bgProductDTO", { url: "products/bankguarantees/{productId}" }, { productId });
 
-export interface GuaranteeType {
+interface GuaranteeType {
   code: string;
   description: string;
 }
@@ -77,7 +77,7 @@ export const searchGuarantees = (criteria: GuaranteeCriteria): Promise<readonly 
 export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
   baseService.downloadFile({ url: "bankguarantees?{criteria}&media=application/pdf" }, { criteria: asked(criteria) });
 
-export type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
+type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 
 export const fetchGuarantee = (id: string): Promise<ViewedGuarantee> =>
   fetchRecord("bankGuarantee", { url: "bankguarantees/{id}" }, { id });

@@ -10,7 +10,7 @@ import type {
   SweepFrequency,
 } from "@/records/liquidity";
 
-export const fetchNode = <T extends object>(url: string): Promise<T> => baseService.fetch({ url, apiType: "extended" });
+const fetchNode = <T extends object>(url: string): Promise<T> => baseService.fetch({ url, apiType: "extended" });
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -40,7 +40,7 @@ export async function fetchAccount(withExternal: boolean, taskCode: string): Pro
   return accountList;
 }
 
-export const getCurrency = async (): Promise<HeaderChoices["currencies"]> =>
+const getCurrency = async (): Promise<HeaderChoices["currencies"]> =>
   (await fetchNode<{ ccyListLov: HeaderChoices["currencies"] }>("liquidityManagement/enumerations/currency")).ccyListLov;
 
 /** The name of the company that the user works for. */
@@ -49,7 +49,7 @@ export async function getPartyDetails(): Promise<string> {
   return party.personalDetails.fullName;
 }
 
-export interface HeaderChoices {
+interface HeaderChoices {
   branches: { branchId: string; branchName: string }[];
   currencies: { ccyCode: string }[];
   /** Whose header it is. */

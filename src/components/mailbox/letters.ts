@@ -5,7 +5,7 @@ import type { MailMessage } from "@/records/mails";
 import { nls } from "./mailbox.texts";
 
 /** What a mail may be about. */
-export interface MailSubject {
+interface MailSubject {
   subjectId: string;
   subject: string;
 }

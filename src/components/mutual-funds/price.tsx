@@ -6,7 +6,7 @@ import { nls } from "./mutual-funds-global.texts";
 import { Trend } from "./trend";
 
 /** Half a star counts for nothing. */
-export const wholeRating = (rating: number | string | null | undefined): number => Number.parseInt(`${rating}`, 10) || 0;
+const wholeRating = (rating: number | string | null | undefined): number => Number.parseInt(`${rating}`, 10) || 0;
 
 /** How a scheme is rated, out of 5. */
 export function Rating({ value }: { value: number | string | null | undefined }) {

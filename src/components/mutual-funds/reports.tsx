@@ -15,7 +15,7 @@ import { HeldSchemeFields, type SchemeSearch } from "./held-scheme-fields";
 import { nls } from "./mutual-funds-reports.texts";
 
 /** What every line of a report tells. */
-export interface ReportLine {
+interface ReportLine {
   schemeName: string;
   fundHouseCode: string;
 }

@@ -33,7 +33,7 @@ export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, coun
 
 const adultAge = 18;
 
-export function isMinor(dateOfBirth: string): boolean {
+function isMinor(dateOfBirth: string): boolean {
   if (!dateOfBirth) return false;
   const limit = getDate();
   limit.setFullYear(limit.getFullYear() - adultAge);

@@ -57,7 +57,7 @@ export interface Requirements {
   [further: string]: any;
 }
 
-export interface ChosenOffer {
+interface ChosenOffer {
   offerId: string;
   offerName?: string;
   features?: unknown;

@@ -7,7 +7,7 @@ interface Place {
 }
 
 /** What the bank keeps of an applicant beside his particulars. Several steps ask for some of it. */
-export interface OtherDetails {
+interface OtherDetails {
   /** The address that opens the online access. */
   onlineAccessDTO?: { value: string };
   /** How he has come to the bank. */

@@ -30,7 +30,7 @@ export interface About<Settings = object> {
 }
 
 /** What a step of an application is made of. The markets take the product's and change what differs. */
-export interface StepRules<Entered extends object, Settings extends object = object, Lists extends object = object> {
+interface StepRules<Entered extends object, Settings extends object = object, Lists extends object = object> {
   /** Details in which markets differ, for all that follows to read. */
   settings?: Settings;
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ types: () => enumeration("…") }`. */

@@ -15,7 +15,7 @@ export interface TransferDataPayee {
   mmid?: string;
 }
 
-export function transferDataOf(payee: Payee): TransferDataPayee {
+function transferDataOf(payee: Payee): TransferDataPayee {
   const { id, groupId, payeeType, payeeName: name, accountNumber } = payee;
   const data = { id, groupId, payeeType: payeeSegments[payeeType], name, isStandingInstruction: false };
   if (payeeType !== "DOMESTIC") return data;

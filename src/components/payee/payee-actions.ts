@@ -16,7 +16,7 @@ const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => (
 });
 
 /** What is said of a payee that was deleted. */
-export function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
+function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
   const { payeeType, accountNumber, accountName, nickName, payAtCity, payAtCountry } = payee;
   const type = { label: nls.acctype, value: nls.type[payeeType] };
   const number =

@@ -15,7 +15,7 @@ export interface Segment {
   segment: string;
 }
 
-export interface PayeeRestriction extends Counts, Segment {
+interface PayeeRestriction extends Counts, Segment {
   effectiveDate: string;
   /** What holds from the next day on. */
   next?: Counts & { effectiveDate: string };

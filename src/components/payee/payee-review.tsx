@@ -30,7 +30,7 @@ const { confirmation: texts } = nls.payments;
 /** What is sent: which payee is meant and, of one that is edited, its new members. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
 
-export interface PayeeFlow {
+interface PayeeFlow {
   /** The payee is the bank's now. */
   confirmed(): void;
   /** The user has left the review: nothing stays that was not confirmed. */

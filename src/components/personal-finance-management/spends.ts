@@ -19,7 +19,7 @@ export const fetchSpends = (query: string): Promise<readonly Spend[]> =>
     url: `expenditures${query}`,
   });
 
-export interface Recategorisation {
+interface Recategorisation {
   transactionReferenceId: string;
   subSequenceId: string;
   splitId: string | null;
@@ -33,7 +33,7 @@ export const recategorise = (change: Recategorisation): Promise<unknown> =>
     { transactionId: change.transactionReferenceId },
   );
 
-export interface SplitElement {
+interface SplitElement {
   categoryId: string;
   subcategoryId: string | null;
   transactionAmount: Amount;

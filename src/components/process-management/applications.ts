@@ -34,7 +34,7 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
 export const deleteDraft = (refId: string): Promise<Answer> => baseService.remove({ url: "processManagement/{refId}" }, { refId });
 
 /** What the bank asks for with a kind of loan. */
-export interface LoanStage {
+interface LoanStage {
   DataSegments: { code: string }[];
   documentsList?: { documentTypeName: string; documentTypeDesc: string }[];
 }

@@ -14,7 +14,7 @@ export const productCodes = {
 export type LoanType = keyof typeof productCodes;
 
 /** What the application for a loan is opened with. The bank says what it asks for. */
-export type LoanParams = SegmentContainerParams & { data: DocumentTypes };
+type LoanParams = SegmentContainerParams & { data: DocumentTypes };
 
 export async function applyingForLoan(
   type: LoanType,

@@ -59,7 +59,7 @@ export const updateSchedule = ({ reportRequestId: id, format, frequency, startDa
 export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>
   baseService.remove({ url: "reports/schedules/{id}" }, { id });
 
-export interface MappedReport {
+interface MappedReport {
   code: string;
   mapped: boolean;
 }

@@ -1,7 +1,7 @@
 import { locale } from "@/resources/bundle";
 
 /** What a screen asks a network for, once its user has signed in there. */
-export interface SignInRequest {
+interface SignInRequest {
   url: string;
   fields: string;
   /** The leave that the user must give. */

@@ -20,7 +20,7 @@ interface Found<T> {
   data: T[];
 }
 
-export interface OwnParty {
+interface OwnParty {
   id: Identifier;
   personalDetails: { fullName: string };
 }

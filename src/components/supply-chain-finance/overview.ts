@@ -37,7 +37,7 @@ export const fetchProgramGroups = (role: SupplyRole): Promise<SupplyProgramGroup
     mockedUrl: `${samples}/top-programs-widget`,
   });
 
-export const fetchAllFinances = (): Promise<InvoiceFinance[]> =>
+const fetchAllFinances = (): Promise<InvoiceFinance[]> =>
   fetchList("data", {
     url: "finances",
     version,

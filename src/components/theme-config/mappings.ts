@@ -15,7 +15,7 @@ export const getMappings = (mappingType: MappingType): Promise<Mapping[]> =>
   fetchList("brandMappingDTOs", { url: "brands/mapping", query: { mappingType } });
 
 /** A mapping with the names of its brand and of whom it is for. */
-export interface NamedMapping extends Mapping {
+interface NamedMapping extends Mapping {
   brand: string;
   target: string;
 }

@@ -44,7 +44,7 @@ export async function fetchApplications({ status, partyId, type, duration }: Wan
 }
 
 /** An application with what was filled in. */
-export interface FollowedApplication {
+interface FollowedApplication {
   tradeApplicationDTO: TradeApplicationEntry;
   letterOfCredit?: LetterOfCredit;
   bankGuarantee?: Guarantee;

@@ -16,7 +16,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 export const fetchBranchDate = (branchCode: string): Promise<string> =>
   fetchRecord("branchDate", { url: "branchdate/{branchCode}" }, { branchCode });
 
-export interface Incoterm {
+interface Incoterm {
   code: string;
   description: string;
 }

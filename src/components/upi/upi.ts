@@ -50,7 +50,7 @@ export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
     })),
   );
 
-export interface UpiOrder {
+interface UpiOrder {
   debitVpaId: string;
   amount: Amount;
   payeeId?: string;

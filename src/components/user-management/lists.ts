@@ -54,7 +54,7 @@ export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readon
   return applicationRoleDTOs.map(({ applicationRoleName }) => option(applicationRoleName, applicationRoleName));
 }
 
-export interface SegmentOption extends Choice {
+interface SegmentOption extends Choice {
   /** One that isn't takes no more users. */
   enabled: boolean;
   /** What its users may do by belonging to it. */

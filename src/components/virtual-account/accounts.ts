@@ -62,7 +62,7 @@ export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Pro
 
 export const deleteVirtualAccount = (virtualAccountNo: string): Promise<Answer> => baseService.remove(oneAccount, { virtualAccountNo });
 
-export interface StatementEntry {
+interface StatementEntry {
   date: string;
   description: string;
   referenceNumber: string;
@@ -70,7 +70,7 @@ export interface StatementEntry {
   transactionType: "D" | "C";
 }
 
-export interface StatementSearch {
+interface StatementSearch {
   virtualAccountNo: string;
   /** Debits, credits or, without a code, both. */
   transactionType: string;

@@ -2,12 +2,12 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { RemitterId, StoredRemitterId } from "@/records/virtual-accounts";
 
-export interface RemitterList {
+interface RemitterList {
   remitterListId: string;
   remitterListName: string;
 }
 
-export interface RemitterSearch {
+interface RemitterSearch {
   remitterListId: string;
   remitterListName: string;
   remitterId: string;

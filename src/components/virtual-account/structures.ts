@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
 
-export interface StructureSearch {
+interface StructureSearch {
   structureCode: string;
   structureDesc: string;
   headerAccountNo: string;

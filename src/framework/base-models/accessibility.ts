@@ -9,7 +9,7 @@ export async function runAxe(): Promise<void> {
 }
 
 /** True if any of the findings is critical or serious. */
-export function displayAccessibilityIssues(findings: Pick<Result, "description" | "nodes">[]): boolean {
+function displayAccessibilityIssues(findings: Pick<Result, "description" | "nodes">[]): boolean {
   console.groupCollapsed("Accessibility Report");
   for (const { description, nodes } of findings) {
     console.groupCollapsed(description);

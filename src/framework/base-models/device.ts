@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 
-export type DeviceSize = "xl" | "large" | "medium" | "small";
+type DeviceSize = "xl" | "large" | "medium" | "small";
 
 const agent = navigator.userAgent;
 const system = /iPhone|iPad|Macintosh/.test(agent) ? "IOS" : "ANDROID"; // an iPad may call itself a Mac

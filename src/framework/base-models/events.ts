@@ -1,6 +1,6 @@
 const registered = new Map<string, AbortController>();
 
-export interface NamedHandler<Name extends string = string> {
+interface NamedHandler<Name extends string = string> {
   element: EventTarget;
   eventName: Name;
   eventHandler: (event: Name extends keyof WindowEventMap ? WindowEventMap[Name] : Event) => void;

@@ -4,7 +4,7 @@ import { overrides } from "@/framework/overrides";
 import { locale } from "@/resources/bundle";
 import { nls as formats } from "@/resources/nls/formats";
 
-export type DateFormat = keyof typeof formats;
+type DateFormat = keyof typeof formats;
 
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>

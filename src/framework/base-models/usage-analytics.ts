@@ -8,7 +8,7 @@ export interface UsageEvent {
 }
 
 /** Where the events go. */
-export interface UsageAdapter {
+interface UsageAdapter {
   /** Takes what has gathered when the page ends or nothing has been pushed for long. */
   flush(events: UsageEvent[]): void;
   /** Takes a full group. Events that it can't deliver are lost. */

@@ -25,14 +25,14 @@ async function pageIn(module: string): Promise<string | undefined> {
 }
 
 /** Opens the help's page about the current screen or, where there is none, its introduction. */
-export async function openWebHelpWindow(): Promise<void> {
+async function openWebHelpWindow(): Promise<void> {
   const module = QueryParams.get("module");
   const page = module && (await pageIn(module).catch(() => ""));
   resolveBrowser(`${configuration.webHelpPath}webhelp/Content/quma/${page || "qumaintroduction.htm"}`);
 }
 
 /** Opens a page beside the app. On an iPhone the shell has a browser for that. */
-export async function resolveBrowser(address: string): Promise<void> {
+async function resolveBrowser(address: string): Promise<void> {
   if (shellDevice !== "IOS") window.open(address, "_blank", "noopener");
   else (await import("@/framework/plugins/shell")).Browser.open({ url: new URL(address, location.href).href });
 }

@@ -6,7 +6,7 @@ import { nls as labels } from "@/resources/nls/accounts-overview";
 import { nls } from "@/resources/nls/demand-deposit-list";
 
 /** What the opener gives. */
-export interface AccountStrip {
+interface AccountStrip {
   accounts: readonly Account[];
   showSummaryDetails: (account: Account) => void;
 }

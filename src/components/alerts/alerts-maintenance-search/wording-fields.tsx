@@ -18,7 +18,7 @@ export const ways = {
   PUSH: { label: labels.push, subject: labels.pushTitle, message: labels.pushContent },
 };
 
-export const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, label }));
+const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, label }));
 
 interface Props {
   wording: AlertWording;

@@ -4,7 +4,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { resendOTP, submitOTP, type Verified } from "./model";
 
-export interface OtpVerification {
+interface OtpVerification {
   /** The resource of what is being verified, such as "registration/4711". */
   baseUrl: string;
   /** Goes on once the code was right. */

@@ -28,7 +28,7 @@ const digitsAndLetters = /^[A-Za-z0-9 ]+$/;
 const must = (pattern: RegExp, message: string) => (value: string) => !pattern.test(value) && message;
 
 /** What customers read above a field of their own. */
-export const labelRule = (label: string): string | false =>
+const labelRule = (label: string): string | false =>
   (!/^[A-Za-z0-9 %&'()*+,\-./:;_]*$/.test(label) && messages.invalidSpecificationLabel) || (label.length > 20 && messages.labelTooLong);
 
 const presents = ({ type }: BillerForm) => type.startsWith("PRESENTMENT");

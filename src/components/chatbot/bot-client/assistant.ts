@@ -1,5 +1,5 @@
 /** The chat's own library. A bank that has an assistant puts it beside the app's files. */
-export interface Assistant {
+interface Assistant {
   init(settings: { appId: string; embedded: boolean }): void;
   render(place: HTMLElement): void;
 }

@@ -10,7 +10,7 @@ export interface CardDetails {
   cvv: string;
 }
 
-export interface PinReset {
+interface PinReset {
   pin: string;
   dob: string;
 }
@@ -26,7 +26,7 @@ const post =
     baseService.add({ url, data: JSON.stringify(body), headers, repeatable: url.endsWith("/validation") }, ...values);
 
 /** Where the bank checks a card and takes its new PIN. */
-export interface CardPlace {
+interface CardPlace {
   validation: Post;
   pin: Post;
 }

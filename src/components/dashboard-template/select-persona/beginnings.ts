@@ -8,7 +8,7 @@ import { nls as personas } from "../quma-module-list.texts";
 import { nls } from "./texts";
 
 /** A layout that a new template can begin with. */
-export interface Beginning {
+interface Beginning {
   value: string;
   label: string;
   layout: DashboardLayout;

@@ -2,7 +2,7 @@ import type { ChequeNumbers } from "@/components/demand-deposits/cheque-details/
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
-export interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected"> {
+interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected"> {
   chequeInstructionType: "STOP" | "UNBLOCK";
   reason: string;
 }

@@ -1,5 +1,5 @@
 /** From when to when a transaction has limits. */
-export interface Span {
+interface Span {
   target: string;
   from: string;
   /** The first day without them. */

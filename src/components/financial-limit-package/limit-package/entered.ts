@@ -15,7 +15,7 @@ export const slots = {
   MONTHLY: { limitType: "PER", periodicity: "MONTHLY", label: nls.review_limit_package.limit_section_monthly },
   DUR: { limitType: "DUR", label: nls.review_limit_package.cooling_limit },
 } as const;
-export type SlotName = keyof typeof slots;
+type SlotName = keyof typeof slots;
 export const slotNames = Object.keys(slots) as SlotName[];
 
 export const slotOf = ({ limitType, periodicity }: Limit): SlotName => (limitType === "PER" ? periodicity! : limitType);

@@ -16,7 +16,7 @@ interface Balance {
 const offered = 12;
 
 /** The months before a day's own, the latest first; the value is the month's first day. */
-export const monthsBefore = (today: string) =>
+const monthsBefore = (today: string) =>
   Array.from({ length: offered }, (_, at) => {
     const month = new Date(Date.UTC(Number(today.slice(0, 4)), Number(today.slice(5, 7)) - 2 - at, 1)).toISOString().slice(0, 10);
     return { value: month, label: formatDate(month, "monthYearFormat") };

@@ -87,7 +87,7 @@ export const LetterDetails = ({ application, byAddress }: PartProps & { byAddres
 );
 
 /** How much, with what may be drawn more or less, and until when. */
-export const AmountAndExpiry = observer(({ application }: PartProps) => {
+const AmountAndExpiry = observer(({ application }: PartProps) => {
   const { lc, today } = application;
   const { amount } = lc;
   const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && messages.toleranceError;

@@ -21,7 +21,7 @@ const levelNames: Record<Exclude<LevelId, "TL">, string> = {
 };
 
 /** What the bank's variant does otherwise. */
-export interface LimitRules {
+interface LimitRules {
   /** The transactions that have a tab for limits of several touch points. */
   showsChannelGroup: (taskCode: string) => boolean;
   /** The first tab is open from the start. */

@@ -44,7 +44,7 @@ import { nls as instructing } from "./edit-structure-instructions.texts";
 import { nls as details } from "./set-structure-details.texts";
 import { nls as choosing } from "./structure-account-mapping.texts";
 
-export interface CreateStructureParams {
+interface CreateStructureParams {
   mode?: "edit";
   /** What the form begins with: the structure to edit, or one that an approver has sent back. */
   editStructureModel?: { structureList: StoredLiquidityStructure };

@@ -32,7 +32,7 @@ const deeds = {
   LM_F_EST: { name: labels.executeStructure, banner: messages.execute, done: messages.executeSuccesMessage },
 };
 
-export interface ReviewStructureParams {
+interface ReviewStructureParams {
   taskCode: keyof typeof deeds;
   /** The structure as it is to be. To be executed, its number is enough. */
   data: StructureRequest | { structureId: string };

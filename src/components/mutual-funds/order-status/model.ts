@@ -23,7 +23,7 @@ export interface OrderLine {
   cancellationAllowed: boolean;
 }
 
-export interface OrderSearch extends SchemeSearch {
+interface OrderSearch extends SchemeSearch {
   orderType: string;
   referenceNumber: string;
   fromDate: string;

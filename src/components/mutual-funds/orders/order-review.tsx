@@ -8,7 +8,7 @@ import type { OrderEntry } from "./cart";
 import { type OrderKind, placeOrders, updateOrder } from "./model";
 import { nls } from "./order.texts";
 
-export interface OrderReviewParams {
+interface OrderReviewParams {
   entries: readonly OrderEntry[];
   /** An order that was placed before, with its rows as they were. */
   placed?: { instructionId: string; rows: OrderEntry["rows"] };

@@ -21,7 +21,7 @@ import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/tim
 import { fetchFirstDays, fetchPurchaseTypes } from "./model";
 import { nls } from "./texts";
 
-export interface PurchaseOrder extends Timed {
+interface PurchaseOrder extends Timed {
   source: "NEW" | "EXISTING";
   investmentAccount: string;
   fundHouseCode: string;

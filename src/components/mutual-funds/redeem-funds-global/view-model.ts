@@ -25,7 +25,7 @@ import { nls } from "./texts";
 
 export type RedeemType = keyof typeof nls.kinds;
 
-export interface RedeemOrder extends Timed {
+interface RedeemOrder extends Timed {
   investmentAccount: string;
   holdingId: string;
   redeemType: RedeemType;

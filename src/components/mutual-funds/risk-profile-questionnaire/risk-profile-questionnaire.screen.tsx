@@ -35,8 +35,6 @@ const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<{ inves
     },
   });
 
-export type Questionnaire = ReturnType<typeof riskProfileQuestionnaire>;
-
 export default screen(
   riskProfileQuestionnaire,
   (vm) => (

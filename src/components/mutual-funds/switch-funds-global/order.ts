@@ -4,8 +4,8 @@ import type { ChosenScheme } from "../orders/scheme-fields";
 import { noTime, type Timed, timedBy } from "../orders/timing";
 import type { nls } from "./texts";
 
-export type SwitchType = keyof typeof nls.types;
-export type SwitchBy = keyof typeof nls.kinds;
+type SwitchType = keyof typeof nls.types;
+type SwitchBy = keyof typeof nls.kinds;
 
 export interface SwitchOrder extends Timed {
   switchType: SwitchType;

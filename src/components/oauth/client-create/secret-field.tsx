@@ -6,7 +6,7 @@ import type { OAuthClient } from "@/records/oauth";
 import { nls } from "../client.texts";
 
 /** 256 bits in letters that stand in an address as they are. */
-export const newSecret = (): string =>
+const newSecret = (): string =>
   btoa(String.fromCharCode(...crypto.getRandomValues(new Uint8Array(32))))
     .replaceAll("+", "-")
     .replaceAll("/", "_")

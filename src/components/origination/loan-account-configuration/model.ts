@@ -19,7 +19,7 @@ export interface OfferedTerms {
   stageDetails?: OfferedStage[];
 }
 
-export type EnteredTerm = { years: number | null; months: number | null };
+type EnteredTerm = { years: number | null; months: number | null };
 
 export interface Choice {
   /** The applicant has made it; until then the bank only proposes. */

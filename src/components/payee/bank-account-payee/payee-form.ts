@@ -6,9 +6,6 @@ export type AccountType = "INTERNAL" | "DOMESTIC" | "IMPS_MMID" | "INTERNATIONAL
 
 export const typeOf = (accountType: AccountType): PayeeType => (accountType === "IMPS_MMID" ? "DOMESTIC" : accountType);
 
-/** How a foreign bank is named: by its SWIFT code, its country's clearing code, or in words. */
-export type ForeignNetwork = "SWI" | "NAC" | "SPE";
-
 export interface PayeeForm {
   currentAccountType: AccountType;
   payeeName: string;

@@ -5,7 +5,7 @@ import { nls } from "./texts";
 const { msgtype, favoritesDetails } = nls.payments;
 
 /** A transfer that the user has saved, as the bank tells it. */
-export interface SavedTransfer {
+interface SavedTransfer {
   id: string;
   transactionType: string;
   amount: Amount;

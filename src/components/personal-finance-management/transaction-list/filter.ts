@@ -2,7 +2,7 @@ import type { Spend, SpendPart } from "@/records/personal-finance";
 import type { SpendCategory } from "../categories";
 import { nls } from "./texts";
 
-export const uncategorised = "UN-CATEGORIZED";
+const uncategorised = "UN-CATEGORIZED";
 const other = "OTHER-U";
 export const all = "all";
 

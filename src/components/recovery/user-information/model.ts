@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
-export interface ForgottenPassword {
+interface ForgottenPassword {
   userId: string;
   dateOfBirth: string;
 }

@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "@/resources/nls/service-base";
 
-export interface NewLogin {
+interface NewLogin {
   username: string;
   password: string;
   registrationId: string;

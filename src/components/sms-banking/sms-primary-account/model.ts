@@ -14,7 +14,7 @@ interface DemandDeposit {
   accountNickname?: string;
 }
 
-export interface PrimaryAccount {
+interface PrimaryAccount {
   accountTypeAndNumber: string;
   partyName: string;
   nickName: string;

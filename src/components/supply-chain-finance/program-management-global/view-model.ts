@@ -7,7 +7,7 @@ import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chai
 import { fetchCounterparties, programTypeOptions } from "../model";
 import { fetchOwnProgram, getNewModel, programOf, spokeFor } from "./program";
 
-export interface ProgramParams {
+interface ProgramParams {
   /** What the form begins with: a program to edit, or one that an approver has sent back. */
   program?: SupplyProgram;
 }

@@ -7,7 +7,7 @@ import { type Invoice, isInvoiceOutstanding, type SupplyRole } from "@/records/s
 import { downloadInvoices, fetchCurrencies, type InvoiceCriteria, invoiceStatuses, paymentStatuses, searchInvoices } from "../invoices";
 import { partyOptions, programOptions } from "../model";
 
-export interface InvoiceParams {
+interface InvoiceParams {
   role?: SupplyRole;
   /** Of a program's counterparty: what is open in one currency. */
   programCode?: string;

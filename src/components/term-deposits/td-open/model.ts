@@ -25,7 +25,7 @@ export interface NewDeposit extends Partial<MaturityRequest> {
   dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
 }
 
-export interface OpenAnswer extends Answer {
+interface OpenAnswer extends Answer {
   termDepositDetails?: DepositDetails;
 }
 

@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { type CurrentBrand, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 
-export interface OfferedBrand extends Brand {
+interface OfferedBrand extends Brand {
   styleAsset: BrandStyles;
 }
 

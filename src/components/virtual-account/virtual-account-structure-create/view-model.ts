@@ -12,7 +12,7 @@ import { searchGroups } from "../groups";
 import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } from "../structure-tree";
 import { viewStructure } from "../structures";
 
-export interface CreateParams {
+interface CreateParams {
   /** The structure to change. */
   structureCode?: string;
   /** What an approver has sent back. */

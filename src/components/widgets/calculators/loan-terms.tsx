@@ -27,7 +27,7 @@ const fetchCalculatorRange = (module: string, attribute: string): Promise<Range>
   });
 
 /** What inputs may be, and the currency of the amounts. */
-export interface Bounds {
+interface Bounds {
   currency: string;
   amount: Range;
   year: Range;

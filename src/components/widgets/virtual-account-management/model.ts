@@ -80,7 +80,7 @@ export const largestOf = (accounts: readonly StoredVirtualAccount[], currency: s
     .toSorted((one, other) => other.availableBal - one.availableBal)
     .slice(0, 5);
 
-export interface DatedBalances {
+interface DatedBalances {
   virtualAccountNo: string;
   currency: string;
   balances: { valueDate: string; availableBal: number }[];
@@ -102,7 +102,7 @@ export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest):
   return answer.data ?? [];
 }
 
-export interface CurrencyPosition {
+interface CurrencyPosition {
   currency: string;
   numberOfVirtualAccounts: number;
   availableBal: number;

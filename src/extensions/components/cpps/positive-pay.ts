@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Amount, Identifier } from "@/records/values";
 
 /** A cheque that its issuer has told the bank about before it is presented. */
-export interface SubmittedCheque {
+interface SubmittedCheque {
   accountId: Identifier;
   chequeNumber: string;
   chequeDate: string;

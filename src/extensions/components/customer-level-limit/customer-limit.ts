@@ -13,7 +13,7 @@ export interface Offer {
 
 export const offerText = ({ description, maximum }: Offer): string => `${description}, ${textOf(maximum)}`;
 
-export interface CustomerLimit {
+interface CustomerLimit {
   current?: Offer;
   packages: Offer[];
   /** The customer has asked for what holds, or will hold. */

@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { nls } from "./new-pin.texts";
 
 /** A PIN, typed twice. Who shows it forgets both when the screen is left. */
-export interface NewPinEntry {
+interface NewPinEntry {
   pin: string;
   again: string;
 }

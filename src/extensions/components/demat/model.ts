@@ -4,7 +4,7 @@ import type { Amount, Identifier } from "@/records/values";
 
 const version = "cz/v1";
 
-export interface DematAccount {
+interface DematAccount {
   dpId: string;
   accountNumber: Identifier;
   firstHolder: string;
@@ -67,7 +67,7 @@ export interface SecurityHolding {
   remarks?: string;
 }
 
-export interface SecurityHoldings {
+interface SecurityHoldings {
   freeBalance: readonly SecurityHolding[];
   /** Still on paper, and on its way into the account. */
   pendingBalance: readonly SecurityHolding[];
@@ -76,7 +76,7 @@ export interface SecurityHoldings {
 export const fetchSecurityHoldings = ({ id }: Account): Promise<SecurityHoldings> =>
   baseService.fetch({ url: "accounts/demat/{accountNumber}/holdings", version }, { accountNumber: id.value });
 
-export interface DematBill {
+interface DematBill {
   billDate: string;
   billingMonth: string;
   openingBalance: Amount;

@@ -68,7 +68,7 @@ export const balanceAfter = ({ account, totalWithoutFurther }: Payment): Amount 
     amount: rounded(account.availableBalance.amount - totalWithoutFurther, account.availableBalance.currency),
   };
 
-export const couponOf = ({ coupon }: Payment): Row[] => [
+const couponOf = ({ coupon }: Payment): Row[] => [
   { label: nls.coupon.company, value: coupon?.company },
   { label: nls.coupon.code, value: coupon?.publicId },
   { label: nls.coupon.description, value: coupon?.description },

@@ -16,7 +16,7 @@ import { nls } from "./td-open/texts";
 const texts = nls.branch;
 
 /** Where a deposit is kept: at the branch of the account that pays it, or at any other. */
-export interface DepositBranch {
+interface DepositBranch {
   place: "HOME" | "OTHER";
   state: string;
   city: string;

@@ -90,7 +90,10 @@ export const failure = ({ status, responseJSON, getResponseHeader, statusText, o
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
 
 /** The extended services wrap what they answer in one more record. */
-const unwrapped = ({ jsonNode, ...answer }: object & { jsonNode?: object }): object => ({ ...answer, ...jsonNode });
+function unwrapped(answer: object & { jsonNode?: object }): object {
+  const { jsonNode, ...rest } = answer;
+  return jsonNode ? { ...rest, ...jsonNode } : answer;
+}
 
 /** Where any text will do, a gateway's page or report doesn't. */
 const isWanted = (text: string, record?: object): boolean =>

@@ -2,7 +2,7 @@ import { fetchList } from "@/framework/base-models/service-base";
 import { nls } from "./texts";
 
 /** A currency with those that it can be converted to. */
-export interface CurrencyPair {
+interface CurrencyPair {
   ccy1: string;
   ccy2: string[];
 }

@@ -12,7 +12,7 @@ export interface SummaryItem {
   totalISLActiveAvailableBalance: Amount;
 }
 
-export interface AccountsAnswer {
+interface AccountsAnswer {
   accounts?: Account[];
   summary?: { items?: SummaryItem[] };
 }

@@ -4,7 +4,7 @@ import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 
 /** Which movements of money the customer is told of by SMS, from which amount on. */
-export interface SmsRegData {
+interface SmsRegData {
   creditAlertFlg: "Y" | "N" | "";
   debitAlertFlg: "Y" | "N" | "";
   minAmtCredit: string;

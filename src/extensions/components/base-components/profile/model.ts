@@ -2,7 +2,7 @@ import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
 
 /** Filled where the id is taken, with others that are free. */
-export interface AliasAnswer {
+interface AliasAnswer {
   userAliasDTOList?: { userAliasDto: { userAlias: string } }[];
 }
 

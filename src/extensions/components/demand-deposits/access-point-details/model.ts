@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
 /** A way into the bank, such as its phone app. */
-export interface AccessPoint {
+interface AccessPoint {
   accessPointId: string;
   /** Whether the customer lets it be used. */
   status: boolean;

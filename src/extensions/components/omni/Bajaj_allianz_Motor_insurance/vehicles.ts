@@ -24,7 +24,7 @@ interface SubType extends Model {
 }
 
 /** What the insurer knows of a variant. */
-export interface VehicleDetails {
+interface VehicleDetails {
   carryCap?: number;
   fuel?: string;
   segment?: string;

@@ -17,7 +17,7 @@ import { nls } from "./insurance.texts";
 const { rows: labels } = nls;
 
 /** Whom the policy is for, as the bank knows him. */
-export interface Proposer {
+interface Proposer {
   fullName: string;
   firstName: string;
   lastName: string;

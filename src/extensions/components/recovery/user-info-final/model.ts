@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
-export interface NewLoginPassword {
+interface NewLoginPassword {
   password: string;
   registrationId: string;
 }

@@ -2,7 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import type { Identification } from "../identification/identification";
 
-export interface ResetRequest extends Identification {
+interface ResetRequest extends Identification {
   mobileNumber: string;
   /** One of the account's last transactions, from those who don't name its card. */
   transactionType?: "D" | "C";

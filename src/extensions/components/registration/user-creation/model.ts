@@ -3,14 +3,14 @@ import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Identifier } from "@/records/values";
 
-export interface CardCheck {
+interface CardCheck {
   debitCardNumber: string;
   debitCardExpMonth: string;
   debitCardExpYear: string;
   debitCardPin: string;
 }
 
-export interface TransactionCheck {
+interface TransactionCheck {
   partyId: string;
   dateOfBirth: string;
   drCrAmount: number | null;

@@ -26,7 +26,7 @@ export interface Receipt {
 }
 
 /** What names a receipt. */
-export interface ReceiptKey {
+interface ReceiptKey {
   customerId: string;
   accountNo: string;
   depositNo: string;

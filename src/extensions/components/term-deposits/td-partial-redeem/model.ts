@@ -33,7 +33,7 @@ export interface PartialRedemption {
   casaAccount: string;
 }
 
-export interface PartlyRedeemed {
+interface PartlyRedeemed {
   amountRedeemed?: number;
   /** What is left in the deposit. */
   accPrincipalBal?: number;

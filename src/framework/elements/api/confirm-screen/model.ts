@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 
-export interface GreenCertificate {
+interface GreenCertificate {
   creationDate?: string;
   jointNames?: string;
 }

@@ -8,7 +8,7 @@ import { nls } from "@/resources/nls/ordered-list";
 import styles from "./ordered-list.module.css";
 
 /** The rows that are being dragged. Lists that share this record take each other's. */
-export interface Dragged<Row> {
+interface Dragged<Row> {
   rows: readonly Row[];
 }
 

@@ -1,7 +1,7 @@
 import { type Column, cellValue } from "./columns";
 import { isFigure, textsOf } from "./value";
 
-export interface TableChanges<Row> {
+interface TableChanges<Row> {
   /** With those at the end that the change takes away. */
   rows: readonly Row[];
   /** What a row was before; null where it wasn't there. */

@@ -4,7 +4,7 @@ import styles from "./utilisation-bar.module.css";
 import { Shown } from "./value";
 
 /** The colour up to a value, that value included; the last band's also stands above its own. */
-export interface Band {
+interface Band {
   max?: number;
   colour: "green" | "red";
 }

@@ -16,7 +16,7 @@ const months = {
   previousQuarter: (now: number) => [now - (now % 3) - 3, now - (now % 3)],
 };
 
-export type Preset = keyof typeof months;
+type Preset = keyof typeof months;
 
 /** The first and the last day of a period; of the current one, up to today. */
 export function periodOf(preset: Preset): [from: string, to: string] {

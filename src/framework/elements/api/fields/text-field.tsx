@@ -6,7 +6,7 @@ import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
 /** What a text field hands on to the browser as it is. */
-export type TextEntry = Pick<
+type TextEntry = Pick<
   InputHTMLAttributes<HTMLInputElement>,
   "autoCapitalize" | "autoComplete" | "autoFocus" | "inputMode" | "placeholder" | "spellCheck"
 >;

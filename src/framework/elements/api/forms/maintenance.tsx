@@ -26,7 +26,7 @@ interface Headings {
   DELETE?: string;
 }
 
-export interface MaintenanceRules<
+interface MaintenanceRules<
   Params extends object,
   Item extends object,
   T extends Answer,

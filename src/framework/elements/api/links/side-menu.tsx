@@ -6,7 +6,7 @@ import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
 import styles from "./side-menu.module.css";
 
-export interface SideMenuItem {
+interface SideMenuItem {
   /** Also the key of its label. */
   id: string;
   component: string;

@@ -86,7 +86,7 @@ export async function settleBank(place: BankPlace, code: Bound<string>, bank: Bo
   code.onChange(found.code); // it may be longer than what was typed
 }
 
-export interface FoundBanks {
+interface FoundBanks {
   bankDetails: Bank[];
   /** There are more than the bank answers at once. */
   hasMore?: boolean;

@@ -28,7 +28,7 @@ export function distance(a: Position, b: Position): number {
   return 2 * earth * Math.asin(Math.sqrt(half(a.latitude, b.latitude) + along));
 }
 
-export type Reachable<T> = T & {
+type Reachable<T> = T & {
   /** Such as "2.4 km". */
   distanceFromUser: string;
   distanceFromUserInMeters: number;
