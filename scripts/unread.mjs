@@ -1,0 +1,153 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { dirname, join } from "node:path/posix";
+import { parseAst } from "rolldown/parseAst";
+
+/** @typedef {{ [key: string]: any; type: string }} Node */
+
+// Names the texts that no code reads. What is looked up by a code, handed on or spread counts as read with all that is in it.
+const files = ["src", "sandbox"]
+  .flatMap((root) => readdirSync(root, { recursive: true }).map((entry) => `${root}/${String(entry).replaceAll("\\", "/")}`))
+  .filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file) && !file.includes("/translations/"));
+
+/** @type {Map<string, readonly string[][]>} by file and exported name, the way to each of its texts */
+const texts = new Map();
+/** @type {Map<string, readonly string[][]>} the ways that are read */
+const read = new Map();
+/** @type {{ file: string; body: Node; imports: Map<string, string> }[]} */
+const sources = [];
+
+for (const file of files) {
+  const source = readFileSync(file, "utf8");
+  const body = /** @type {Node} */ (/** @type {unknown} */ (parseAst(source, { lang: file.endsWith("x") ? "tsx" : "ts" })));
+  const imports = new Map();
+  each(body, (node) => {
+    if (node.type === "ImportDeclaration" || (node.type === "ExportNamedDeclaration" && node.source)) {
+      const from = fileOf(file, node.source.value);
+      for (const { local, imported, exported } of from ? node.specifiers : [])
+        if (node.source && exported) imports.set(`export ${exported.name}`, `${from} ${local.name}`);
+        else if (imported) imports.set(local.name, `${from} ${imported.name}`);
+    }
+    const record = node.type === "VariableDeclarator" && bundled(node.init);
+    if (record && node.id.type === "Identifier") {
+      const own = leaves(record);
+      texts.set(`${file} ${node.id.name}`, own);
+      imports.set(node.id.name, `${file} ${node.id.name}`);
+    }
+  });
+  sources.push({ file, body, imports });
+}
+
+const byFile = new Map(sources.map((one) => [one.file, one]));
+/** @param {string} place @returns {string} */
+const origin = (place) => {
+  const [file = "", name = ""] = place.split(" ");
+  const further = texts.has(place) ? undefined : (byFile.get(file)?.imports.get(`export ${name}`) ?? byFile.get(file)?.imports.get(name));
+  return further && further !== place ? origin(further) : place;
+};
+
+for (const { body, imports } of sources) {
+  /** @type {Map<string, [string, readonly string[]]>} names in this file that stand for a bundle, or for a part of one */
+  const known = new Map();
+  for (const [name, place] of imports) if (texts.has(origin(place))) known.set(name, [origin(place), []]);
+  if (!known.size) continue;
+  for (let before = 0; before < known.size; ) {
+    before = known.size;
+    each(body, (node, parents) => {
+      if (node.type !== "Identifier" || !known.has(node.name)) return;
+      const meant = known.get(node.name);
+      if (!meant) return;
+      let at = parents.length - 1;
+      let child = node;
+      const way = [...meant[1]];
+      for (; at >= 0; at--) {
+        const parent = parents[at];
+        if (!parent) break;
+        if (parent.type === "MemberExpression" && parent.object === child && (!parent.computed || parent.property.type === "Literal"))
+          way.push(String(parent.computed ? parent.property.value : parent.property.name));
+        else if (!["ChainExpression", "TSNonNullExpression", "ParenthesizedExpression"].includes(parent.type)) break;
+        child = parent;
+      }
+      const parent = parents[at];
+      if (!parent || isNoRead(parent, child)) return;
+      const taken =
+        parent.type === "VariableDeclarator" &&
+        parent.init === child &&
+        parents[at - 2]?.type !== "ExportNamedDeclaration" &&
+        aliases(parent.id, way);
+      if (!taken) return void note(meant[0], way);
+      for (const [name, part] of taken) if (!known.has(name)) known.set(name, [meant[0], part]);
+    });
+  }
+}
+
+/** @param {string} place @param {string[]} way */
+function note(place, way) {
+  read.set(place, [...(read.get(place) ?? []), way]);
+}
+
+/** The new names that a declaration gives to parts of a text record, unless it takes "the rest". @param {Node} id @param {string[]} way @returns {[string, string[]][] | undefined} */
+function aliases(id, way) {
+  if (id.type === "Identifier") return [[id.name, way]];
+  if (id.type !== "ObjectPattern") return undefined;
+  const parts = id.properties.map((/** @type {Node} */ one) =>
+    one.type === "Property" && !one.computed
+      ? aliases(one.value.type === "AssignmentPattern" ? one.value.left : one.value, [...way, one.key.name ?? one.key.value])
+      : undefined,
+  );
+  return parts.includes(undefined) ? undefined : parts.flat();
+}
+
+/** @param {Node} parent @param {Node} child */
+function isNoRead(parent, child) {
+  if (/^(Import|Export)|^TSTypeQuery|^TSQualifiedName/.test(parent.type)) return true;
+  if (parent.type === "VariableDeclarator") return parent.id === child;
+  if (parent.type === "MemberExpression") return parent.property === child && !parent.computed;
+  return parent.type === "Property" && parent.key === child && !parent.shorthand && !parent.computed;
+}
+
+/** @param {Node | null} node @returns {Node | undefined} */
+function bundled(node) {
+  return node?.type === "CallExpression" && node.callee.name === "bundle" && node.arguments[1]?.type === "ObjectExpression"
+    ? node.arguments[1]
+    : undefined;
+}
+
+/** @param {Node} record @param {readonly string[]} [way] @returns {string[][]} */
+function leaves(record, way = []) {
+  return record.properties.flatMap((/** @type {Node} */ one) => {
+    if (one.type !== "Property" || one.computed) return [];
+    const here = [...way, String(one.key.name ?? one.key.value)];
+    return one.value.type === "ObjectExpression" ? leaves(one.value, here) : [here];
+  });
+}
+
+/** @param {Node} node @param {(node: Node, parents: readonly Node[]) => void} visit @param {Node[]} parents */
+function each(node, visit, parents = []) {
+  visit(node, parents);
+  parents.push(node);
+  for (const value of Object.values(node))
+    for (const one of Array.isArray(value) ? value : [value])
+      if (one && typeof one === "object" && typeof one.type === "string") each(one, visit, parents);
+  parents.pop();
+}
+
+/** @param {string} from @param {string} wanted */
+function fileOf(from, wanted) {
+  const path = wanted.startsWith("@/")
+    ? `src/${wanted.slice(2)}`
+    : wanted.startsWith("@sandbox/")
+      ? `sandbox/${wanted.slice(9)}`
+      : wanted.startsWith(".") && join(dirname(from), wanted);
+  return path
+    ? ["", ".ts", ".tsx", "/index.ts"].map((ending) => path + ending).find((one) => /\.tsx?$/.test(one) && existsSync(one))
+    : undefined;
+}
+
+const unread = [...texts].flatMap(([place, own]) => {
+  const ways = read.get(place) ?? [];
+  const isRead = (/** @type {readonly string[]} */ way) => ways.some((one) => way.every((key, at) => at >= one.length || one[at] === key));
+  return own.filter((way) => !isRead(way)).map((way) => `${place.split(" ")[0]} has a text that nobody reads: ${way.join(".")}`);
+});
+for (const line of unread.slice(0, 20)) console.error(line);
+if (unread.length > 20) console.error(`… and ${unread.length - 20} more`);
+process.exit(unread.length ? 1 : 0);
