@@ -1,7 +1,6 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 import { confirmationMsg } from "./confirmation-msg";
-import { nls as generic } from "./generic";
 
 const unknown = "{txnName} may have been carried out. Please look it up before you repeat it.";
 
