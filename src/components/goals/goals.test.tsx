@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
@@ -95,6 +95,17 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   expect(screen.getByText(`Until ${end}, when the goal ends, at the latest`)).toBeVisible();
   expect(screen.getByLabelText(/contribution End date/)).toHaveValue(end);
   expect(contribution).toHaveValue("5,361");
+});
+
+test("who has figured out a goal before signing in goes on with it", async () => {
+  const figured = { category: "GC03", part: "GC0301", amount: "100000", saved: "10000", years: "1", months: "0", frequency: "Monthly" };
+  await open("figured-goal", { params: figured });
+  expect((await screen.findByText("Your Monthly Contribution")).nextSibling).toHaveTextContent("7,288.00");
+  await press("Set your goal now!");
+  expect(await screen.findByLabelText(/^What is your Goal Amount/)).toHaveValue("1,00,000");
+  cleanup();
+  await open("figured-goal", { params: { ...figured, category: "GONE" } });
+  expect(await screen.findByRole("button", { name: /Vacation/ })).toBeVisible();
 });
 
 test("amounts, shares and days of a goal", () => {

@@ -14,6 +14,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
+import type { Figured } from "../figured-goal/figured-goal.screen";
 import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { type Calculated, calculate } from "../model";
@@ -26,25 +27,36 @@ export function sharesOf({ targetAmount, interestAmount }: Pick<Calculated, "tar
   return { youPay: 100 - wePay, wePay };
 }
 
+const figuredOf = ({ categoryId, subCategoryId, targetAmount, initialDepositAmount, tenure, frequency }: Calculated) =>
+  ({
+    category: categoryId,
+    part: subCategoryId ?? "",
+    amount: `${targetAmount.amount}`,
+    saved: `${initialDepositAmount.amount}`,
+    years: `${tenure.year}`,
+    months: `${tenure.month}`,
+    frequency,
+  }) satisfies Figured;
+
 /** Tells what to set aside for a goal, and leads on to its account. */
 export default screen(
   ({ params: { transferDTO }, dashboard }: ComponentParams<{ transferDTO: PlannedGoal }>) => {
-    const { category, subCategory, product, isVisitor } = transferDTO;
+    const { category, subCategory, product, isVisitor, calculated } = transferDTO;
     const { currency } = boundsOf(product);
     return viewModel({
       planned: transferDTO,
       entered: observable(
         {
           target: transferDTO.goalAmount ?? null,
-          saved: 0 as number | null,
-          tenure: { year: null, month: null } as EnteredTenure,
-          frequency: "Monthly" as GoalFrequency,
+          saved: (calculated?.initialDepositAmount.amount ?? 0) as number | null,
+          tenure: { year: calculated?.tenure.year ?? null, month: calculated?.tenure.month ?? null } as EnteredTenure,
+          frequency: calculated?.frequency ?? ("Monthly" as GoalFrequency),
         },
         {},
         { deep: false },
       ),
       /** The last calculation, until the goal is modified. */
-      calculated: null as Calculated | null,
+      calculated: calculated ?? (null as Calculated | null),
       async calculate() {
         const { target, saved, tenure, frequency } = this.entered;
         this.calculated = await calculate({
@@ -60,7 +72,7 @@ export default screen(
         this.calculated = null;
       },
       setGoal() {
-        if (isVisitor) return toLogin({ homeModule: "goals", homeComponent: "goal-category-select" });
+        if (isVisitor) return toLogin({ homeModule: "goals", homeComponent: "figured-goal", ...figuredOf(this.calculated!) });
         return dashboard.loadComponent("create-goal", { transferDTO: { ...transferDTO, calculated: this.calculated! } });
       },
     });

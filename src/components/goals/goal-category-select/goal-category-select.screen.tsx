@@ -7,7 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { pictureOf } from "../goal";
 import { fetchCategories, fetchProducts, type GoalCategory, type SubCategory } from "../model";
@@ -40,7 +40,7 @@ const partsOf = ({ subCategories }: GoalCategory) =>
   subCategories?.filter(({ expiryDate }) => expiryDate.slice(0, 10) >= getDate("ISO_DATE")) ?? [];
 
 /** The first step to a goal: what it's for. */
-const goalCategorySelect = screen(
+export default screen(
   ({ params, dashboard }: ComponentParams<Params>) =>
     viewModel({
       whole: params.parts?.whole,
@@ -95,6 +95,3 @@ const goalCategorySelect = screen(
   ),
   { heading: nls.category_title, reads: "offer" },
 );
-
-/** Who has figured out a goal before signing in goes on here. */
-export default fromAddress({}, goalCategorySelect, true);

@@ -22,5 +22,5 @@ export async function signedInUser(): Promise<UserProfile | undefined> {
 }
 
 /** Leaves for the login page, which still leads to where the visitor wanted to go, or to the screen by which he goes on. */
-export const toLogin = (next?: { homeModule: string; homeComponent: string }): void =>
+export const toLogin = (next?: { homeModule: string; homeComponent: string; [param: string]: string }): void =>
   switchPage({ module: "login", redirect_url: next ? `${new URLSearchParams(next)}` : QueryParams.get("redirect_url") });

@@ -1,0 +1,63 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import type { GoalFrequency } from "@/records/goals";
+import { boundsOf, type PlannedGoal } from "../goal";
+import { nls } from "../goal-calculator/texts";
+import { calculate, fetchCategories, fetchProducts } from "../model";
+
+/** What was figured out, as an address keeps it. */
+export interface Figured {
+  category: string;
+  part: string;
+  amount: string;
+  saved: string;
+  years: string;
+  months: string;
+  frequency: GoalFrequency;
+}
+
+/** The goal as the bank reckons it now, or nothing where it's no longer offered. */
+async function plannedAgain({ amount, saved, years, months, frequency, ...ids }: Figured): Promise<PlannedGoal | null> {
+  const [categories, products] = await Promise.all([fetchCategories(), fetchProducts()]);
+  const category = categories.find(({ categoryId }) => categoryId === ids.category);
+  const product = products.find(({ productId }) => productId === category?.productId);
+  const subCategory = category?.subCategories?.find(({ categoryId }) => categoryId === ids.part);
+  if (!category || !product || (ids.part && !subCategory)) return null;
+  const { currency } = boundsOf(product);
+  const calculated = await calculate({
+    categoryId: category.categoryId,
+    subCategoryId: subCategory?.categoryId,
+    targetAmount: { currency, amount: +amount },
+    initialDepositAmount: { currency, amount: +saved },
+    tenure: { year: +years, month: +months },
+    frequency,
+  });
+  return { category, subCategory, product, goalAmount: +amount, calculated };
+}
+
+/** Who has figured out a goal before signing in goes on with it here. */
+const figuredGoal = screen(
+  ({ params }: ComponentParams<Figured>) => ({ planned: reading(() => plannedAgain(params)) }),
+  ({ planned }) => (
+    <Loaded reading={planned}>
+      {(transferDTO) =>
+        transferDTO ? (
+          <Component name="goal-calculator" params={{ transferDTO }} />
+        ) : (
+          <Component name="goal-category-select" params={{ calculateGoal: true }} />
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.header, reads: "planned" },
+);
+
+const number = /\d{1,12}(\.\d{1,3})?/;
+
+export default fromAddress(
+  { category: /\w+/, part: /\w*/, amount: number, saved: number, years: /\d\d?/, months: /\d\d?/, frequency: /Monthly|Weekly|Quarterly/ },
+  figuredGoal,
+  true,
+);
