@@ -55,7 +55,7 @@ const cover = {
     lastName: "Verma",
     applicantRole: "Applicant",
     policyName: "Loan Protection",
-    insuranceDetails: { premiumAmount: { amount: 45.5, currency: "USD" }, periodicity: "Monthly" },
+    insuranceDetails: { premiumAmount: local(4550), periodicity: "Monthly" },
   },
 };
 

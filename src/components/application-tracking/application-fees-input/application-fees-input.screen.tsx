@@ -15,6 +15,7 @@ import { nls } from "./texts";
 const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): SectionedRows =>
   ways.flatMap(({ code, description }) => {
     const paid = fees.filter(({ collectionType }) => collectionType === code);
+    if (!paid.length) return [];
     return [
       { heading: description },
       ...paid.map(({ description, amount }) => ({ label: description, value: amount })),
@@ -61,7 +62,7 @@ export default step({
     ),
   save: saveFees,
   rows: (wanted, { ways, own }) => [
-    ...summaryOf(wanted, ways),
     isCollected(wanted) && { label: nls.payFromAccount, value: wanted.account, options: accountOptions(own) },
+    ...summaryOf(wanted, ways),
   ],
 });

@@ -159,7 +159,7 @@ test("where the bank has nothing to ask for, it names whom to turn to, and who h
 
 test("a loan shows its fees and its insurance, a card where it goes", async () => {
   await follow("New Car Loan", "Approved");
-  expect(await screen.findByText("$ 45.50")).toBeVisible();
+  expect(await screen.findByText("₹ 4,550.00")).toBeVisible();
   await press("Application Fees");
   await screen.findByText("Total Fees");
   expect(beside("Total Fees")).toEqual([expect.stringContaining("9,750.00")]);

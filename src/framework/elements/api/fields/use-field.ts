@@ -41,7 +41,8 @@ export function useField<T>(given: FieldProps<T>, kind: Kind<T> = {}) {
         "data-optional": !required && !saysSo && !props.readOnly && tracker?.required ? nls.optional : undefined,
         className: styles.label,
       },
-      description: props.help,
+      // A rule that the help tells already is told once.
+      description: state.error === props.help ? undefined : props.help,
       error: state.error || undefined,
       // The browser's own attribute would have an empty field read out as wrong from the start.
       "aria-required": required || undefined,
