@@ -97,7 +97,7 @@ function* earlier(from: number, to: number): Generator<AuditEntry> {
   const last = Math.min(older, Math.floor((begin - from) / halfHour));
   for (let at = Math.max(1, Math.ceil((begin - to) / halfHour)); at <= last; at++) {
     const [event, action, restUrl] = events[at % events.length]!;
-    const outcome = at % 17 ? "SUCCESSFUL" : "FAILED";
+    const outcome = at % 13 ? "SUCCESSFUL" : "FAILED";
     yield {
       ...people[at % people.length]!,
       id: `${9_000_000_000_000_000 + at}`,

@@ -1,8 +1,8 @@
 import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
-import { pay } from "../data/ledger";
 import { type Receipt, type ReceiptKind, receipts, receive } from "../data/receipts";
 import type { User } from "../data/users";
+import { settle } from "../payments/data/payments";
 import { paper } from "../server/paper";
 import { refuse } from "../server/refusal";
 import { get, type Lists, post, task } from "../server/resource";
@@ -38,15 +38,22 @@ interface Gift {
   phoneno?: string;
 }
 
-function give(user: User, kind: ReceiptKind, fund: string, body: Gift) {
+function give(user: User, kind: ReceiptKind, task: string, fund: string, body: Gift) {
   const { accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, branchAddress, ...details } = body;
   if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
   if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
   if (!mobno && !phoneno) refuse("PERN_RLF_0003", "Please enter a mobile or a phone number.");
-  const account = accountOf(user, debitAccountId.value, "CSA");
-  const { key } = pay(account, amount, `Gift to ${fund}`);
+  const { referenceNumber } = settle({
+    transactionType: "DONATION",
+    task,
+    partyId: user.party.id.value,
+    createdBy: user.userName,
+    amount,
+    debitAccountId: accountOf(user, debitAccountId.value, "CSA").id,
+    payeeAccountName: fund,
+  });
   const about = {
-    hostRefNo: key.transactionReferenceNumber,
+    hostRefNo: referenceNumber,
     ...details,
     name: accountHolderName,
     emailId: emailid.value,
@@ -116,13 +123,13 @@ export default [
   task(
     "RF_F_ARM",
     "Donation to Army Welfare Fund",
-    post("cz/v1/armyrelieffund", { ...gift, ...address }, ({ user, body }) => give(user, "ARMY", "Army Welfare Fund", body)),
+    post("cz/v1/armyrelieffund", { ...gift, ...address }, ({ user, body }) => give(user, "ARMY", "RF_F_ARM", "Army Welfare Fund", body)),
     { lists: lists("Army Welfare Fund") },
   ),
   task(
     "RF_F_PMC",
     "Donate To PM Cares",
-    post("cz/v1/pmrelieffund", { ...gift, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "PM CARES", body)),
+    post("cz/v1/pmrelieffund", { ...gift, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "RF_F_PMC", "PM CARES", body)),
     { lists: lists("PM CARES") },
   ),
   reprints("armyrelieffund", "ARMY"),

@@ -41,6 +41,7 @@ export const taskCodes: Record<PaymentKind, string> = {
   UPI: "PC_F_UPI",
   QRCODE: "PC_F_QR",
   MERCHANT: handedOver,
+  DONATION: "RF_F_ARM",
 };
 
 /** As which transactions limits know a payment: a domestic one also by its network. */

@@ -24,7 +24,8 @@ export type PaymentKind =
   | "BILLPAYMENT"
   | "UPI"
   | "QRCODE"
-  | "MERCHANT";
+  | "MERCHANT"
+  | "DONATION";
 
 /** Waits for the customer's word, on its way, completed, timed out, failed. */
 export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
@@ -140,6 +141,7 @@ const words: Record<PaymentKind, string> = {
   UPI: "UPI transfer",
   QRCODE: "QR code payment",
   MERCHANT: "Online payment",
+  DONATION: "Gift",
 };
 
 const wordsOf = ({ network, transactionType }: Order) => network ?? words[transactionType];

@@ -51,7 +51,10 @@ const isOf = (asked: Asked, user: User) => {
 
 /** What was debited beside the merchant's amount. */
 const chargeOf = (total: Amount, request?: HandedPayment) =>
-  request && { ...total, amount: sumOf([total.amount, -request.txnAmt.amount], total.currency) };
+  request ? { ...total, amount: sumOf([total.amount, -request.txnAmt.amount], total.currency) } : "";
+
+/** "2026-12-21T09:30:00.000Z" as "2026-12-21 09:30:00": a document otherwise shows the day alone. */
+const momentOf = (time: string) => time.replace(/^(\d{4}-\d\d-\d\d)T(\d\d:\d\d:\d\d).*$/, "$1 $2");
 
 const waiting: Content = (asked, user) =>
   transactions
@@ -270,41 +273,40 @@ export const contents: Record<string, Content> = {
   A16: (asked) =>
     payments
       .filter(({ transactionType }) => transactionType === "QRCODE" || transactionType === "MERCHANT")
-      .map((payment) => ({ payment, request: handedPayments.find(({ bankRefNo }) => bankRefNo === payment.referenceNumber) }))
-      .filter(({ payment, request }) => {
-        const { merchantCode } =
-          request ?? merchants.find(({ merchantDescription }) => merchantDescription === payment.payeeAccountName) ?? {};
-        return (
-          during(asked, payment.valueDate) && is(merchantCode, asked.merchantCode) && holds(payment.debitAccountId.value, asked.account)
-        );
+      .map((payment) => {
+        const request = handedPayments.find(({ bankRefNo }) => bankRefNo === payment.referenceNumber);
+        const merchant = merchants.find(({ merchantDescription }) => merchantDescription === payment.payeeAccountName);
+        return { payment, request, merchantCode: request?.merchantCode ?? merchant?.merchantCode };
       })
-      .map(
-        ({
-          payment: { paymentId, referenceNumber, amount, status, debitAccountId, creditAccountId, valueDate, payeeAccountName },
-          request,
-        }) => ({
-          paymentReferenceNumber: request?.paymentId ?? paymentId,
-          bankReferenceNumber: referenceNumber,
-          totalTransactionAmount: amount,
-          status: status === "COM" ? "SUCCESS" : status,
-          amount1: request?.txnAmt ?? amount,
-          account1: debitAccountId,
-          amount2: chargeOf(amount, request),
-          account2: request && debitAccountId,
-          eMitraTimeStamp: request?.fldDatTimeTxn,
-          bankTimeStamp: request?.paidAt ?? valueDate,
-          statusDesc: status === "COM" ? "Successful" : "Failed",
-          merchant: payeeAccountName,
-          merchantCode: request?.merchantCode,
-          clientCode: request?.freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldClientCode")?.value,
-          merchantAccountNumber: creditAccountId?.value,
-          merchantReferenceNumber: request?.merchRefNbr,
-          transactionDate: valueDate,
-          amount: request?.txnAmt ?? amount,
-          serviceCharge: chargeOf(amount, request),
-          replyMessage: request?.bankRefNo && "Paid",
-        }),
-      ),
+      .filter(
+        ({ payment, merchantCode }) =>
+          during(asked, payment.valueDate) && is(merchantCode, asked.merchantCode) && holds(payment.debitAccountId.value, asked.account),
+      )
+      .map(({ payment, request, merchantCode }) => {
+        const { paymentId, referenceNumber, amount, status, debitAccountId, creditAccountId, valueDate } = payment;
+        const isPaid = status === "COM";
+        return {
+          "Payment Reference Number": request?.paymentId ?? paymentId,
+          "Bank Reference Number": referenceNumber,
+          "Total Transaction Amount": amount,
+          Status: isPaid ? "SUCCESS" : status,
+          "Amount 1": request?.txnAmt ?? amount,
+          "Account 1": debitAccountId,
+          "Amount 2": chargeOf(amount, request),
+          "Account 2": request ? debitAccountId : "",
+          "E-Mitra Time Stamp": request ? momentOf(request.fldDatTimeTxn) : "",
+          "Bank Time Stamp": momentOf(request?.paidAt ?? valueDate),
+          "Status Desc": isPaid ? "Successful" : "Failed",
+          "Merchant Code": merchantCode ?? "",
+          "Client Code": request?.freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldClientCode")?.value ?? "",
+          "Merchant Account Number": creditAccountId?.value ?? "",
+          "Merchant Reference Number": request?.merchRefNbr ?? "",
+          "Transaction Date": valueDate,
+          Amount: request?.txnAmt ?? amount,
+          "Service Charge": chargeOf(amount, request),
+          "Reply Message": isPaid ? "Paid" : "",
+        };
+      }),
   A17: (asked) =>
     billers.filter(isBiller(asked)).flatMap((biller) =>
       billsOf(asked, biller).map(({ paymentDate, referenceNumber, billerName, partyId, billAmount, paymentStatus, paymentType }) => ({

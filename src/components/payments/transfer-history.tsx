@@ -28,8 +28,8 @@ const questions: Partial<Record<PaymentStatus, string>> = { PVN: labels.onItsWay
 export const nameOf = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
   transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
 
-/** Bills and what is paid by UPI have histories of their own. */
-const elsewhere = ["BILLPAYMENT", "UPI"];
+/** Bills, gifts and what is paid by UPI have histories of their own. */
+const elsewhere = ["BILLPAYMENT", "DONATION", "UPI"];
 
 export const fetchHistory = async (fromDate: string, toDate: string): Promise<Payment[]> =>
   (await fetchPayments({ fromDate, toDate })).filter(({ transactionType }) => !elsewhere.includes(transactionType));

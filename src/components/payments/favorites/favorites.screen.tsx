@@ -25,7 +25,11 @@ export default screen(
         dashboard.headerName = labels.title;
         favourites.read();
       },
-      pay: (favourite: Favourite) => dashboard.loadNamed("payments-money-transfer", { transferObject: favourite }),
+      /** Gifts have a form of their own, for which there is a receipt. */
+      pay: (favourite: Favourite) =>
+        favourite.transactionType === "DONATION"
+          ? dashboard.loadNamed("army-relief", { again: favourite })
+          : dashboard.loadNamed("payments-money-transfer", { transferObject: favourite }),
       async remove(favourite: Favourite) {
         await deleteFavourite(favourite);
         showMessages(null, [messages.deleteSuccessMsg], "SUCCESS");

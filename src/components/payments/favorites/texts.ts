@@ -31,6 +31,7 @@ export const nls = bundle("favorites", {
       SELFFT: "Self Transfer",
       SELFFT_PAYLATER: "Self Transfer Instruction",
       BILLPAYMENT: "Bill Payment",
+      DONATION: "Donation",
       DOMESTICDRAFT: "Domestic",
       DOMESTICDRAFT_PAYLATER: "Domestic Instruction",
       INTERNATIONALDRAFT: "International",

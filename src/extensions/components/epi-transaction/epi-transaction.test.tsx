@@ -208,7 +208,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
   // staff reconcile what was debited with what the tax office has asked for
   const [row] = contents.A16!({ merchantCode: "GBM" }, users[0]!);
-  expect(row).toMatchObject({ totalTransactionAmount: { amount: 50_015 }, amount: { amount: 50_000 }, serviceCharge: { amount: 15 } });
+  expect(row).toMatchObject({ "Total Transaction Amount": { amount: 50_015 }, "Amount 1": { amount: 50_000 }, "Amount 2": { amount: 15 } });
 });
 
 test("a payment hasn't failed whose customer thinks better of authorising it, nor one whose answer was lost", async () => {

@@ -1,5 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import type { Favourite } from "@/components/payments/favorites/model";
+import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -52,10 +54,17 @@ interface Fund {
   posted?: boolean;
 }
 
-const start = () => ({
+type Given = Answer<{ hostReferenceNo: string }>;
+
+/** A gift that the donor has kept as a favourite, to be made again. */
+interface Params {
+  again?: Pick<Favourite, "amount" | "debitAccountId">;
+}
+
+const start = ({ again }: Params) => ({
   donor: reading(fetchDonor),
   account: null as Account | null,
-  amount: null as number | null,
+  amount: again?.amount ?? null,
   purpose: "",
   address1: "",
   address2: "",
@@ -88,12 +97,12 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     async opened(entered) {
       if (entered.donor.value) return;
       await entered.donor.obtain();
-      if (entered.amount) return; // a request that was sent back begins with its own
+      if (entered.city || entered.mobno || entered.phoneno) return; // a request that was sent back begins with its own
       const { personalDetails, addresses } = (entered.donor.value ?? {}) as Partial<Donor>;
       const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && addresses?.[0]?.postalAddress) || {};
       Object.assign(entered, { address1: line1, address2: line2, city, state, country, mobno: personalDetails?.mobileNumber ?? "" });
     },
-    fields: (entered) => (
+    fields: (entered, { again }) => (
       <Loaded needed reading={entered.donor}>
         {({ personalDetails, identifications }) =>
           personalDetails.fullName ? (
@@ -130,6 +139,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                   label={labels.account}
                   customURL="demandDeposit?accountCurrency=INR"
                   required
+                  preselected={again && identifier(again.debitAccountId)}
                   {...field(entered, "account")}
                 />
                 <AmountInput label={labels.amount} required currency="INR" min={1} {...field(entered, "amount")} />
@@ -180,8 +190,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       { label: labels.pan, value: pancard.id },
     ],
     messages: posted ? { AUTO_AUTH: nls.note } : undefined,
-    confirmation: {
-      actions: [posted && { label: actions.morePaymentOptions, onClick: ({ dashboard }) => dashboard.loadComponent("payment-landing") }],
-    },
-    send: (gift): Promise<Answer> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
+    ways: [posted && { label: actions.morePaymentOptions, onClick: ({ dashboard }) => dashboard.loadComponent("payment-landing") }],
+    confirmation: ({ hostReferenceNo }: Given) => ({ actions: [posted && saveFavourite(hostReferenceNo)] }),
+    send: (gift): Promise<Given> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
   });

@@ -1,8 +1,9 @@
 import { accounts } from "@sandbox/data/accounts";
 import { ledger } from "@sandbox/data/ledger";
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { nls as payments } from "@/resources/nls/payments-common";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
@@ -29,6 +30,8 @@ test("a gift leaves the account, and its receipt can be read and printed again",
     }),
   ]);
   expect(before - account.currentBalance.amount).toBeCloseTo(101.5, 5);
+  await press("Add Favourite");
+  await screen.findByText(payments.favourite.favoriteSuccess);
 
   await dashboard.loadNamed("army-receipts");
   const today = new Date().toLocaleDateString("en-GB", { day: "2-digit", month: "short", year: "numeric" });
@@ -43,6 +46,12 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Print / Download");
   const printed = /^GET cz.v1.armyrelieffund.print\?hostrefno=\d+&media=application.pdf$/;
   await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(printed)));
+
+  await dashboard.loadNamed("favorites");
+  const card = within(await screen.findByRole("region", { name: "Army Welfare Fund" }));
+  await userEvent.click(card.getByRole("button", { name: "Pay Now" }));
+  expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("101.50");
+  expect(screen.getByRole("textbox", { name: "City" })).not.toHaveValue("");
 });
 
 test.each([

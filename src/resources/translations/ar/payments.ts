@@ -83,6 +83,7 @@ export const translations = () => ({
         SELFFT: "تحويل بين حساباتي",
         SELFFT_PAYLATER: "تعليمات تحويل بين حساباتي",
         BILLPAYMENT: "دفع فاتورة",
+        DONATION: "تبرع",
         DOMESTICDRAFT: "محلي",
         DOMESTICDRAFT_PAYLATER: "تعليمات محلية",
         INTERNATIONALDRAFT: "دولي",
