@@ -4,17 +4,11 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./multiple-payments-status.texts";
+import { statusOf } from "./status";
 import type { Outcome } from "./view-model";
 
-const { label, status: texts, action } = nls;
-
-/** Only what was paid is completed: the rest waits for an approver or its day. */
-function textOf({ status, hasReceipt }: Outcome): string {
-  if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
-  return status >= 400 ? texts.error : texts[hasReceipt ? 200 : 202];
-}
+const { label, action } = nls;
 
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
@@ -37,7 +31,7 @@ export default screen(
           { key: "from", label: label.fromaccount },
           { key: "amount", label: label.amount },
           { key: "date", label: label.date },
-          { key: "status", label: label.status, value: textOf },
+          { key: "status", label: label.status, value: statusOf },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
           { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
         ]}

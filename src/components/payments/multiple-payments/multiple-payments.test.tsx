@@ -1,4 +1,5 @@
-import { screen, within } from "@testing-library/react";
+import { accounts } from "@sandbox/data/accounts";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -33,6 +34,32 @@ test("complete transfers are sent at once, one that lacks something is only left
   expect(outcomes.getByText("Initiated"), "its day has yet to come").toBeVisible();
   expect(outcomes.getAllByRole("button", { name: /^e-Receipt/ }), "only what was paid has a receipt").toHaveLength(1);
   expect(bank.sent("POST payments/transfers/internal")).toHaveLength(2);
+});
+
+test("the confirmation names each transfer that has failed, and why; where all have, the review stays", async () => {
+  await open("multiple-payments");
+  for (const amount of ["300000", "300001"]) {
+    await choose("Transfer To", "Ravi Menon");
+    await enter("Amount", amount);
+    await press("Save");
+    await press("Add Another Payment");
+  }
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Completed: 1, Failed: 1")).toBeVisible();
+  expect(screen.getAllByText("The account's balance doesn't suffice.")).toHaveLength(1);
+
+  cleanup();
+  await open("multiple-payments");
+  await choose("Transfer To", "Ravi Menon");
+  await enter("Amount", "250000");
+  await press("Save");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  accounts.find(({ id }) => id.displayValue === "xxxxxxxx4121")!.availableBalance.amount = 0; // spent elsewhere meanwhile
+  await press("Proceed");
+  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
 test("a maker reads by which references his transfers wait", async () => {

@@ -5,7 +5,8 @@ import { screenOf } from "@/framework/screen";
 import { nls as outcomes } from "./multiple-payments-status.texts";
 import { nls } from "./review-multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
-import { type MultiplePayments, totalOf } from "./view-model";
+import { statusOf } from "./status";
+import { type MultiplePayments, type Outcome, totalOf } from "./view-model";
 
 /** All transfers of the set, which are sent at once. */
 export default screenOf((vm: MultiplePayments) => (
@@ -15,17 +16,32 @@ export default screenOf((vm: MultiplePayments) => (
     rows={vm.saved.flatMap((transfer, at) => [{ heading: format(nls.label.payee, { count: at + 1 }) }, ...rowsOfTransfer(transfer)])}
     onConfirm={vm.confirm}
     messages={() => (vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage)}
-    confirmation={{
+    inParts
+    confirmation={() => ({
+      statusMessages: () => countsOf(vm.outcomes),
+      confirmScreenDetails: vm.saved.flatMap((transfer, at) => [
+        { heading: format(nls.label.payee, { count: at + 1 }) },
+        { label: outcomes.label.status, value: statusOf(vm.outcomes[at]!) },
+        { label: outcomes.label.failureReason, value: vm.outcomes[at]!.failureReason },
+        ...rowsOfTransfer(transfer),
+      ]),
       actions: [
         {
           label: outcomes.header,
           onClick: ({ dashboard }) => dashboard.loadComponent("multiple-payments-status", { statuses: vm.outcomes }),
         },
       ],
-    }}
+    })}
   >
     <p>
       <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
     </p>
   </Review>
 ));
+
+/** Such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
+function countsOf(all: readonly Outcome[]): string | undefined {
+  const ends = all.map(statusOf);
+  const different = [...new Set(ends)];
+  if (different.length > 1) return different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`).join(", ");
+}

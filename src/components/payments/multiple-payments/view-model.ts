@@ -149,10 +149,17 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
           uri: { value: `/${address}`, params: {} },
         }),
       );
-      const { batchDetailResponseDTOList: parts } = await baseService.batch<Answered>({ url: "batch" }, {}, { batchDetailRequestList });
+      const { batchDetailResponseDTOList: parts } = await baseService.batch<Answered>(
+        { url: "batch", tellsParts: true },
+        {},
+        { batchDetailRequestList },
+      );
       vm.outcomes = parts.map(({ status, responseObj }, at) => outcomeOf(vm.saved[at]!, status, responseObj));
       const taken = parts.find(({ status }) => status < 400);
-      if (!taken) throw new FailedCall(parts[0]!.status, parts[0]!.responseObj);
+      if (!taken) {
+        showMessages(null, [...new Set(vm.outcomes.flatMap(({ failureReason }) => failureReason ?? []))]);
+        throw new FailedCall(parts[0]!.status, parts[0]!.responseObj);
+      }
       return { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => taken.status, getResponseHeader: () => null };
     },
   });
