@@ -55,7 +55,7 @@ test("a page follows who signs in and out in another window", async ({ page, con
   const other = await context.newPage();
   await other.goto("/");
   await logIn(other, "maker");
-  await expect(page.getByRole("heading", { level: 1, name: "Maker" })).toBeVisible();
+  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
   await logOut(other);
   await expect(page.getByRole("status").filter({ hasText: "You have signed out in another window." })).toBeVisible();
   await expect(page.getByLabel("User ID")).toBeVisible();

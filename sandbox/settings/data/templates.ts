@@ -96,17 +96,18 @@ function fits(template: DashboardTemplate, user: User, module: string): boolean 
   return isHome && (!isForRole(template) || recordOf(user).applicationRoles.includes(value));
 }
 
+/** The homes of companies' users and the bank's staff. */
+const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
+
 /** Headings that aren't named as their module is. */
 const titles: Record<string, string> = { creditcard: "creditCard", "credit-facility": "credit-facility-management" };
+const titleOf = (module: string) => (homesOfRoles.test(module) ? "dashboard" : (titles[module] ?? module));
 
 /** The page that a module begins with. */
 export const originalOf = (module: string): Pick<DashboardTemplate, "dashboardId" | "layout"> => ({
   dashboardId: module,
-  layout: { titleName: titles[module] ?? module, layout: { defaultLayout: entriesOf(placesOf(module)) } },
+  layout: { titleName: titleOf(module), layout: { defaultLayout: entriesOf(placesOf(module)) } },
 });
-
-/** The homes of companies' users and the bank's staff. */
-const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
 
 /**
  * What a user finds on a module's page, unless he has composed his own home: the template mapped to him, else what the bank began with.

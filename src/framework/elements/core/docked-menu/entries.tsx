@@ -12,9 +12,9 @@ interface Props {
 export default ({ entries, onChoose }: Props) => {
   const { opened, setOpened, ...opening } = useOpening();
   return (
-    <Menu position="bottom-end" aria-label={nls.navBarDescription} opened={opened} onChange={setOpened}>
+    <Menu position="bottom-end" opened={opened} onChange={setOpened}>
       <Menu.Target>{button(undefined, opening.button)}</Menu.Target>
-      <Menu.Dropdown>
+      <Menu.Dropdown aria-label={nls.navBarDescription}>
         {entries.map((entry) => (
           <Menu.Item key={entry.label} title={format(nls.clickHere, { details: nls.labels[entry.label] })} onClick={() => onChoose(entry)}>
             {nls.labels[entry.label]}
