@@ -2,6 +2,7 @@ import { totalIn } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { type Account, accountOf, accountsOf, type Deposit, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
+import { asPaper, paperFor, periodWritten, tableOf } from "../data/customer-papers";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { identifier } from "../data/parties";
@@ -10,9 +11,11 @@ import type { User } from "../data/users";
 import { earned } from "../deposits/data/deposits";
 import { paidOf, scheduleOf } from "../loans/data/loans";
 import { now, today } from "../server/clock";
+import type { Paper } from "../server/paper";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
+import { dayWritten, written } from "../server/sheet";
 
 const rounded = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
 
@@ -65,13 +68,35 @@ const listOf = (account: Account, query: URLSearchParams) => ({
   termDepositInterestListResponseDTO: { accountInterests: interestOf(account, query) },
 });
 
+/** What the bank has paid as interest, or, of loans, has been paid. */
+function interestPaper(user: User, accounts: readonly Account[], query: URLSearchParams): Promise<Response> {
+  const interests = accounts.flatMap((account) => interestOf(account, query));
+  const currencies = new Set(interests.map(({ interestAmount }) => interestAmount.currency));
+  const all = interests.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0);
+  return paperFor(user, {
+    title: "Interest Certificate",
+    facts: [
+      ["Period", periodWritten(...periodOf(query))],
+      ["Interest", currencies.size === 1 ? written(rounded(all, [...currencies][0])) : undefined],
+    ],
+    table: tableOf(
+      ["Account", "Product", "Date", "Interest"],
+      interests.map(({ accountId, productName, date, interestAmount }) => [accountId.value, productName, dayWritten(date), interestAmount]),
+      "No interest in this period",
+    ),
+  });
+}
+
 const family = (path: string, type: Account["type"], single: string) => [
-  get(`accounts/${path}/{accountId}/${single}`, ({ user, accountId, query }) => listOf(accountOf(user, accountId as string, type), query)),
-  get(`accounts/${path}/paidInterest`, ({ user, query }) => ({
-    termDepositInterestResponseDTOs: accountsOf(user, type)
-      .filter(({ module }) => type !== "TRD" || query.getAll("module").includes(module))
-      .map((account) => listOf(account, query)),
-  })),
+  get(`accounts/${path}/{accountId}/${single}`, ({ user, accountId, query }) => {
+    const account = accountOf(user, accountId as string, type);
+    return asPaper(query) ? interestPaper(user, [account], query) : listOf(account, query);
+  }),
+  get(`accounts/${path}/paidInterest`, ({ user, query }) => {
+    const accounts = accountsOf(user, type).filter(({ module }) => type !== "TRD" || query.getAll("module").includes(module));
+    if (asPaper(query)) return interestPaper(user, accounts, query);
+    return { termDepositInterestResponseDTOs: accounts.map((account) => listOf(account, query)) };
+  }),
 ];
 
 const loanOf = (user: User, query: URLSearchParams): Loan => accountOf(user, query.get("loanAcctNo") ?? "", "LON");
@@ -108,6 +133,9 @@ const loanFacts = (loan: Loan) => ({
   loanProduct: loan.productDTO.name,
   borrowerName: loan.partyName,
 });
+
+const loanPaper = (user: User, loan: Loan, title: string, facts: Paper["facts"]) =>
+  paperFor(user, { title, facts: [["Loan", `${loan.productDTO.name} ${loan.id.value}`], ...facts] });
 
 /** The bank keeps a tenth of what deposits earn as tax, and four percent of that for schools: nothing where the customer owes none. */
 function taxOn(amount: number, exempt: boolean) {
@@ -151,8 +179,29 @@ const plans: Record<string, (principal: number, rate: number, months: number) =>
 };
 
 export default [
-  get("cz/v1/certificate/tds?fromYear={fromYear}", ({ user, fromYear }) => {
+  get("cz/v1/certificate/tds?fromYear={fromYear}", ({ user, fromYear, query }) => {
     const vouchers = vouchersOf(user, Number(fromYear));
+    if (asPaper(query))
+      return paperFor(user, {
+        title: "Certificate of Tax Deducted at Source",
+        name: `Tax Certificate ${fromYear}-${Number(fromYear) + 1}`,
+        facts: [
+          ["Financial year", `${fromYear}-${Number(fromYear) + 1}`],
+          ["Interest", written(total(vouchers, "amount"))],
+          ["Tax deducted", written(total(vouchers, "total"))],
+        ],
+        table: tableOf(
+          ["Deposit", "Date", "Interest", "Tax", "Education cess"],
+          vouchers.map(({ account, date, amount, tds, eduCess }) => [
+            account.id.value,
+            dayWritten(date),
+            rounded(amount),
+            rounded(tds),
+            rounded(eduCess),
+          ]),
+          "No interest in this year",
+        ),
+      });
     const codes = [...new Set(vouchers.map(({ account }) => account.branchCode))];
     return {
       customerId: user.party.id.displayValue,
@@ -215,21 +264,40 @@ export default [
 
   get("accounts/balanceCertificates", ({ user, query }) => {
     const end = new Date(Date.UTC(Number(query.get("year")), Number(query.get("month")), 0)).toISOString().slice(0, 10);
-    return {
-      accountBalances: accountsOf(user)
-        .filter((account) => balanceOn(account, end))
-        .map((account) => ({
-          accountId: account.id,
-          productName: account.productDTO.name,
-          balance: rounded(balanceOn(account, end), account.currencyCode),
-        })),
-    };
+    const accountBalances = accountsOf(user)
+      .filter((account) => balanceOn(account, end))
+      .map((account) => ({
+        accountId: account.id,
+        productName: account.productDTO.name,
+        balance: rounded(balanceOn(account, end), account.currencyCode),
+      }));
+    if (!asPaper(query)) return { accountBalances };
+    return paperFor(user, {
+      title: "Balance Certificate",
+      facts: [["Balances on", dayWritten(end)]],
+      table: tableOf(
+        ["Account", "Product", "Balance"],
+        accountBalances.map(({ accountId, productName, balance }) => [accountId.value, productName, balance]),
+        "No accounts on that day",
+      ),
+    });
   }),
 
   get("cz/v1/certificate/balancecertificate", ({ user, query }) => {
     const account = accountOf(user, query.get("casaAccountNo") ?? "", "CSA");
     const asOnDate = query.get("asOnDate") ?? "";
     const { id, branchName, branchAddress } = one(branches, account.branchCode);
+    const balance = rounded(balanceOn(account, asOnDate), account.currencyCode);
+    if (asPaper(query))
+      return paperFor(user, {
+        title: "Balance Certificate",
+        name: `Balance Certificate ${asOnDate}`,
+        main: [written(balance), `on ${dayWritten(asOnDate)}`],
+        facts: [
+          ["Account", `${account.productDTO.name} ${account.id.value}`],
+          ["Branch", branchName],
+        ],
+      });
     return {
       casaAccountNo: account.id.displayValue,
       customerFullName: account.partyName,
@@ -238,7 +306,7 @@ export default [
       country: branchAddress.postalAddress.country,
       zip: branchAddress.postalAddress.zipCode,
       asOnDate,
-      balance: rounded(balanceOn(account, asOnDate), account.currencyCode),
+      balance,
     };
   }),
 
@@ -246,6 +314,12 @@ export default [
     const loan = loanOf(user, query);
     const [fromDate, toDate] = periodOf(query);
     const { interest, principal } = collected(loan, fromDate, toDate);
+    if (asPaper(query))
+      return loanPaper(user, loan, "Certificate of Interest Paid", [
+        ["Period", periodWritten(fromDate, toDate)],
+        ["Interest paid", written(interest)],
+        ["Principal paid", written(principal)],
+      ]);
     return { ...loanFacts(loan), fromDate, toDate, interestCollected: interest, principalCollected: principal };
   }),
 
@@ -257,6 +331,15 @@ export default [
     const asOnDate = today.toISOString().slice(0, 10);
     const toDate = `${year}-03-31`;
     const { interest, principal } = payable(loan, asOnDate, toDate);
+    if (asPaper(query))
+      return loanPaper(user, loan, "Provisional Interest Certificate", [
+        ["Branch", name],
+        ["Outstanding", written(loan.outstandingAmount)],
+        ["Rate of interest", `${loan.interestRate}%`],
+        ["Period", periodWritten(asOnDate, toDate)],
+        ["Interest to pay", written(interest)],
+        ["Principal to pay", written(principal)],
+      ]);
     const { line1, city, zipCode } = user.party.addresses[0]!.postalAddress;
     return {
       ...loanFacts(loan),

@@ -1,6 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import { accountOf, accountsOf, type Deposit } from "../data/accounts";
 import { branches } from "../data/branches";
+import { asPaper, paperFor, tableOf } from "../data/customer-papers";
 import { entities } from "../data/entities";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
@@ -8,6 +9,7 @@ import { today } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
+import { dayWritten, written } from "../server/sheet";
 import { inRupees } from "./data/deposit-details";
 import { earned, money } from "./data/deposits";
 import { nominees } from "./data/nominees";
@@ -32,13 +34,29 @@ const summed = (type: string, deposits: Deposit[]) => ({
 });
 
 export default [
-  get("cz/v1/customerProjection/display", ({ user }) => {
+  get("cz/v1/customerProjection/display", ({ user, query }) => {
     const [from, to] = financialYear();
     const incomes = running(user).map((deposit) => ({
       deposit,
       income: sumOf([earned(deposit, from, to) * rateOf(deposit.currencyCode).buyRate]),
     }));
-    const taxed = sumOf(incomes.map(({ income }) => income)) > exempt;
+    const all = sumOf(incomes.map(({ income }) => income));
+    const taxed = all > exempt;
+    const taxOn = (income: number) => money(taxed ? (income * taxRate) / 100 : 0, "INR");
+    if (asPaper(query))
+      return paperFor(user, {
+        title: "Projected Interest Income",
+        facts: [
+          ["Financial year", `${from.slice(0, 4)}-${to.slice(0, 4)}`],
+          ["Projected income", written(money(all, "INR"))],
+          ["Tax", taxed ? `${taxRate}% by section 194A` : `None up to ${written(money(exempt, "INR"))} a year`],
+        ],
+        table: tableOf(
+          ["Deposit", "Amount", "Projected income", "Tax"],
+          incomes.map(({ deposit, income }) => [deposit.id.value, deposit.currentPrincipalAmount, money(income, "INR"), taxOn(income)]),
+          "No deposits",
+        ),
+      });
     return {
       bankName: entities[0]!.businessUnitName,
       custFullName: user.party.personalDetails.fullName,
@@ -50,7 +68,7 @@ export default [
         taxCode: "194A",
         taxRate,
         exemptionLimit: exempt,
-        taxAmount: money(taxed ? (income * taxRate) / 100 : 0, "INR"),
+        taxAmount: taxOn(income),
         taxStatus: taxed ? "Applicable" : "Exempt",
       })),
     };
@@ -75,17 +93,34 @@ export default [
     const deposit = accountOf(user, query.get("accountNo") ?? "", "TRD");
     const { id: branchCode, branchName } = one(branches, deposit.branchCode);
     const { line1, line2, city, zipCode } = user.party.addresses[0]!.postalAddress;
+    const modeOfOperation = deposit.holdingPattern === "JOINT" ? "Jointly" : "Singly";
+    const nomineeName = nominees.get(deposit.id.value)?.name;
+    if (asPaper(query))
+      return paperFor(user, {
+        title: "Term Deposit Receipt",
+        name: `Deposit Receipt ${deposit.id.value}`,
+        main: [written(deposit.currentPrincipalAmount), `at ${deposit.interestRate}% a year`],
+        facts: [
+          ["Deposit", `${deposit.productDTO.name} ${deposit.id.value}`],
+          ["Branch", branchName],
+          ["Operated", modeOfOperation],
+          ["Nominee", nomineeName],
+          ["From", dayWritten(deposit.openingDate)],
+          ["Matures on", dayWritten(deposit.maturityDate)],
+          ["Amount at maturity", written(deposit.maturityAmount)],
+        ],
+      });
     return {
       customerName: deposit.partyName,
       customerId: deposit.partyId.displayValue,
-      modeOfOperation: deposit.holdingPattern === "JOINT" ? "Jointly" : "Singly",
+      modeOfOperation,
       address: [line1, line2, `${zipCode} ${city}`].filter(Boolean).join(", "),
       tdAccountNumber: deposit.id.displayValue,
       depositNumber: deposit.depositNumber,
       productName: deposit.productDTO.name,
       branchName,
       branchCode,
-      nomineeName: nominees.get(deposit.id.value)?.name,
+      nomineeName,
       maturityInstruction: deposit.rollOverType,
       tenure: deposit.tenure,
       interestRate: deposit.interestRate,

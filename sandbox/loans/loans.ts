@@ -1,5 +1,6 @@
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
+import { asPaper, paperFor, tableOf } from "../data/customer-papers";
 import { book, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -9,6 +10,7 @@ import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, own, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
+import { dayWritten, written } from "../server/sheet";
 import { stored } from "../server/state";
 import "./data/instalments";
 import { entriesOf, inLoan, scheduleOf } from "./data/loans";
@@ -40,7 +42,32 @@ export default [
     const loan = accountOf(user, accountId, "LON");
     return { loanAccountDetails: { ...loan, installmentArrears: inLoan(loan)(arrearsOf(loan)) } };
   }),
-  get("accounts/loan/{accountId}/schedule", ({ user, accountId }) => scheduleOf(accountOf(user, accountId, "LON"))),
+  get("accounts/loan/{accountId}/schedule", ({ user, accountId, query }) => {
+    const loan = accountOf(user, accountId, "LON");
+    const schedule = scheduleOf(loan);
+    if (!asPaper(query)) return schedule;
+    return paperFor(user, {
+      title: "Repayment Schedule",
+      name: `Repayment Schedule ${loan.id.value}`,
+      facts: [
+        ["Loan", `${loan.productDTO.name} ${loan.id.value}`],
+        ["Amount", written(schedule.sanctionedAmount)],
+        ["Outstanding", written(schedule.outstanding)],
+      ],
+      table: tableOf(
+        ["No.", "Due on", "Principal", "Interest", "Instalment", "Unpaid"],
+        schedule.items.map(({ number, dueDate, principal, interest, installment, unpaid }) => [
+          `${number}`,
+          dayWritten(dueDate),
+          principal,
+          interest,
+          installment,
+          unpaid,
+        ]),
+        "No instalments",
+      ),
+    });
+  }),
   get("accounts/loan/{accountId}/disbursements", ({ user, accountId }) => {
     const loan = accountOf(user, accountId, "LON");
     const items = entriesOf(loan)

@@ -14,7 +14,7 @@ beforeEach(async () => {
 
 /** The lines of a document. */
 async function print(address: string): Promise<string[]> {
-  const answer = await bank.browser("retail")(`/pern/v1/${address}&media=application/pdf`);
+  const answer = await bank.browser("retail")(`/pern/${/^cz/.test(address) ? "" : "v1/"}${address}&media=application/pdf`);
   expect(answer.headers.get("Content-Type")).toBe("application/pdf");
   return [...(await answer.text()).matchAll(/\((.*)\) Tj/g)].map(([, line]) => line!.replace(/\\([()])/g, "$1"));
 }
@@ -61,4 +61,41 @@ test("a credit card's statements follow on each other", async () => {
   expect(beside(january, "Closing balance")).toMatch(/^INR [\d,]+\.\d\d$/);
   expect(beside(february, "Opening balance")).toBe(beside(january, "Closing balance"));
   expect(beside(since, "Opening balance")).toBe(beside(february, "Closing balance"));
+});
+
+test.each([
+  [
+    "accounts/demandDeposit/100100004121/interest?fromDate=2026-12-01&toDate=2027-02-28",
+    "Interest Certificate",
+    "Period",
+    "01 Dec 2026 to 28 Feb 2027",
+  ],
+  [
+    "accounts/demandDeposit/paidInterest?fromDate=2026-12-01&toDate=2027-02-28",
+    "Interest Certificate",
+    "Period",
+    "01 Dec 2026 to 28 Feb 2027",
+  ],
+  [
+    "cz/v1/certificate/balancecertificate?casaAccountNo=100100004121&asOnDate=2027-02-28",
+    "Balance Certificate",
+    "Account",
+    "Savings Account 100100004121",
+  ],
+  ["cz/v1/certificate/tds?fromYear=2026", "Certificate of Tax Deducted at Source", "Financial year", "2026-2027"],
+  [
+    "cz/v1/tdRecipientDetails/download?customerId=000412&accountNo=100130004131",
+    "Term Deposit Receipt",
+    "Deposit",
+    "Term Deposit 100130004131",
+  ],
+  ["accounts/loan/100150004151/schedule?", "Repayment Schedule", "Amount", "INR 32,00,000.00"],
+])("%s is certified to the customer", async (address, title, label, value) => {
+  const lines = await print(address);
+  expect(lines[1]).toBe(title);
+  expect([beside(lines, "Customer"), beside(lines, label)]).toEqual(["Asha Verma", value]);
+  expect(
+    lines.some((line) => /^INR [1-9]/.test(line)),
+    "its figures",
+  ).toBe(true);
 });

@@ -66,7 +66,7 @@ export const translations = () => ({
     noMembership: "لم تُحدَّد أي عضوية",
     applicationForm: "عرض الطلب كاملًا",
     deliveryMode: {
-      HOME: "الصفحة الرئيسية",
+      HOME: "المنزل",
       POSTAL: "بريدي",
       CURRENT_ADDRESS: "عنوان مؤقت",
       BRANCH: "فرع",
@@ -174,7 +174,7 @@ export const translations = () => ({
     pinDelivery: "تسليم رقم PIN",
     statementDelivery: "تسليم كشف الحساب",
     selectBranch: "اختر الفرع",
-    modes: { HOME: "الصفحة الرئيسية", BRANCH: "فرع", CURRENT_ADDRESS: "عنوان مؤقت" },
+    modes: { HOME: "المنزل", BRANCH: "فرع", CURRENT_ADDRESS: "عنوان مؤقت" },
     statementModes: { ONLINE: "عبر الإنترنت", POST: "البريد", BOTH: "كلاهما" },
     messages: {
       cardDelivery: "اختر طريقة صحيحة لتسليم البطاقة",

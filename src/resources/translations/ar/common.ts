@@ -97,7 +97,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "docked-menu": {
     labels: {
-      dashboard: "الصفحة الرئيسية",
+      dashboard: "الرئيسية",
       trends: "الاتجاهات",
       "dashboard-quick-links": "الوصول السريع",
       "payment-landing": "الدفعات",
@@ -112,7 +112,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   "entity-switch": { entity: { currentView: "الكيان الحالي", userDashboards: "لوحات معلوماتي" } },
   footer: {
     navigation: "الشاشات الرئيسية",
-    home: "الصفحة الرئيسية",
+    home: "الرئيسية",
     accounts: "الحسابات",
     payments: "الدفعات",
     txnlogs: "النشاط",

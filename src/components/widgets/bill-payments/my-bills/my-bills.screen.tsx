@@ -91,7 +91,7 @@ export default screen(
         <Way variant="default" size="compact-md" to="quick-bill-payment">
           {btns.quickBillPay}
         </Way>
-        <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+        <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
           {btns.viewAllBillers}
         </Button>
       </Group>
