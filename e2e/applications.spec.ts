@@ -54,7 +54,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await press("Done");
   await press("Continue");
 
-  for (const question of [/debit card/, /cheque book/, /statements/]) await answer(question, "No");
+  for (const question of [/debit card/, /statements/]) await answer(question, "No");
   await press("Continue");
   await main.getByRole("radio", { name: "Later" }).check();
   await press("Continue");
@@ -82,9 +82,5 @@ test("a visitor applies for a savings account, registers with it, and finds it a
 
   await page.getByRole("button", { name: "Login", exact: true }).first().click();
   await logIn(page, "vikas.rao@example.com", "Monsoon#27");
-  await press("Skip");
-  await page.getByRole("checkbox", { name: /I agree/ }).check();
-  await press("Accept");
-  await press("Go To Dashboard");
   await expect(page.getByText("Basic Savings").first()).toBeVisible();
 });

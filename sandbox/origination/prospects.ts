@@ -5,6 +5,7 @@ import { resendCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
 import { type Area, by, get, patch, post, put } from "../server/resource";
 import { isToken } from "../server/token";
+import { pass } from "../sign-in/data/login-flow";
 import { addUser, register } from "../sign-in/data/registrations";
 import { customerOf } from "./data/new-customers";
 import { accept, addresses, checkConfirmed, invitationOf, invite, newUsers } from "./data/prospects";
@@ -20,6 +21,7 @@ function makeUser(submission: Submission, applicant: Applicant, email: string, p
   const party = customerOf(submission, applicant);
   const user = addUser(register("user or password", party), email.toLowerCase(), password);
   party.personalDetails.email = email;
+  pass(user, "SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"); // the registration has asked for both
   return user;
 }
 

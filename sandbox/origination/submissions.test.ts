@@ -110,7 +110,7 @@ test("a visitor who applies for a savings account and registers can sign in, and
   expect(await visitor("GET", `${address}/registrationValidation`)).toMatchObject({ registrationRequired: false });
 
   const leena = caller(bank, "leena@example.com");
-  expect(await leena("GET", "me/loginFlow")).toMatchObject({ userLoginFlow: [{ loginConfigId: "ACCEPT_TERMS_CONDS" }] });
+  expect(await leena("GET", "me/loginFlow")).toMatchObject({ userLoginFlow: [] });
   expect((await leena("GET", "accounts/demandDeposit")).accounts).toMatchObject([{ productDTO: { name: "Savings Plus" }, partyId }]);
   const other = caller(bank);
   const again = { email: "leena@example.com", submissionId: (await begin(other)).submissionId };

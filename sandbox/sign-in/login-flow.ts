@@ -1,28 +1,8 @@
-import { enterpriseRoleOf } from "../data/roles";
-import type { User } from "../data/users";
 import { newUserOf } from "../origination/data/prospects";
-import { hasChosenPassword } from "../security/data/password-policies";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post } from "../server/resource";
-import { stored } from "../server/state";
-import { type LoginStep as Step, stepsOf } from "./data/login-steps";
-
-const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
-
-const passed = stored(() => new Map<User, Set<string>>());
-
-/** Steps that can be done elsewhere, such as with an application for a product. */
-const isDone: Record<string, (user: User) => boolean> = {
-  CHANGE_PASSWORD: hasChosenPassword,
-  SETUP_SECURITY_QUESTIONS: ({ questions }) => questions.length > 0,
-};
-
-const isLeft =
-  (user: User) =>
-  ({ loginConfigId }: Step): boolean =>
-    !passed.get(user)?.has(loginConfigId) && !isDone[loginConfigId]?.(user);
-const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
+import { all, left, pass } from "./data/login-flow";
 
 export default [
   get("me/loginFlow", ({ user }) => ({ userLoginFlow: left(user) })),
@@ -38,8 +18,7 @@ export default [
         .filter(({ mandatory }) => mandatory);
       if (loginConfigId === "CHANGE_PASSWORD") before.push(step); // it is done by the change itself
       if (left(user).some((one) => before.includes(one))) refuse("PERN_LGN_0001", "Take the steps before this one first.");
-      passed.set(user, (passed.get(user) ?? new Set()).add(loginConfigId));
-      user.firstLoginFlowDone = left(user).length === 0;
+      pass(user, loginConfigId);
     }),
   ),
 ];

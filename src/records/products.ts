@@ -33,6 +33,9 @@ export interface CardTerms {
   maxDepositAmount?: Amount;
   /** Of an account: what has to be paid in first. */
   minimumInitialDepositAmount?: Amount;
+  /** What isn't allowed isn't asked for. */
+  checkBookAllowed?: boolean;
+  atmAccess?: boolean;
   allowedCurrencies?: { code: string }[];
   creditCardLimitDetail?: { minimumCreditLimit?: Amount; maximumCreditLimit?: Amount }[];
   maxAddOnCardAllowed?: number;

@@ -5,9 +5,15 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { yesOrNo } from "../answers";
-import { step } from "../step";
+import { type About, step } from "../step";
 import { fetchPreferences, type Preferences, savePreferences } from "./model";
 import { nls } from "./texts";
+
+/** The chosen offer may leave out the card or the cheques. */
+const offered = ({ application: { offer } }: About) => ({
+  card: offer?.terms?.atmAccess !== false,
+  cheques: offer?.terms?.checkBookAllowed !== false,
+});
 
 /** What goes with a new savings account: card, cheque book, statements. */
 export default step({
@@ -26,26 +32,30 @@ export default step({
     statementFrequency: "",
   }),
   read: fetchPreferences,
-  fields: (wanted, _, { cardTypes, leaves, frequencies }) => (
+  fields: (wanted, about, { cardTypes, leaves, frequencies }) => (
     <FormSection>
-      <YesNo label={nls.debitCardRequired} required {...field(wanted, "debitCardRequired")}>
-        <TextField label={nls.embossName} validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} required {...field(wanted, "embossName")} />
-        <SelectField label={nls.cardType} options={cardTypes} required {...field(wanted, "cardType")} />
-      </YesNo>
-      <YesNo label={nls.chequeBookRequired} required {...field(wanted, "chequeBookRequired")}>
-        <SelectField label={nls.chequeBookLeaves} options={leaves} required {...field(wanted, "chequeBookLeaves")} />
-      </YesNo>
+      {offered(about).card && (
+        <YesNo label={nls.debitCardRequired} required {...field(wanted, "debitCardRequired")}>
+          <TextField label={nls.embossName} validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} required {...field(wanted, "embossName")} />
+          <SelectField label={nls.cardType} options={cardTypes} required {...field(wanted, "cardType")} />
+        </YesNo>
+      )}
+      {offered(about).cheques && (
+        <YesNo label={nls.chequeBookRequired} required {...field(wanted, "chequeBookRequired")}>
+          <SelectField label={nls.chequeBookLeaves} options={leaves} required {...field(wanted, "chequeBookLeaves")} />
+        </YesNo>
+      )}
       <YesNo label={nls.statementRequired} required {...field(wanted, "statementRequired")}>
         <SelectField label={nls.statementFrequency} options={frequencies} required {...field(wanted, "statementFrequency")} />
       </YesNo>
     </FormSection>
   ),
   save: (wanted, about) => savePreferences(about, wanted),
-  rows: (wanted, { cardTypes, leaves, frequencies }) => [
-    { label: nls.debitCardRequired, value: yesOrNo(wanted.debitCardRequired) },
+  rows: (wanted, { cardTypes, leaves, frequencies }, about) => [
+    { label: nls.debitCardRequired, value: offered(about).card && yesOrNo(wanted.debitCardRequired) },
     { label: nls.embossName, value: wanted.embossName },
     { label: nls.cardType, value: wanted.cardType, options: cardTypes },
-    { label: nls.chequeBookRequired, value: yesOrNo(wanted.chequeBookRequired) },
+    { label: nls.chequeBookRequired, value: offered(about).cheques && yesOrNo(wanted.chequeBookRequired) },
     { label: nls.chequeBookLeaves, value: wanted.chequeBookLeaves, options: leaves },
     { label: nls.statementRequired, value: yesOrNo(wanted.statementRequired) },
     { label: nls.statementFrequency, value: wanted.statementFrequency, options: frequencies },

@@ -1,0 +1,27 @@
+import { enterpriseRoleOf } from "../../data/roles";
+import type { User } from "../../data/users";
+import { hasChosenPassword } from "../../security/data/password-policies";
+import { stored } from "../../server/state";
+import { type LoginStep as Step, stepsOf } from "./login-steps";
+
+export const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
+
+const passed = stored(() => new Map<User, Set<string>>());
+
+/** Steps that can be done elsewhere, such as with an application for a product. */
+const isDone: Record<string, (user: User) => boolean> = {
+  CHANGE_PASSWORD: hasChosenPassword,
+  SETUP_SECURITY_QUESTIONS: ({ questions }) => questions.length > 0,
+};
+
+const isLeft =
+  (user: User) =>
+  ({ loginConfigId }: Step): boolean =>
+    !passed.get(user)?.has(loginConfigId) && !isDone[loginConfigId]?.(user);
+export const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
+
+/** Notes what a new user has behind him. */
+export function pass(user: User, ...steps: string[]): void {
+  passed.set(user, new Set([...(passed.get(user) ?? []), ...steps]));
+  user.firstLoginFlowDone = left(user).length === 0;
+}
