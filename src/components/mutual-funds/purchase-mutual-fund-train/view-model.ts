@@ -3,21 +3,15 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import {
-  fetchFundHouses,
-  fetchFundScheme,
-  fetchFundSettings,
-  fetchInvestmentAccounts,
-  type InvestmentScheme,
-  investmentAccountLabel,
-} from "@/records/mutual-funds";
+import { fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
 import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
-import { OrderCart, type OrderEntry } from "../orders/cart";
+import type { OrderCart, OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
 import { wantedAllTheSame } from "../orders/suitability";
 import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
+import { orderTrain, type TrainParams } from "../orders/train";
 import { fetchFirstDays, fetchPurchaseTypes } from "./model";
 import { nls } from "./texts";
 
@@ -81,55 +75,43 @@ const orderOf = (placed: PlacedPurchase): PurchaseOrder => ({
 export const isInParts = ({ instructionTypeCode }: Pick<PurchaseOrder, "instructionTypeCode">): boolean =>
   ["SIP", "SI"].includes(instructionTypeCode);
 
-interface Params extends Partial<HeldScheme> {
-  /** An order that was placed before, to be changed. */
-  change?: { instructionId: string; order: PlacedPurchase };
-  /** Orders that the bank has refused. */
-  refused?: readonly OrderEntry<PurchaseOrder>[];
+/** A fund that is held already needs no choice. */
+function beginWith(
+  { schemeCode, fundHouseCode, folioNumber, instructionTypeCode, investmentAccount }: Partial<HeldScheme>,
+  cart: OrderCart<PurchaseOrder>,
+) {
+  if (schemeCode)
+    cart.begin(
+      {
+        source: "EXISTING",
+        investmentAccount: investmentAccount?.value ?? "",
+        fundHouseCode,
+        schemeCode,
+        folioNumber,
+        instructionTypeCode,
+      },
+      "details",
+    );
 }
 
-export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
+export const purchaseTrain = (given: ComponentParams<TrainParams<PurchaseOrder, PlacedPurchase>>) =>
   viewModel({
-    cart: new OrderCart(blank),
-    accounts: reading(fetchInvestmentAccounts),
-    houses: reading(fetchFundHouses),
-    settings: reading(fetchFundSettings),
+    ...orderTrain(given, { blank, orderOf, review: "purchase-order-review", begin: (cart) => beginWith(given.params, cart) }),
     types: reading(fetchPurchaseTypes),
     scheme: reading(fetchFundScheme),
     firstDays: reading(fetchFirstDays),
-    placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
-    begun: false,
 
-    opened() {
-      dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
-      if (this.begun) return;
-      this.begun = true;
-      const { schemeCode, fundHouseCode, folioNumber, instructionTypeCode, investmentAccount, refused } = params;
-      if (this.cart.takeUp(this.placed?.order, refused)) return;
-      if (schemeCode)
-        this.cart.begin(
-          {
-            source: "EXISTING",
-            investmentAccount: investmentAccount?.value ?? "",
-            fundHouseCode,
-            schemeCode,
-            folioNumber,
-            instructionTypeCode,
-          },
-          "details",
-        );
-    },
     /** A fund of one of the tables needs no form. */
     buy({ schemeCode, fundHouseCode, fundCategory }: InvestmentScheme, instructionTypeCode: string) {
       const { fundCategoryCode } = fundCategory;
       this.cart.pick({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode });
     },
     rowsOf(order: PurchaseOrder, { schemeName, minimumAmount: { currency } }: InvestmentScheme): (Row | false)[] {
-      const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+      const account = this.accountOf(order);
       return [
         { label: shared.schemeName, value: schemeName, main: true },
         { label: shared.orderAmount, value: { amount: order.amount!, currency }, main: true },
-        { label: shared.fundHouse, value: this.houses.value?.find((house) => house.fundHouseCode === order.fundHouseCode)?.fundHouseName },
+        { label: shared.fundHouse, value: this.houseName(order.fundHouseCode) },
         { label: nls.purchaseType, value: order.instructionTypeCode, options: this.types.value },
         { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
         { label: shared.riskProfile, value: account?.riskProfile },
@@ -146,7 +128,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       const { currency } = scheme.minimumAmount;
       const { fundHouseCode, schemeCode, folioNumber, instructionTypeCode, dividendOption } = order;
       const amount = { amount: order.amount!, currency };
-      const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
+      const account = this.accountOf(order)!;
       const entry: OrderEntry<PurchaseOrder> = {
         order,
         investmentAccount: order.investmentAccount,
@@ -166,15 +148,7 @@ export const purchaseTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           ...timingOf(order, isInParts(order)),
         },
       };
-      if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
-      const { instructionId, order: before } = this.placed;
-      dashboard.loadComponent("purchase-order-review", {
-        entries: [entry],
-        placed: { instructionId, rows: this.rowsOf(before, scheme) },
-      });
-    },
-    checkout(entries: readonly OrderEntry[] | undefined) {
-      if (entries) dashboard.loadComponent("purchase-order-review", { entries });
+      this.place(entry, andAnother, (other) => this.rowsOf(other, scheme));
     },
   });
 

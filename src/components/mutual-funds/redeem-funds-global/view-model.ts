@@ -4,23 +4,14 @@ import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import {
-  type FundHolding,
-  fetchFundHouses,
-  fetchFundScheme,
-  fetchFundSettings,
-  fetchInvestmentAccounts,
-  type InvestmentScheme,
-  investmentAccountLabel,
-} from "@/records/mutual-funds";
+import { type FundHolding, fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
 import type { Amount, Identifier } from "@/records/values";
-import type { HeldScheme } from "../held-scheme";
 import type { SchemeSearch } from "../held-scheme-fields";
-import { OrderCart, type OrderEntry } from "../orders/cart";
+import type { OrderEntry } from "../orders/cart";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { noTime, type Timed, timedBy, timingOf, timingRows } from "../orders/timing";
-import { freeUnits } from "../orders/units";
+import { orderTrain, type TrainParams } from "../orders/train";
 import { nls } from "./texts";
 
 export type RedeemType = keyof typeof nls.kinds;
@@ -69,13 +60,6 @@ const amountOf = ({ amount, units }: RedeemOrder, { nav }: InvestmentScheme): Am
   currency: nav.currency,
 });
 
-interface Params extends Partial<HeldScheme> {
-  /** An order that was placed before, to be changed. */
-  change?: { instructionId: string; order: PlacedRedemption };
-  /** Orders that the bank has refused. */
-  refused?: readonly OrderEntry<RedeemOrder>[];
-}
-
 /** What is held, with the scheme that it's held of. */
 export interface Held {
   holding: FundHolding;
@@ -94,30 +78,26 @@ const searchHoldings = ({ investmentAccount, fundHouseCode, schemeCode }: Scheme
     { investmentAccount },
   );
 
-export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
+export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, PlacedRedemption>>) =>
   viewModel({
-    cart: new OrderCart(blank),
-    accounts: reading(fetchInvestmentAccounts),
-    houses: reading(fetchFundHouses),
-    settings: reading(fetchFundSettings),
+    ...orderTrain(given, {
+      blank,
+      orderOf,
+      review: "redeem-funds-review",
+      begin(cart) {
+        const { holdingId, investmentAccount, instructionTypeCode } = given.params;
+        if (holdingId && investmentAccount)
+          cart.pick({ investmentAccount: investmentAccount.value!, holdingId, redeemType: instructionTypeCode === "SWP" ? "SWP" : "UN" });
+      },
+    }),
     /** What is looked for and found, also for who comes back to choose something else. */
     criteria: observable<SchemeSearch>({ investmentAccount: "", fundHouseCode: "", schemeCode: "" }),
     found: reading(searchHoldings),
     held: reading(fetchHeld),
-    placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
-    begun: false,
     get firstAccount(): string {
       return this.accounts.value?.[0]?.accountId.value ?? "";
     },
 
-    opened() {
-      dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
-      if (this.begun) return;
-      this.begun = true;
-      const { holdingId, investmentAccount, instructionTypeCode, refused } = params;
-      if (this.cart.takeUp(this.placed?.order, refused)) return;
-      if (holdingId && investmentAccount) this.pick(investmentAccount.value!, holdingId, instructionTypeCode === "SWP" ? "SWP" : "UN");
-    },
     /** What the first account holds, or the one that was chosen. */
     list() {
       this.criteria.investmentAccount ||= this.firstAccount;
@@ -126,14 +106,12 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
       this.cart.pick({ investmentAccount, holdingId, redeemType });
     },
-    /** Without what other orders are about to redeem, also those of the cart. The one that is being changed doesn't count. */
-    availableUnits(investmentAccount: string, { accountHoldingId, investmentSummary, scheme }: FundHolding): number {
+    availableUnits(investmentAccount: string, holding: FundHolding): number {
       const { units, amount, redeemType } = this.placed?.order ?? blank();
-      const own = redeemType === "SWP" ? 0 : (units ?? (amount ?? 0) / scheme.nav.amount);
-      return freeUnits(investmentSummary.availableUnits + own - this.cart.takenFrom(`${investmentAccount} ${accountHoldingId}`));
+      return this.unitsFor(investmentAccount, holding, redeemType === "SWP" ? 0 : (units ?? (amount ?? 0) / holding.scheme.nav.amount));
     },
     rowsOf(order: RedeemOrder, { holding, scheme }: Held): (Row | false)[] {
-      const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+      const account = this.accountOf(order);
       return [
         { label: shared.schemeName, value: scheme.schemeName, main: true },
         { label: nls.redeemBy, value: nls.kinds[order.redeemType] },
@@ -142,7 +120,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
         { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
         {
           label: shared.fundHouse,
-          value: this.houses.value?.find((house) => house.fundHouseCode === holding.fundHouseCode)?.fundHouseName,
+          value: this.houseName(holding.fundHouseCode),
         },
         { label: shared.folio, value: holding.folioNumber },
         ...timingRows(order, order.redeemType === "SWP"),
@@ -154,7 +132,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       const { currency, amount: price } = scheme.nav;
       const amount = amountOf(order, scheme);
       const inParts = order.redeemType === "SWP";
-      const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
+      const account = this.accountOf(order)!;
       const entry: OrderEntry<RedeemOrder> = {
         order,
         investmentAccount: order.investmentAccount,
@@ -176,12 +154,7 @@ export const redeemTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           ...timingOf(order, inParts),
         },
       };
-      if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
-      const { instructionId, order: before } = this.placed;
-      dashboard.loadComponent("redeem-funds-review", { entries: [entry], placed: { instructionId, rows: this.rowsOf(before, held) } });
-    },
-    checkout(entries: readonly OrderEntry[] | undefined) {
-      if (entries) dashboard.loadComponent("redeem-funds-review", { entries });
+      this.place(entry, andAnother, (other) => this.rowsOf(other, held));
     },
   });
 

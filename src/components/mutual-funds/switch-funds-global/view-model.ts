@@ -4,33 +4,17 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import {
-  type FundHolding,
-  fetchFundHouses,
-  fetchFundScheme,
-  fetchFundSettings,
-  fetchInvestmentAccounts,
-  type InvestmentScheme,
-  investmentAccountLabel,
-} from "@/records/mutual-funds";
+import { type FundHolding, fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
-import type { HeldScheme } from "../held-scheme";
-import { OrderCart, type OrderEntry } from "../orders/cart";
+import type { OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { wantedAllTheSame } from "../orders/suitability";
 import { timingOf, timingRows } from "../orders/timing";
-import { freeUnits } from "../orders/units";
+import { orderTrain, type TrainParams } from "../orders/train";
 import { blank, noScheme, orderOf, type PlacedSwitch, type SwitchOrder } from "./order";
 import { nls } from "./texts";
-
-interface Params extends Partial<HeldScheme> {
-  /** An order that was placed before, to be changed. */
-  change?: { instructionId: string; order: PlacedSwitch };
-  /** Orders that the bank has refused. */
-  refused?: readonly OrderEntry<SwitchOrder>[];
-}
 
 /** The schemes of both sides and, where units are there already, how many of them. */
 export interface Sides {
@@ -63,29 +47,22 @@ const editable = (order: SwitchOrder): SwitchOrder => ({
   into: observable({ ...order.into }),
 });
 
-export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
+export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, PlacedSwitch>>) =>
   viewModel({
-    cart: new OrderCart(blank, editable),
-    accounts: reading(fetchInvestmentAccounts),
-    houses: reading(fetchFundHouses),
-    settings: reading(fetchFundSettings),
+    ...orderTrain(given, {
+      blank,
+      orderOf,
+      editable,
+      review: "switch-funds-review",
+      begin(cart) {
+        const { schemeCode, fundHouseCode, folioNumber, investmentAccount } = given.params;
+        if (schemeCode && fundHouseCode && folioNumber)
+          cart.begin({ investmentAccount: investmentAccount?.value ?? "", out: { ...noScheme(), schemeCode, fundHouseCode, folioNumber } });
+      },
+    }),
     sides: reading(fetchOut),
     into: reading(fetchFundScheme),
-    placed: params.change && { instructionId: params.change.instructionId, order: orderOf(params.change.order) },
-    begun: false,
 
-    opened() {
-      dashboard.beforeBack = () => (this.cart.entries.length ? shared.back : undefined);
-      if (this.begun) return;
-      this.begun = true;
-      const { schemeCode, fundHouseCode, folioNumber, investmentAccount, refused } = params;
-      if (this.cart.takeUp(this.placed?.order, refused)) return;
-      if (schemeCode && fundHouseCode && folioNumber)
-        this.cart.begin({
-          investmentAccount: investmentAccount?.value ?? "",
-          out: { ...noScheme(), schemeCode, fundHouseCode, folioNumber },
-        });
-    },
     /** What was asked of one scheme says nothing of the next. */
     enterAnother() {
       Object.assign(this.cart.order, { units: null, amount: null, scheduledDate: "", startDate: "", frequency: "", installments: null });
@@ -97,19 +74,14 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       if (switchType === "PSTP" && into.fundHouseCode !== out.fundHouseCode)
         Object.assign(into, noScheme(), { fundHouseCode: out.fundHouseCode });
     },
-    houseName(code: string): string | undefined {
-      return this.houses.value?.find(({ fundHouseCode }) => fundHouseCode === code)?.fundHouseName;
-    },
-    /** Without what other orders are about to take, also those of the cart. The one that is being changed doesn't count. */
     availableUnits(holding: FundHolding | undefined): number {
       if (!holding) return 0;
       const { units, amount, switchType } = this.placed?.order ?? blank();
       const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / holding.scheme.nav.amount) : 0;
-      const taken = this.cart.takenFrom(`${this.cart.order.investmentAccount} ${holding.accountHoldingId}`);
-      return freeUnits(holding.investmentSummary.availableUnits + own - taken);
+      return this.unitsFor(this.cart.order.investmentAccount, holding, own);
     },
     rowsOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme): SectionedRows {
-      const account = this.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+      const account = this.accountOf(order);
       const money = (amount: number | null) => (amount === null ? null : { amount, currency: out.nav.currency });
       return [
         { label: nls.switchType, value: nls.types[order.switchType] },
@@ -139,7 +111,7 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
       const amount = amountOf(order, out);
       const inParts = order.switchType !== "ONE_TIME";
       const bought = order.switchType === "PSTP";
-      const account = this.accounts.value!.find(({ accountId }) => accountId.value === order.investmentAccount)!;
+      const account = this.accountOf(order)!;
       const side = ({ fundHouseCode, schemeCode, schemeName, fundCategory }: InvestmentScheme, folioNumber: string) => ({
         investmentAccountNumber: account.accountId,
         fundHouseCode,
@@ -178,12 +150,7 @@ export const switchTrain = ({ params, dashboard }: ComponentParams<Params>) =>
           },
         },
       };
-      if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
-      const { instructionId, order: before } = this.placed;
-      dashboard.loadComponent("switch-funds-review", { entries: [entry], placed: { instructionId, rows: this.rowsOf(before, out, into) } });
-    },
-    checkout(entries: readonly OrderEntry[] | undefined) {
-      if (entries) dashboard.loadComponent("switch-funds-review", { entries });
+      this.place(entry, andAnother, (other) => this.rowsOf(other, out, into));
     },
   });
 
