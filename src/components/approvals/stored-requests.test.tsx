@@ -71,6 +71,18 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Final Redemption Amount": "₹ 25,69,222.66" },
   ],
   [
+    "what a deposit holds and becomes by a top-up",
+    "POST v1/accounts/deposit/100330009001/topUps?simulation=false",
+    {
+      amount: { amount: 5_000, currency: "INR" },
+      sourceAccountId: id(operations),
+      account: id("100330009001"),
+      currentPrincipal: { amount: 1, currency: "INR" }, // another day's
+      narration: "Surplus",
+    },
+    { "Current Principal Amount": "₹ 25,00,000.00", "Revised Principal Amount": "₹ 25,05,000.00" },
+  ],
+  [
     "who inherits an account",
     "POST v1/nominee",
     {

@@ -83,6 +83,14 @@ export default flow({
       narration,
     };
   },
+  /** Who decides on it sees what the deposit holds and becomes on his own day. */
+  kept: async ({ account, sourceAccountId, amount, narration }): Promise<TopUp> => ({
+    amount,
+    sourceAccountId,
+    account,
+    currentPrincipal: (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount!,
+    narration,
+  }),
   names: async (request) => ({ revised: await simulate(request) }),
   rows: (request, { revised }) => [
     { label: texts.tdAccountNumber, value: request.account },

@@ -49,7 +49,7 @@ export default screen(
           <PageSection>
             <Rows
               rows={[
-                { label: texts.lienNumber, value: lien.lienNum ?? "-" },
+                { label: texts.lienNumber, value: lien.lienNum },
                 { label: texts.depositNumber, value: lien.depositNum },
                 { label: texts.amount, value: lien.amount },
                 { label: texts.originalDepositNumber, value: lien.originalDepositNum },
@@ -63,7 +63,7 @@ export default screen(
                 { label: texts.expiryDate, value: lien.expiryDate },
                 { label: texts.maturityInstruction, value: lien.maturityInstruction, options: maturityInstructions() },
                 { label: texts.reason, value: lien.reason },
-              ]}
+              ].map((row) => ({ ...row, value: row.value ?? "-" }))} // a deposit may have lost its lien by now
             />
           </PageSection>
           <Group>
