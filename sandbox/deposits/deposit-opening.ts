@@ -47,7 +47,8 @@ function planned(user: User, body: OpenRecord): Deposit {
     refuse("PERN_TD_0024", "You can't open this deposit.");
   const principal = money(Number(body.principalAmount.amount), body.principalAmount.currency);
   const from = today();
-  const maturityDate = body.maturityDate?.slice(0, 10) ?? later(from, body.tenure ?? {});
+  // A request may have waited: the whole term begins today, though the day on which it would have ended comes along.
+  const maturityDate = body.tenure || !body.maturityDate ? later(from, body.tenure ?? {}) : body.maturityDate.slice(0, 10);
   checkTerms(product, principal, maturityDate);
   const { months, days } = monthsBetween(from, maturityDate);
   const recurring = product.kind === "RD";

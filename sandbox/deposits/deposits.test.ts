@@ -68,6 +68,12 @@ describe("a deposit", () => {
     expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 100_000, currency: "INR" } });
   });
 
+  test("that waited for its approval runs the whole term, though its end was reckoned earlier", async () => {
+    const maturityDate = new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10);
+    const { body } = await calls("saver")("POST accounts/deposit", opening({ maturityDate }));
+    expect(body.termDepositDetails).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
+  });
+
   test.each([
     ["A", "CLOSED", () => 0],
     ["I", "ACTIVE", (interest: number) => 100_000 + interest],

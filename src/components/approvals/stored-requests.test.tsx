@@ -83,6 +83,25 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Current Principal Amount": "₹ 25,00,000.00", "Revised Principal Amount": "₹ 25,05,000.00" },
   ],
   [
+    "what a recurring deposit bears from the day of the decision on",
+    "POST cz/v1/tddetails/rdOpen",
+    {
+      module: "RD",
+      holdingPattern: "SINGLE",
+      productDTO: { productId: "251", name: "Recurring Deposit", depositProductModule: "RD" },
+      principalAmount: { amount: 20_000, currency: "INR" },
+      tenure: { days: "0", months: "0", years: "1" },
+      payInInstruction: [{ accountId: id(operations), branchId: "1003", percentage: 100 }],
+      payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
+      rollOverType: "A",
+      // As reckoned days ago.
+      maturityDate: new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10),
+      interestRate: 6.5,
+      maturityAmount: { amount: 228_387.18, currency: "INR" },
+    },
+    { "Rate of Interest": "7.1%" },
+  ],
+  [
     "who inherits an account",
     "POST v1/nominee",
     {

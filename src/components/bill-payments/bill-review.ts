@@ -9,7 +9,7 @@ import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type Bill, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchRechargePlans } from "@/records/billers";
 import { fetchPaymentQuote } from "@/records/payments";
-import type { Amount } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
@@ -72,7 +72,7 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: bills.billDate, value: bill?.billDate?.slice(0, 10) },
   { label: labels.plan, value: plan },
   { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
-  { label: labels.billerAccount, value: payment.debitAccount.displayValue },
+  { label: labels.billerAccount, value: payment.debitAccount as Identifier },
   { label: labels.expiryDate, value: payment.cardExpiryDate?.slice(0, 10) },
   {
     label: biller.type === "RECHARGE" ? labels.rechargeAmount : labels.billAmount,

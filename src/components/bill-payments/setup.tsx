@@ -188,7 +188,7 @@ export const setUpRows = (instructions: AutoPayInstructions, way: "autopay" | "s
   const { debitAccount, limitAmount, frequency, startDate, endDate } = instructions;
   return [
     { label: way === "autopay" ? labels.autoPay : labels.scheduledPay, value: labels.yes },
-    { label: labels.billerAccount, value: debitAccount.displayValue },
+    { label: labels.billerAccount, value: debitAccount as Identifier },
     {
       label: way === "autopay" ? labels.limitAmount : labels.amount,
       value: limitAmount.amount && (limitAmount as Amount),

@@ -73,7 +73,7 @@ interface Labels {
 export function payoutRows(instruction: PayoutInstruction | undefined, labels: Labels = {}): SectionedRows {
   if (!instruction) return [];
   const { type, accountId, account, beneficiaryName, bankName, address } = instruction;
-  const number = accountId?.displayValue ?? accountId?.value ?? account;
+  const number = accountId?.value ? accountId : account;
   return [
     { label: labels.payTo ?? nls.payoutInstructions.payTo, value: type, options },
     {

@@ -3,6 +3,7 @@ import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { payoutRows } from "@/components/term-deposits/payout";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Step } from "@/framework/elements/api/forms/flow";
@@ -62,6 +63,10 @@ function rowsOf(deposit: NewRecurringDeposit, { branch }: Place, number?: Identi
   ];
 }
 
+type Terms = Pick<NewRecurringDeposit, "interestRate" | "maturityDate" | "maturityAmount">;
+
+const termsOf = ({ interestRate, maturityDate, maturityAmount }: Terms): Terms => ({ interestRate, maturityDate, maturityAmount });
+
 /** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
 export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
@@ -76,13 +81,18 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
   ),
   async request(entered: Entered): Promise<NewRecurringDeposit> {
     const deposit = depositOf(entered);
-    const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;
-    return { ...deposit, interestRate, maturityDate, maturityAmount, parties };
+    const planned = (await openRd(deposit, true)).termDepositDetails!;
+    return { ...deposit, ...termsOf(planned), parties: planned.parties };
+  },
+  /** It begins on the day of the decision: who decides sees its end and what it grows to by then. */
+  async kept(deposit: NewRecurringDeposit): Promise<NewRecurringDeposit> {
+    const answer = await unlessFailed(() => openRd(deposit, true));
+    return { ...deposit, ...(answer?.termDepositDetails && termsOf(answer.termDepositDetails)) };
   },
   rows: (deposit: NewRecurringDeposit, place: Place) => rowsOf(deposit, place),
   send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
   confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit, place: Place) => ({
-    confirmScreenDetails: rowsOf(deposit, place, termDepositDetails?.id),
+    confirmScreenDetails: rowsOf({ ...deposit, ...(termDepositDetails && termsOf(termDepositDetails)) }, place, termDepositDetails?.id),
     successMessage: nls.success,
     actions: [
       openAnother,
