@@ -49,7 +49,7 @@ export const knownPayoutRows = (payouts: readonly KnownPayout[], account: string
     {
       label: account,
       value: [
-        accountId?.displayValue ?? number,
+        accountId ?? number,
         beneficiaryName,
         branchName,
         ...addressLines(branchAddress ?? {}),

@@ -67,7 +67,7 @@ export default screen(
                       key: "place",
                       label: nls.payoutMode,
                       value: ({ accountId, account, branchName, branchAddress }) => [
-                        accountId?.displayValue ?? account,
+                        accountId ?? account,
                         branchName,
                         ...addressLines(branchAddress ?? {}),
                       ],
