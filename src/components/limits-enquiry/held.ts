@@ -1,4 +1,5 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { LimitPackage, LimitPeriodicity, LimitScope, LimitUse } from "@/records/limits";
 import { fetchTaskGroups } from "@/records/transactions";
 import type { Held } from "./levels";
@@ -59,9 +60,9 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
   const [packages, lowered, use, groups] = await Promise.all([
     packagesAt(assigned),
     own ? packagesAt(own) : ownOfUser(),
-    Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity)))),
+    unlessFailed(() => Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity))))),
     fetchTaskGroups(),
   ]);
   // what a user has set for himself says nothing of his company's limits
-  return { packages, own: whose === "party" ? [] : lowered, use: use.flat(), groups };
+  return { packages, own: whose === "party" ? [] : lowered, use: use?.flat(), groups };
 }

@@ -24,7 +24,8 @@ const order: LevelId[] = ["TL", "TGL", "CGL", "CTGL", "CL", "CTL"];
 export interface Figure {
   bank: number;
   own?: number;
-  used: number;
+  /** Nothing where the bank doesn't tell. */
+  used?: number;
 }
 
 export interface Period {
@@ -48,7 +49,8 @@ export interface Level {
 /** An own figure counts only where it is lower than the bank's. */
 export const inForce = ({ bank, own }: Figure): number => (own && own < bank ? own : bank);
 /** Own limits may have been lowered below what was used before. */
-export const left = (figure: Figure): number => Math.max(0, rounded(inForce(figure) - figure.used));
+export const left = (figure: Figure): number | undefined =>
+  figure.used === undefined ? undefined : Math.max(0, rounded(inForce(figure) - figure.used));
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 
@@ -56,7 +58,8 @@ export interface Held {
   packages: readonly LimitPackage[];
   /** What the user has set for himself. */
   own: readonly LimitPackage[];
-  use: readonly LimitUse[];
+  /** Nothing where it can't be read. */
+  use?: readonly LimitUse[];
   groups: readonly TaskGroup[];
 }
 
@@ -70,20 +73,24 @@ function levelOf(
   { limits, target }: LimitLinkage,
   place: Omit<LimitPackage, "targetLimitLinkages">,
   lowered: Limit[],
-  use: readonly LimitUse[],
+  use: Held["use"],
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
   const period = (periodicity: LimitPeriodicity): Period | undefined => {
     const limit = limits.find(isFor(periodicity));
     const lower = lowered.find(isFor(periodicity));
-    const used = use.find(
+    const used = use?.find(
       (one) =>
         one.utilizationId === target.value && one.limitType === `PER#${periodicity}` && one.accessPointGroupType === accessPointGroupType,
     );
     return (
       limit && {
-        amount: { bank: amountOf(limit.maxAmount), own: amountOf(lower?.maxAmount) || undefined, used: amountOf(used?.utilizedAmount) },
-        count: { bank: Number(limit.maxCount), own: Number(lower?.maxCount) || undefined, used: Number(used?.utilizedCount) || 0 },
+        amount: {
+          bank: amountOf(limit.maxAmount),
+          own: amountOf(lower?.maxAmount) || undefined,
+          used: use && amountOf(used?.utilizedAmount),
+        },
+        count: { bank: Number(limit.maxCount), own: Number(lower?.maxCount) || undefined, used: use && (Number(used?.utilizedCount) || 0) },
       }
     );
   };

@@ -57,6 +57,18 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   expect(bank.sent("PUT me/customLimitPackage")).toHaveLength(1);
 });
 
+test("limits are shown where the bank doesn't tell what is used of them, or when a change would count", async () => {
+  bank.fail("GET financialLimitUtilization");
+  bank.fail("GET limitPackages/config/effectiveToday");
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  expect(await screen.findByText(/25,00,000.00/)).toBeVisible();
+  expect(screen.queryByText(/Utilized of/)).toBeNull();
+  expect(screen.queryByRole("button", { name: "Edit Limits" })).toBeNull();
+  await press("Try again");
+  expect(await screen.findByText(/0.00 Utilized of .*25,00,000.00/)).toBeVisible();
+});
+
 test("what counts from tomorrow only is told beside today's limits", async () => {
   configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
   await open("my-limits");

@@ -38,12 +38,19 @@ export default screen(
         if (!level) return <p>{limit.noviewlimits}</p>;
         const money = (amount: number) => ({ amount, currency: level.currency });
         const use = (heading: string, names: { amount: string; count: string }, { amount, count }: Period) => {
-          const bar = (label: string, figure: Figure, shown: (figure: number) => number | Amount) => (
-            <>
-              <UtilisationBar label={`${label}, ${limit.utilized}`} used={shown(figure.used)} total={shown(inForce(figure))} />
-              <Rows rows={[{ label: limit.remaining, value: shown(left(figure)) }]} />
-            </>
-          );
+          const bar = (label: string, figure: Figure, shown: (figure: number) => number | Amount) => {
+            const remaining = left(figure);
+            return (
+              <>
+                <UtilisationBar
+                  label={`${label}, ${limit.utilized}`}
+                  used={figure.used === undefined ? undefined : shown(figure.used)}
+                  total={shown(inForce(figure))}
+                />
+                <Rows rows={[remaining !== undefined && { label: limit.remaining, value: shown(remaining) }]} />
+              </>
+            );
+          };
           return (
             <PageSection heading={heading}>
               {bar(names.amount, amount, money)}

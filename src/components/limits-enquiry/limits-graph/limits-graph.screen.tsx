@@ -2,6 +2,7 @@ import { Progress } from "@mantine/core";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { dayAfter, type LimitPeriodicity } from "@/records/limits";
@@ -34,8 +35,10 @@ export default screen(
     const money = (amount: number) => ({ amount, currency: level.currency });
     const chart = (title: string, figure: Figure, shown: (figure: number) => number | ReturnType<typeof money>) => {
       const total = inForce(figure);
-      const share = total ? Math.min(100, Math.round((100 * figure.used) / total)) : 100;
-      const texts = { total: textOf(shown(total)), utilized: textOf(shown(figure.used)), available: textOf(shown(left(figure))) };
+      const { used } = figure;
+      if (used === undefined) return <UtilisationBar label={title} total={shown(total)} />;
+      const share = total ? Math.min(100, Math.round((100 * used) / total)) : 100;
+      const texts = { total: textOf(shown(total)), utilized: textOf(shown(used)), available: textOf(shown(left(figure)!)) };
       return (
         <figure aria-label={title}>
           <strong>{title}</strong>

@@ -69,12 +69,12 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
   if (!tabs.length) return <p style={{ whiteSpace: "pre-line" }}>{messages.nolimits}</p>;
   const onDay = (levels: typeof now) => levels.get(transaction)?.find(({ id }) => id === level?.id);
   const key = `${transaction} ${level?.id} ${vm.touchPoint} ${vm.whose}`;
-  const planned = onDay(later);
+  const planned = later && onDay(later); // none can be changed without the day from which that counts
   return (
     <>
       <NavBar label={messages.navBarDescription} options={tabs} value={vm.level as LevelId} onChange={vm.chooseLevel}>
         {level &&
-          (vm.isEditing && planned ? (
+          (vm.isEditing && planned && firstDay ? (
             <Component
               key={key}
               name="my-target-linkages"

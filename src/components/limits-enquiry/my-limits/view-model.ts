@@ -1,7 +1,8 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { Partly, reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { dayAfter, fetchFirstLimitDay } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
@@ -56,16 +57,17 @@ export const myLimits =
       transactions: reading(fetchTransactions),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
-        const [held, firstDay] = await Promise.all([fetchHeld(whose, touchPoint), fetchFirstLimitDay()]);
+        const [held, firstDay] = await Promise.all([fetchHeld(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
-        return {
+        const known = {
           held,
           today,
           firstDay,
           now: levelsOn(today, held),
           next: levelsOn(dayAfter(today), held),
-          planned: levelsOn(firstDay, held),
+          planned: firstDay && levelsOn(firstDay, held),
         };
+        return held.use && firstDay ? known : new Partly(known);
       }),
 
       opened() {

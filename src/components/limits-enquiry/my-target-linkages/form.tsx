@@ -89,7 +89,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
               <Stack gap="xs">
                 <UtilisationBar
                   label={`${messages.current} ${texts.amount}`}
-                  used={money(now.amount.used)}
+                  used={now.amount.used === undefined ? undefined : money(now.amount.used)}
                   total={money(inForce(now.amount))}
                 />
                 <AmountInput

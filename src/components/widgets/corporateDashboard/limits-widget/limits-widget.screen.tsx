@@ -63,7 +63,8 @@ function Limits({ level }: { level: Level }) {
       {(["DAILY", "MONTHLY"] as const).map((period) => {
         const amount = level[period]?.amount;
         if (!amount) return null;
-        const [used, total] = [amount.used, inForce(amount)];
+        const { used = 0 } = amount;
+        const total = inForce(amount);
         return (
           <div key={period}>
             <UtilisationBar label={nls.periodicity[period]} used={money(used)} total={money(total)} />

@@ -11,7 +11,8 @@ interface Band {
 
 interface Props {
   label: string;
-  used: Amount | number;
+  /** Where it isn't known, only the limit is shown. */
+  used?: Amount | number;
   total: Amount | number;
   /** Where the colour doesn't wait until nearly all is used. */
   bands?: readonly Band[];
@@ -29,6 +30,15 @@ export const colourIn = (bands: readonly Band[], value: number): Band["colour"] 
 
 /** How much of a limit is used. */
 export function UtilisationBar({ label, used, total, bands, warns = true }: Props) {
+  if (used === undefined)
+    return (
+      <div className={styles.bar}>
+        <span>{label}</span>
+        <span>
+          - / <Shown value={total} />
+        </span>
+      </div>
+    );
   const colour = bands ? colourIn(bands, figureOf(used)) : undefined;
   const share = figureOf(total) > 0 ? Math.min(100, (100 * figureOf(used)) / figureOf(total)) : 100;
   return (
