@@ -68,7 +68,7 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
   if (!now.size) return <p>{messages.noDataFoundMassage}</p>;
   if (!tabs.length) return <p style={{ whiteSpace: "pre-line" }}>{messages.nolimits}</p>;
   const onDay = (levels: typeof now) => levels.get(transaction)?.find(({ id }) => id === level?.id);
-  const key = `${transaction} ${level?.id} ${vm.touchPoint} ${vm.whose}`;
+  const key = `${transaction} ${level?.id} ${vm.touchPoint} ${vm.whose} ${!!held.use}`;
   const planned = later && onDay(later); // none can be changed without the day from which that counts
   return (
     <>
