@@ -27,3 +27,15 @@ test("whatever moves money tells how much, from where and to whom: lists show it
   const silent = resources.filter(({ task, lists = task?.lists }) => /_A?F_|^CZMTCR/.test(task?.code ?? "") && !lists);
   expect(silent.map(({ task, method, address }) => `${task!.code} ${task!.name}: ${method} ${address}`)).toEqual([]);
 });
+
+test("a role can be given whatever the roles held that the bank began with", async () => {
+  vi.resetModules();
+  const { loadAreas } = await import("./bank");
+  await loadAreas();
+  const { entitlementGroups, entitlementModules, policyOf } = await import("./data/role-policies");
+  const { applicationRoles } = await import("./data/roles");
+  const groups = entitlementGroups(entitlementModules()).flatMap(({ subGroupDTOs }) => subGroupDTOs);
+  const offered = new Set(groups.flatMap(({ entitlements }) => entitlements.map(({ entitlementId }) => entitlementId)));
+  const [{ entitlementIds }] = policyOf(applicationRoles[0]!).accessTransactionMapDTO as [{ entitlementIds: string[] }];
+  expect(entitlementIds.filter((id) => !offered.has(id))).toEqual([]);
+});

@@ -4,6 +4,7 @@ import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { eventOf, note } from "./data/audit-log";
 import { merchants } from "./data/merchants";
 import { greeting, users } from "./data/users";
+import { transactions } from "./server/approval";
 import { assistant } from "./server/assistant";
 import { partsOf, serveBatch } from "./server/batch";
 import { catchUp, moveOn, now } from "./server/clock";
@@ -51,8 +52,10 @@ function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string }
   return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one) => {
     const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
     const isAsked = one.headers.get("X-Validate-Only") === "Y" || (one.method === "POST" && !resource?.task);
-    if (!resource || isRead(one) || isAsked) return [];
-    return [{ ...one, event: resource.task?.name ?? eventOf(resource.address) }];
+    if (!resource || isRead(one) || isAsked || resource.address.endsWith("/entries")) return [];
+    // An approver decides on a transaction, by its own name.
+    const decided = transactions.find(({ transactionId }) => one.path === `v1/transactions/${transactionId}`);
+    return [{ ...one, event: decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address) }];
   });
 }
 

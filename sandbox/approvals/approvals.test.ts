@@ -42,6 +42,18 @@ test("what somebody sends while the samples are filed is none of them", async ()
   expect(newest!.transactionSnapshot).toMatchObject({ startChequeNumber: "900112" });
 });
 
+test("the audit log names what was decided on, and tells what was approved", async () => {
+  const [first, second] = await waitingFor("approver", "PAYMENTS");
+  await decide("approver", first!, "APPROVE");
+  await decide("approver", second!, "REJECT", "No");
+  const log = await call("adminapprover", "GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=approver");
+  const latest = log.body.auditList.slice(0, 2).map(({ event, action }: { event: string; action: string }) => [event, action]);
+  expect(latest).toEqual([
+    [second!.taskDTO.name, "EDITED"],
+    [first!.taskDTO.name, "APPROVED"],
+  ]);
+});
+
 test("a large payment passes two approvers one after the other, and its journey names them", async () => {
   const large = (await waitingFor("approver", "PAYMENTS")).find(({ amount }) => amount!.amount > 1_000_000)!;
   expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("Nobody decides on a request of his own.");

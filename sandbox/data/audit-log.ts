@@ -63,7 +63,7 @@ export function eventOf(address: string): string {
 }
 
 export function note(user: User, method: string, path: string, event: string, body: unknown, status: number): void {
-  const approved = /transactions\/.*(approve|decision)|batch-?approv/i.test(path);
+  const approved = path.startsWith("v1/transactions/") && (body as { action?: string } | undefined)?.action === "APPROVE";
   const outcome = status < 400 ? "SUCCESSFUL" : "FAILED";
   log.unshift({
     ...personOf(user),

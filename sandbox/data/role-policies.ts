@@ -1,7 +1,7 @@
 import { stored } from "../server/state";
 import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
 import { networkTasks } from "./task-groups";
-import { tasks } from "./tasks";
+import { tasks, taskTypes } from "./tasks";
 import { keptOf, recordOf } from "./user-records";
 import type { User } from "./users";
 
@@ -28,8 +28,8 @@ const areas: Record<string, string> = {
 export const moduleOf = (code: string) => areas[code.slice(0, 2)] ?? "Others";
 
 const kinds: [name: string, key: string, codes: RegExp][] = [
-  ["Financial", "_F_", /_A?F_/],
-  ["Non Financial", "_N_", /_N_/],
+  ["Financial", "_F_", taskTypes.FINANCIAL!],
+  ["Non Financial", "_N_", /_[NI]_/],
   ["Maintenance", "_M_", /_M_/],
 ];
 

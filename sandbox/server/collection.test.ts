@@ -39,7 +39,7 @@ test("a collection is searched, read, added to, changed and deleted from, at eac
   expect((await call("GET submissions/1/applicants?kind=B&kind=C")).applicants).toHaveLength(1);
   expect((await call("GET submissions/2/applicants")).applicants).toEqual([]);
   await call(`PUT submissions/1/applicants/${applicant.id}`, { name: "Asha Verma" });
-  expect((await call(`GET submissions/1/applicants/${applicant.id}`)).applicant).toEqual({ ...applicant, name: "Asha Verma" });
+  expect((await call(`GET submissions/1/applicants/${applicant.id}`)).applicant).toEqual({ id: applicant.id, name: "Asha Verma" });
 });
 
 test("what hangs below a record goes with it", async () => {

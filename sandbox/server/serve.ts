@@ -58,7 +58,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   admit(resource.callers, session);
   checkUnit(asked);
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
-  const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
+  const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {}, resource.method === "PUT");
   const looks = session?.within || (session?.user?.duty === "viewer" && !resource.own && resource.callers !== "visitor");
   if (looks && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user) checkTask(session.user, resource.task.code);

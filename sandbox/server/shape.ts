@@ -78,10 +78,14 @@ const kinds: { [Kind in keyof Kinds]: [test: (value: unknown) => boolean, words:
   any: [() => true, ""],
 };
 
-/** What arrived, checked against the shape: empty optional fields are dropped, secrets decrypted. One answer names every fault. */
-export function shaped<S extends Shape>(shape: S, value: unknown): Shaped<S> {
+/**
+ * What arrived, checked against the shape: empty optional fields are dropped, secrets decrypted. One answer names every fault. What takes a
+ * record's place is `whole`: a field that it lacks is undefined there, so that none stays of the record before.
+ */
+export function shaped<S extends Shape>(shape: S, value: unknown, whole = false): Shaped<S> {
   const faults: string[] = [];
-  const body = read(shape, value, "", faults);
+  const arrived = read(shape, value, "", faults);
+  const body = whole && isRecord(arrived) ? { ...lackingIn(shape), ...arrived } : arrived;
   if (faults.length)
     throw new Refusal(400, {
       code: "PERN_COM_0400",
@@ -91,6 +95,11 @@ export function shaped<S extends Shape>(shape: S, value: unknown): Shaped<S> {
     });
   return body as Shaped<S>;
 }
+
+const lackingIn = (shape: Shape): object =>
+  typeof shape === "string" || isReader(shape)
+    ? {}
+    : Object.fromEntries(Object.keys(shape).flatMap((name) => (name.endsWith("?") ? [[name.slice(0, -1), undefined]] : [])));
 
 function read(shape: Shape, value: unknown, at: string, faults: string[]): unknown {
   if (typeof shape === "string") {

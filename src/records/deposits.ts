@@ -1,4 +1,4 @@
-import { localCurrency, rounded } from "@/framework/base-models/money";
+import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
@@ -122,7 +122,7 @@ export const depositBalanceOf = ({ currentPrincipalAmount, availableBalance }: D
 /** What a deposit is worth in rupees, if the bank tells it or it is kept in rupees. */
 export function depositInRupees(deposit: Deposit): number | undefined {
   const told = extendedField(deposit, "inrequivalent");
-  const value = told ? Number(told) : deposit.currencyCode === localCurrency() ? depositBalanceOf(deposit)?.amount : undefined;
+  const value = told ? Number(told) : deposit.currencyCode === "INR" ? depositBalanceOf(deposit)?.amount : undefined;
   return value === undefined ? undefined : rounded(value);
 }
 

@@ -1,3 +1,6 @@
+import { loan } from "@sandbox/data/accounts";
+import { openAccount } from "@sandbox/data/ledger";
+import { parties } from "@sandbox/data/parties";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -29,6 +32,16 @@ test("a maker pays from an account in rupees, and is told that an approver decid
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
+});
+
+test("a loan in dollars is paid back in dollars, from an account in dollars", async () => {
+  openAccount(loan(parties.company, "100350009777", "Export Loan", 0, 12, 9, { currencyCode: "USD" }), [-5_000, "Disbursement"]);
+  await open("loan-repayment", { as: "maker" });
+  await choose("Loan Account Number", "9777");
+  await choose("Transfer From", "9003");
+  await enter("Repayment Amount", "1000");
+  await press("Review");
+  expect(await screen.findByText("$ 1,000.00")).toBeVisible();
 });
 
 test("a loan that was paid back is closed, and nothing more is paid on it", async () => {

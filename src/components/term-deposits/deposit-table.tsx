@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { localCurrency, sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/framework/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
@@ -15,7 +15,7 @@ interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
 const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
   (Array.isArray(deposits) ? deposits : (deposits as { value?: readonly Deposit[] } | null)?.value) ?? [];
 
-const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: localCurrency() });
+const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: "INR" });
 
 /** Deposits with what they are worth in rupees, each and together. */
 export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Props) => {

@@ -17,8 +17,8 @@ import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
-/** Loans are paid back in this currency, whatever their own, and from accounts in it: nobody is told what it costs in another. */
-const currency = bank.currency;
+/** A loan is paid back in its own currency, and from accounts in it: nobody is told what it costs in another. */
+const currencyOf = (loan?: Account | null): string => loan?.currencyCode ?? bank.currency;
 
 /** Where the kinds of loans differ. */
 interface Rules {
@@ -46,7 +46,7 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
     }),
     fields(repayment, { id }) {
       const { loan, due } = repayment;
-      const owed = loan?.outstandingAmount;
+      const currency = currencyOf(loan);
       const loanChanged = (chosen: Account | null) => {
         due.clear();
         if (chosen && details) due.read(chosen.id.value);
@@ -67,7 +67,7 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
               label={labels.amount}
               required
               currency={currency}
-              max={owed?.currency === currency ? owed.amount : undefined}
+              max={loan?.outstandingAmount?.amount}
               {...field(repayment, "amount")}
             />
           </FormSection>
@@ -90,7 +90,10 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
       );
     },
     request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
-    rows: ({ loanAccountId, casaAcctNo, amt }) => [
+    names: async ({ loanAccountId }, entered) => ({
+      currency: currencyOf(entered?.loan ?? (await fetchLoan(loanAccountId.value)).loanAccountDetails),
+    }),
+    rows: ({ loanAccountId, casaAcctNo, amt }, { currency }) => [
       { label: labels.accounttobeCredited, value: loanAccountId },
       { label: labels.accounttobeDebited, value: casaAcctNo },
       { label: labels.amount, value: { amount: amt, currency } },

@@ -99,7 +99,7 @@ export default screen(
               label={nls.amount}
               required
               currency={limits?.currency ?? localCurrency()}
-              help={nls.depositAmtMessage}
+              help={localCurrency() === "INR" ? nls.depositAmtMessage : undefined}
               rule={(amount) =>
                 !!limits &&
                 (amount! < limits.minAmount.amount || amount! > limits.maxAmount.amount) &&
