@@ -118,7 +118,7 @@ export default [
         user,
         "UPDATE_CARD_LIMIT",
         card,
-        Object.fromEntries(Object.entries(body).map(([type, limit]) => [type, inFigures(limit)])),
+        Object.fromEntries(Object.entries(body).flatMap(([type, limit]) => (limit ? [[type, inFigures(limit)]] : []))),
       );
     }),
   ),

@@ -138,11 +138,10 @@ export default by(
           alone(oauthClients, body.id, "client", "id");
           oauthClients.push({ ...checked(body), id: body.id });
         }),
-        put(
-          "oauthpolicyadmin/updateClient",
-          { ...client, "secret?": "text" },
-          ({ body }) => void Object.assign(one(oauthClients, body.id), { description: "" }, checked(body)),
-        ),
+        put("oauthpolicyadmin/updateClient", { ...client, "secret?": "text" }, ({ body: { secret, ...body } }) => {
+          const known = one(oauthClients, body.id);
+          Object.assign(known, checked({ ...body, description: body.description ?? "" }), { secret: secret ?? known.secret });
+        }),
       ],
       {
         /** An approver sees that there is a new secret, never which. */

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { expect, test, vi } from "vitest";
@@ -44,4 +44,15 @@ test("the focus stays in the window and returns to what opened it", async () => 
   expect(screen.queryByRole("dialog")).toBeNull();
   expect(opener).toHaveFocus();
   expect(closed).toHaveBeenCalledOnce();
+});
+
+test("who types as soon as the window is there isn't taken back to its first field", async () => {
+  show(<Screen closed={() => {}} />);
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  fireEvent.click(screen.getByRole("button", { name: "Open" }));
+  const next = screen.getByRole("button", { name: "Last" });
+  act(() => next.focus());
+  act(() => vi.runAllTimers());
+  vi.useRealTimers();
+  expect(next).toHaveFocus();
 });

@@ -1,6 +1,6 @@
 import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { MouseEvent, ReactNode } from "react";
+import type { FocusEvent, MouseEvent, ReactNode } from "react";
 import { createPortal } from "react-dom";
 import { device } from "@/framework/base-models/device";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
@@ -35,6 +35,13 @@ function toFirstField(content: HTMLElement | null): void {
   first?.setAttribute("data-autofocus", "");
 }
 
+/** The library sets the focus once more, a moment after the window has come: then it is where the user is, who may be typing already. */
+function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement>): void {
+  if (!content.contains(target)) return; // a list that belongs to a field stands elsewhere
+  for (const element of content.querySelectorAll("[data-autofocus]")) element.removeAttribute("data-autofocus");
+  target.setAttribute("data-autofocus", "");
+}
+
 /**
  * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
  * to where it came from.
@@ -53,6 +60,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       closeButtonProps={{ "aria-label": nls.common.closeDialog, title: nls.common.closeDialogTitle }}
       closeOnClickOutside={false}
       onMouseDown={keepFocus}
+      onFocus={stayWithUser}
       closeOnEscape={isInFront(place)}
       classNames={{ title: styles.title, content: size === "sm" ? styles.alert : undefined }}
       size={size}
