@@ -144,7 +144,7 @@ export default [
     "anyone",
     get("configurations/base/{category}/properties/{name}", ({ category, name }) => {
       const value = categoryOf(category)[name];
-      return value === undefined ? {} : { configResponseList: [entry(category, name, value)] };
+      return listed(value === undefined ? [] : [entry(category, name, value)]);
     }),
   ),
   by(

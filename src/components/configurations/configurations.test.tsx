@@ -111,6 +111,16 @@ test("properties of all categories are found by their description, and kept with
   await waitFor(async () => expect(await rows()).toHaveLength(2));
 });
 
+test("a filter that finds nothing says so in the bank's words, and lets go of them", async () => {
+  await open("base-configurations", { as: "adminapprover", params: { categoryId: "limitconfig" } });
+  await rows();
+  await enter("Enter Property Id", "nowhere");
+  await press("Filter");
+  expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
+  await press("Reset");
+  expect(await rows()).toHaveLength(2);
+});
+
 test("connections are tried, once all of one is named", async () => {
   await open("configuration-details", { as: "adminapprover" });
   await press("Check Host Availability");

@@ -36,6 +36,7 @@ interface Properties<T> {
 export async function fetchRule(): Promise<RuleParameter[]> {
   const { configResponseList: listed = [] }: Properties<{ categoryId: string; propertyId: string }> = await baseService.fetch({
     url: "configurations/base/NetworkType/properties",
+    mayLack: true,
   });
   if (!listed.length) return [];
   const parts = listed.map(

@@ -10,7 +10,7 @@ interface Setting {
 /** Where an account number holds its branch's code: "1,4" are the first four digits. */
 async function fetchMask(): Promise<string> {
   const url = "configurations/base/ExtSystemsConfig/properties/extsystem.branch.code.mask.position";
-  const { configResponseList }: Setting = await baseService.fetch({ url });
+  const { configResponseList }: Setting = await baseService.fetch({ url, mayLack: true });
   return configResponseList?.[0]?.propertyValue ?? "";
 }
 

@@ -45,7 +45,7 @@ export interface Request<Url extends string = string, T = any> {
   formData?: FormData;
   /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";
-  /** What is read may not be there: an answer of nothing says so. Any other read has failed then. */
+  /** What is read may not be there: an answer of nothing says so, or one of the bank's words alone. Any other read has failed then. */
   mayLack?: boolean;
   nonceRequired?: boolean;
   /**

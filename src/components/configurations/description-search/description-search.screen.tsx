@@ -13,8 +13,8 @@ import { nls } from "./texts";
 
 const search = (text: string): Promise<Found> =>
   text
-    ? baseService.fetch({ url: "configurations/base/properties", query: { searchText: text } })
-    : baseService.fetch({ url: "configurations/base/properties" });
+    ? baseService.fetch({ url: "configurations/base/properties", query: { searchText: text }, mayLack: true })
+    : baseService.fetch({ url: "configurations/base/properties", mayLack: true });
 
 const rules: EditorRules = {
   service: {

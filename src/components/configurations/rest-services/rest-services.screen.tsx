@@ -29,8 +29,8 @@ async function fetchService(serviceId: string | undefined): Promise<Found> {
 
 /** These belong to no category: the service's id stands in the address. */
 const service: PropertyService = {
-  list: () => baseService.fetch({ url: "configurations/restservices/properties" }),
-  filter: (_, serviceId) => baseService.fetch({ url: found }, { serviceId }),
+  list: () => baseService.fetch({ url: "configurations/restservices/properties", mayLack: true }),
+  filter: (_, serviceId) => baseService.fetch({ url: found, mayLack: true }, { serviceId }),
   one: (_, { serviceId }) => fetchService(serviceId),
   save: (_, property, isNew) =>
     baseService[isNew ? "add" : "update"]({ url: one, data: JSON.stringify(pick(property, names)) }, { serviceId: property.serviceId }),

@@ -17,8 +17,8 @@ export function receive(
   const parts = partsOf(reply);
   for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
-  else if (sessionExpired.get() || isAlike(reply))
-    return; // a dialog says why
+  else if (sessionExpired.get() || isAlike(reply) || reply.lacks)
+    return; // a dialog says why, or the screen does
   else if (parts ? showMessage && !tellsParts && parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417)
     showMessages(reply);
 }

@@ -11,6 +11,8 @@ export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHea
   outcome: Outcome;
   /** The server gave no reason. */
   silent?: boolean;
+  /** What was asked for isn't there, as it may be. */
+  lacks?: boolean;
 };
 
 /** How long a call may take; an upload has more time. */
@@ -34,8 +36,8 @@ export async function ask(
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
     const outcome = ok && !record ? "unknown" : outcomeOf(status, record, onlyAsks);
-    const isThere = ok && record && (outcome === "made" || (mayLack && !Object.keys(record).length));
-    if (isThere) return { ...reply, ok, outcome: "made", responseJSON: unwrapped(record) };
+    const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
+    if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
     const said = record && inForm(record);
     const explained = status === 417 || says(said?.message) || says(said?.status?.message);
     if (explained) return { ...reply, ok: false, outcome, responseJSON: said };
@@ -98,6 +100,13 @@ function unwrapped(answer: object & { jsonNode?: object }): object {
 /** Where any text will do, a gateway's page or report doesn't. */
 const isWanted = (text: string, record?: object): boolean =>
   record ? !Object.keys(record).length || outcomeOf(200, record, true) === "made" : !/^\s*</.test(text);
+
+/** Some say so in words, `{ status: { message } }`, which are no report of a failure. */
+const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean => {
+  const { status = {}, ...rest } = record;
+  const words = typeof status === "object" && status !== null && Object.keys(status).every((name) => name === "message");
+  return outcome === "unknown" && words && !Object.keys(rest).length;
+};
 
 /** An answer's record, empty where the answer is; none where it isn't JSON. */
 function recordOf(text: string): FailedCall["responseJSON"] {
